@@ -1,0 +1,41 @@
+#pragma once
+#include <cstdint>
+
+namespace Engine {
+
+/// The three times of the game. Whoever runs the frames sets them; tests step them by hand.
+class Clock {
+ public:
+  static constexpr float step = 1.0f / 60;  // one logic step, in seconds
+
+  /// The clock that the running game reads.
+  static Clock& Shared();
+
+  /// Seconds of play; stands still while the scale is 0.
+  double Game() const { return game; }
+  /// Seconds since the process started, in the background too.
+  double Real() const { return real; }
+  /// Seconds since 1970, as the device shows them.
+  std::int64_t Wall() const;
+  /// How far the last step took the game time, and the real time.
+  float GameStep() const { return gameStep; }
+  float RealStep() const { return realStep; }
+
+  float Scale() const { return scale; }
+  void SetScale(float s) { scale = s; }
+
+  /// One logic step: the game time by `step` times the scale, the real time by `seconds`.
+  void Advance(double seconds = step);
+  /// Time that passes without any step, as in the background.
+  void Skip(double seconds) { real += seconds; }
+  /// The wall clock at the process's start; without it the device's own is read.
+  void SetWall(std::int64_t atStart) { wallAtStart = atStart; }
+  void Reset() { *this = Clock(); }
+
+ private:
+  double game = 0, real = 0;
+  float gameStep = 0, realStep = 0, scale = 1;
+  std::int64_t wallAtStart = -1;
+};
+
+}  // namespace Engine

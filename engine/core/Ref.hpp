@@ -1,0 +1,62 @@
+#pragma once
+#include <stdexcept>
+#include <utility>
+
+#include "engine/core/Object.hpp"
+
+namespace Engine {
+
+/// Thrown when a handle of a destroyed object is used. It ends the call that made the mistake, no more.
+struct NoObject : std::logic_error {
+  NoObject() : logic_error("the handle names no object") {}
+};
+
+/// The one way to keep a scene object across frames: reads as none once the object is destroyed.
+template <class T>
+class Ref {
+ public:
+  Ref() = default;
+  Ref(std::nullptr_t) {}
+  Ref(T* target) : life(target ? target->GetLife() : nullptr), object(target) {
+    if (life) life->Keep();
+  }
+  Ref(T& target) : Ref(&target) {}
+  Ref(const Ref& other) : life(other.life), object(other.object) {
+    if (life) life->Keep();
+  }
+  Ref(Ref&& other) noexcept : life(std::exchange(other.life, nullptr)), object(std::exchange(other.object, nullptr)) {}
+  template <class U>
+    requires std::is_convertible_v<U*, T*>
+  Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
+  ~Ref() {
+    if (life) life->Drop();
+  }
+  Ref& operator=(Ref other) noexcept {
+    std::swap(life, other.life);
+    std::swap(object, other.object);
+    return *this;
+  }
+
+  T* Get() const { return life && life->alive ? object : nullptr; }
+  explicit operator bool() const { return Get() != nullptr; }
+  T& operator*() const { return *Require(); }
+  T* operator->() const { return Require(); }
+
+  template <class U>
+  friend bool operator==(const Ref& a, const Ref<U>& b) {
+    return a.Get() == b.Get();
+  }
+  friend bool operator==(const Ref& a, const T* b) { return a.Get() == b; }
+  friend bool operator==(const Ref& a, std::nullptr_t) { return a.Get() == nullptr; }
+
+ private:
+  T* Require() const {
+    if (T* target = Get()) return target;
+    throw NoObject();
+  }
+
+  Life* life = nullptr;
+  T* object = nullptr;
+};
+
+}  // namespace Engine

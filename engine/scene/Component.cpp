@@ -1,0 +1,52 @@
+#include "engine/scene/Component.hpp"
+
+#include "engine/scene/Node.hpp"
+#include "engine/scene/SceneState.hpp"
+
+namespace Engine {
+
+void Component::SetEnabled(bool on) {
+  if (enabled == on) return;
+  enabled = on;
+  if (node) Refresh();
+}
+
+void Component::Update() { idle = true; }
+
+void Component::Refresh() {
+  if (gone) return;
+  auto wanted = [this] { return enabled && node->active && !gone; };
+  if (wanted() == shown) return;
+  auto& state = *node->scene->state;
+  if (!shown) {
+    if (!awake) {
+      awake = true;
+      Scene::Guard("wake", [this] { Wake(); });
+      if (!wanted() || shown) return;
+    }
+    shown = true;
+    if (!started) state.starting.push_back(this);
+    if (!idle) {
+      updateIndex = static_cast<int>(state.updating.size());
+      state.updating.push_back(this);
+    }
+    Scene::Guard("shown", [this] { Shown(); });
+  } else {
+    shown = false;
+    if (updateIndex >= 0) state.updating[static_cast<std::size_t>(updateIndex)] = nullptr;
+    updateIndex = -1;
+    StopAllRoutines();
+    Scene::Guard("hidden", [this] { Hidden(); });
+  }
+}
+
+void Component::CleanUp() {
+  ResumeLife();
+  if (shown) {
+    shown = false;
+    Scene::Guard("hidden", [this] { Hidden(); });
+  }
+  if (awake) Scene::Guard("destroyed", [this] { Destroyed(); });
+}
+
+}  // namespace Engine

@@ -1,0 +1,147 @@
+#include "engine/scene/Scene.hpp"
+
+#include <algorithm>
+#include <string>
+
+#include "engine/core/Clock.hpp"
+#include "engine/core/Log.hpp"
+#include "engine/scene/SceneState.hpp"
+
+namespace Engine {
+namespace {
+Scene* currentScene = nullptr;
+}
+
+Scene::Scene() : state(new State) {
+  state->before = std::exchange(currentScene, this);
+  root.reset(new Node(*this, "Scene"));
+  state->nodes = 1;
+  root->active = true;
+}
+
+Scene::~Scene() {
+  while (root->ChildCount() > 0) root->children.back()->Destroy();
+  CleanUp();
+  root.reset();
+  currentScene = state->before;
+}
+
+Scene& Scene::Current() {
+  if (!currentScene) throw std::logic_error("no scene has been made");
+  return *currentScene;
+}
+
+void Scene::LogFailure(std::string_view where, std::string_view what) {
+  Log::Error(std::string(where) + ": " + std::string(what));
+}
+
+std::vector<Ref<Node>> Scene::FindAllTags(std::string_view tag) const {
+  std::vector<Ref<Node>> found;
+  root->Visit(false, [&](Node& node) {
+    if (node.tag == tag) found.push_back(&node);
+  });
+  return found;
+}
+
+Ref<Node> Scene::FindTag(std::string_view tag) const {
+  auto all = FindAllTags(tag);
+  return all.empty() ? Ref<Node>() : all.front();
+}
+
+void Scene::Keep(Node& node) {
+  node.SetParent(nullptr);
+  state->kept.push_back(node);
+}
+
+void Scene::Clear() {
+  std::vector<Node*> top;
+  for (auto& child : root->children) top.push_back(child.get());
+  for (Node* node : top)
+    if (std::find(state->kept.begin(), state->kept.end(), Ref<Node>(node)) == state->kept.end()) node->Destroy();
+}
+
+void Scene::OnPhase(Phase phase, std::function<void()> turn) {
+  state->phases[static_cast<std::size_t>(phase)].push_back(std::move(turn));
+}
+
+void Scene::RunPhase(Phase phase) {
+  for (auto& turn : state->phases[static_cast<std::size_t>(phase)]) Guard("frame", turn);
+}
+
+void Scene::RunStarts() {
+  // What a start creates starts too, before anything updates.
+  for (std::size_t i = 0; i < state->starting.size(); ++i) {
+    Ref<Component> next = state->starting[i];
+    if (!next || !next->shown || next->started) continue;  // a hidden one is listed again when shown
+    next->started = true;
+    Guard("start", [&] { next->Start(); });
+  }
+  state->starting.clear();
+}
+
+void Scene::RunUpdates() {
+  auto& all = state->updating;
+  for (std::size_t i = 0, count = all.size(); i < count; ++i) {
+    Component* c = all[i];
+    if (!c || !c->started) continue;
+    Guard("update", [c] { c->Update(); });
+    if (c->idle && all[i]) {
+      all[i] = nullptr;
+      c->updateIndex = -1;
+    }
+  }
+  std::size_t kept = 0;
+  for (Component* c : all) {
+    if (!c) continue;
+    c->updateIndex = static_cast<int>(kept);
+    all[kept++] = c;
+  }
+  all.resize(kept);
+}
+
+template <class Which>
+void Scene::State::RunRoutines(Which&& which) {
+  std::vector<std::shared_ptr<RoutineRun>> due;
+  for (auto& run : runs)
+    if (which(*run)) due.push_back(run);
+  for (auto& run : due)
+    if (!run->stopped && !run->running) run->Resume();
+}
+
+void Scene::CleanUp() {
+  while (!state->goneNodes.empty() || !state->goneComponents.empty()) {
+    auto components = std::move(state->goneComponents);
+    auto nodes = std::move(state->goneNodes);
+    state->goneComponents.clear();
+    state->goneNodes.clear();
+    for (auto& c : components) c->CleanUp();
+    for (auto& node : nodes) node->CleanUp();
+    state->components -= static_cast<int>(components.size());
+  }
+}
+
+void Scene::Step(double realSeconds) {
+  Clock::Shared().Advance(realSeconds);
+  ++state->frame;
+  RunPhase(Phase::Input);
+  RunStarts();
+  RunUpdates();
+  state->RunRoutines([&](RoutineRun& run) {
+    bool due = false;
+    Guard("condition", [&] { due = run.Due(state->frame); });
+    return due;
+  });
+  RunPhase(Phase::Tweens);
+  RunPhase(Phase::Bodies);
+  RunPhase(Phase::Layout);
+  state->RunRoutines([](RoutineRun& run) { return run.wait.kind == Wait::Kind::EndOfFrame; });
+  CleanUp();
+  RunStarts();
+  RunPhase(Phase::Layout);
+}
+
+Scene::Counts Scene::Count() const {
+  return {state->nodes, state->components, static_cast<int>(state->runs.size())};
+}
+
+}  // namespace Engine

@@ -1,0 +1,46 @@
+#pragma once
+#include <array>
+#include <memory>
+#include <vector>
+
+#include "engine/scene/Scene.hpp"
+
+namespace Engine {
+
+/// A started routine and what it waits for.
+struct RoutineRun : std::enable_shared_from_this<RoutineRun> {
+  Ref<Component> owner;
+  Component* ownerAddress = nullptr;
+  std::string name;
+  Routine top;
+  std::coroutine_handle<> leaf;  // where it goes on
+  Wait wait;
+  double deadline = 0;
+  long long since = 0;  // the frame in which the wait began
+  bool running = false;
+  bool stopped = false;
+
+  static RoutineRun* current;  // the one whose code runs now
+  void Begin(Routine routine);
+  void Resume();
+  void Stop();
+  bool Due(long long frame);
+};
+
+struct Scene::State {
+  long long frame = 0;
+  std::vector<Component*> updating;  // with holes, closed after each frame
+  std::vector<Ref<Component>> starting;
+  std::vector<std::shared_ptr<RoutineRun>> runs;
+  std::vector<std::unique_ptr<Node>> goneNodes;
+  std::vector<std::unique_ptr<Component>> goneComponents;
+  std::array<std::vector<std::function<void()>>, 4> phases;
+  std::vector<Ref<Node>> kept;
+  Scene* before = nullptr;  // the scene that was current when this one was made
+  int nodes = 0, components = 0;
+
+  template <class Which>
+  void RunRoutines(Which&& which);
+};
+
+}  // namespace Engine

@@ -1,0 +1,257 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/Clock.hpp"
+#include "engine/core/Delegate.hpp"
+#include "engine/core/OrderedMap.hpp"
+#include "engine/scene/Rect.hpp"
+#include "engine/scene/Scene.hpp"
+
+namespace Engine {
+namespace {
+
+std::string story;
+
+/// Writes down what happens to it.
+class Witness : public Component {
+ public:
+  std::string id = "w";
+  std::function<void(Witness&)> onUpdate, onShown;
+
+ protected:
+  void Wake() override { story += "wake "; }
+  void Shown() override {
+    story += "shown ";
+    if (onShown) onShown(*this);
+  }
+  void Start() override { story += "start "; }
+  void Update() override {
+    story += "update ";
+    if (onUpdate) onUpdate(*this);
+  }
+  void Hidden() override { story += "hidden "; }
+  void Destroyed() override { story += IsAlive() ? "destroyed " : "destroyed-too-late "; }
+};
+
+class SceneTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    story.clear();
+    Clock::Shared().Reset();
+  }
+  std::string Told() { return std::exchange(story, {}); }
+  Scene scene;
+};
+
+TEST_F(SceneTest, LifeCycleOfAnObject) {
+  Node& node = Node::Create("a");
+  Ref<Witness> w = node.Add<Witness>();
+  EXPECT_EQ(Told(), "wake shown ");
+  scene.Step();
+  EXPECT_EQ(Told(), "start update ");
+  node.SetActive(false);
+  node.SetActive(false);
+  scene.Step();
+  EXPECT_EQ(Told(), "hidden ");
+  node.SetActive(true);
+  scene.Step();
+  EXPECT_EQ(Told(), "shown update ");
+  node.Destroy();
+  EXPECT_FALSE(w);
+  EXPECT_THROW(w->IsShown(), NoObject);
+  EXPECT_EQ(Told(), "");
+  scene.Step();
+  EXPECT_EQ(Told(), "hidden destroyed ");
+  EXPECT_EQ(scene.Count().nodes, 1);
+  EXPECT_EQ(scene.Count().components, 0);
+}
+
+TEST_F(SceneTest, HiddenAncestorDelaysWake) {
+  Node& parent = Node::Create("parent");
+  parent.SetActive(false);
+  Node& child = Node::Create("child", &parent);
+  child.Add<Witness>();
+  scene.Step();
+  EXPECT_EQ(Told(), "");
+  parent.SetActive(true);
+  EXPECT_EQ(Told(), "wake shown ");
+}
+
+TEST_F(SceneTest, ObjectsDestroyEachOtherWhileUpdating) {
+  Witness& first = Node::Create("a").Add<Witness>();
+  Witness& second = Node::Create("b").Add<Witness>();
+  scene.Step();
+  Told();
+  first.onUpdate = [&](Witness& self) {
+    second.GetNode().Destroy();
+    self.GetNode().Destroy();
+    Node::Create("c").Add<Witness>();
+  };
+  scene.Step();
+  EXPECT_EQ(Told(), "update wake shown hidden destroyed hidden destroyed start ");
+}
+
+TEST_F(SceneTest, AFailingUpdateEndsOnlyItself) {
+  Node::Create("a").Add<Witness>().onUpdate = [](Witness&) { throw std::runtime_error("on purpose"); };
+  Node::Create("b").Add<Witness>();
+  scene.Step();
+  scene.Step();
+  EXPECT_EQ(Told(), "wake shown wake shown start start update update update update ");
+}
+
+TEST_F(SceneTest, FindPrefersDirectChildrenOnEachLevel) {
+  Node& form = Node::Create("form");
+  Node& panel = Node::Create("panel", &form);
+  Node& deep = Node::Create("icon", &Node::Create("row", &panel));
+  Node& direct = Node::Create("icon", &form);
+  EXPECT_EQ(form.Find("icon"), &direct);
+  EXPECT_EQ(panel.Find("icon"), &deep);
+  deep.SetActive(false);
+  EXPECT_EQ(form.Find("panel/row/icon"), &deep);
+  EXPECT_EQ(form.Find("row/icon"), &deep);
+  EXPECT_FALSE(form.Find("nothing"));
+  direct.Destroy();
+  EXPECT_EQ(form.Find("icon"), &deep);
+}
+
+Routine Count(int& n, int times) {
+  for (; times > 0; --times) {
+    ++n;
+    co_await NextFrame();
+  }
+}
+Routine Nested(int& n) {
+  co_await Count(n, 2);
+  co_await RealSeconds(0.5);
+  n += 100;
+}
+
+TEST_F(SceneTest, RoutinesRunTheirFirstStretchAtOnceAndEndWithTheirObject) {
+  Witness& w = Node::Create("a").Add<Witness>();
+  int n = 0;
+  auto handle = w.StartRoutine(Nested(n));
+  EXPECT_EQ(n, 1);
+  Clock::Shared().SetScale(0);
+  scene.Step();
+  scene.Step();
+  EXPECT_EQ(n, 2);
+  for (int i = 0; i < 29; ++i) scene.Step();
+  EXPECT_EQ(n, 2);
+  scene.Step();
+  EXPECT_EQ(n, 102);
+  EXPECT_FALSE(handle.IsRunning());
+
+  w.StartRoutine(Count(n = 0, 9));
+  w.GetNode().SetActive(false);
+  scene.Step();
+  EXPECT_EQ(n, 1);
+  w.StartRoutine(Count(n, 9));
+  EXPECT_EQ(n, 1) << "runs on a hidden object";
+  EXPECT_EQ(scene.Count().routines, 0);
+}
+
+Routine HideMyself(Witness& w, int& n) {
+  co_await NextFrame();
+  w.GetNode().Destroy();
+  ++n;
+  co_await NextFrame();
+  n += 100;
+}
+
+TEST_F(SceneTest, ARoutineThatDestroysItsObjectRunsToItsNextWait) {
+  Witness& w = Node::Create("a").Add<Witness>();
+  int n = 0;
+  w.StartRoutine(HideMyself(w, n));
+  scene.Step();
+  scene.Step();
+  EXPECT_EQ(n, 1);
+  EXPECT_EQ(scene.Count().routines, 0);
+}
+
+Routine Pump(int& n) {
+  for (;;) {
+    co_await EndOfFrame();
+    ++n;
+  }
+}
+
+TEST_F(SceneTest, EndOfFrameComesOnceAFrame) {
+  Witness& w = Node::Create("a").Add<Witness>();
+  int n = 0;
+  w.StartRoutine(Pump(n));
+  for (int i = 0; i < 5; ++i) scene.Step();
+  EXPECT_EQ(n, 5);
+}
+
+TEST_F(SceneTest, RectanglesFollowTheirParents) {
+  Node& canvas = Node::Create("canvas");
+  canvas.Add<Rect>().SetSize({1080, 1920});
+  canvas.SetLocalScale({0.01f, 0.01f, 1});
+  Node& bar = Node::Create("bar", &canvas);
+  Rect& r = bar.Add<Rect>();
+  r.SetAnchors({0, 1}, {1, 1});
+  r.SetOffsets({20, -120}, {-20, 0});
+  EXPECT_EQ(r.Size(), (Vec2{1040, 120}));
+  EXPECT_FLOAT_EQ(bar.WorldPosition().y, 9.0f);
+  canvas.GetRect()->SetSize({1080, 2000});
+  EXPECT_FLOAT_EQ(bar.WorldPosition().y, 9.4f);
+  bar.SetWorldPosition({0, 0, 0});
+  EXPECT_EQ(r.AnchoredPosition(), (Vec2{0, -1000}));
+  bar.SetParent(nullptr, true);
+  EXPECT_FLOAT_EQ(bar.LocalScale().x, 0.01f);
+}
+
+struct Ear : Object {
+  int heard = 0;
+  void Hear(int by) { heard += by; }
+  using Object::EndLife;
+};
+
+TEST(Events, CompareByObjectAndMethod) {
+  Event<int> event;
+  Ear a, b;
+  event.Add({&a, &Ear::Hear});
+  event.Add({&b, &Ear::Hear});
+  event.Add({&a, &Ear::Hear});
+  event(1);
+  EXPECT_EQ(a.heard * 10 + b.heard, 21);
+  event.Remove({&a, &Ear::Hear});
+  event(1);
+  EXPECT_EQ(a.heard * 10 + b.heard, 32);
+  b.EndLife();
+  event(1);
+  EXPECT_EQ(a.heard * 10 + b.heard, 42);
+  event.Remove({&b, &Ear::Hear});
+  EXPECT_EQ(event.Count(), 1u);
+}
+
+TEST(Events, ACallReachesThoseThatWereThereWhenItBegan) {
+  Event<int> event;
+  int late = 0, second = 0;
+  Event<int>::Listener other = [&](int) { ++second; };
+  event.Add([&](int) {
+    event.Remove(other);
+    event.Add([&](int) { ++late; });
+  });
+  event.Add(other);
+  event(0);
+  EXPECT_EQ(second * 10 + late, 10);
+  event(0);
+  EXPECT_EQ(second * 10 + late, 11);
+}
+
+TEST(OrderedMaps, KeepTheOrderAndReuseTheSlotFreedLast) {
+  OrderedMap<int, std::string> map{{5, "a"}, {1, "b"}, {9, "c"}, {2, "d"}};
+  map.erase(5);
+  map.erase(9);
+  map[7] = "e";
+  map[1] = "B";
+  std::string order;
+  for (auto& [key, value] : map) order += std::to_string(key) + value;
+  EXPECT_EQ(order, "1B7e2d");
+  for (auto i = map.begin(); i != map.end();) i = i->first == 7 ? map.erase(i) : ++i;
+  EXPECT_EQ(map.size(), 2u);
+  EXPECT_THROW(map.at(7), std::out_of_range);
+}
+
+}  // namespace
+}  // namespace Engine
