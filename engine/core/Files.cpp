@@ -1,0 +1,72 @@
+#include "engine/core/Files.hpp"
+
+#include <cerrno>
+#include <fcntl.h>
+#include <fstream>
+#include <iterator>
+#include <system_error>
+#include <unistd.h>
+
+namespace Engine::Files {
+namespace {
+
+/// An open file or folder of the system.
+class Handle {
+ public:
+  Handle(const std::filesystem::path& path, int flags)
+      : path(path), id(open(path.c_str(), flags | O_CLOEXEC, 0644)) {
+    if (id < 0) Fail();
+  }
+  Handle(const Handle&) = delete;
+  Handle& operator=(const Handle&) = delete;
+  ~Handle() { close(id); }
+
+  void Write(std::string_view content) {
+    while (!content.empty()) {
+      const ssize_t count = write(id, content.data(), content.size());
+      if (count < 0 && errno != EINTR) Fail();
+      if (count > 0) content.remove_prefix(count);
+    }
+  }
+
+  void Sync() {
+    if (fsync(id) != 0) Fail();
+  }
+
+ private:
+  [[noreturn]] void Fail() const { throw std::system_error(errno, std::generic_category(), path.string()); }
+
+  const std::filesystem::path& path;
+  int id;
+};
+
+}  // namespace
+
+std::optional<std::string> Read(const std::filesystem::path& file) {
+  std::error_code ignored;
+  if (!std::filesystem::is_regular_file(file, ignored)) return std::nullopt;
+  std::ifstream stream(file, std::ios::binary);
+  if (!stream) return std::nullopt;
+  std::string content{std::istreambuf_iterator<char>(stream), {}};
+  if (stream.bad()) return std::nullopt;
+  return content;
+}
+
+void Write(const std::filesystem::path& file, std::string_view content) {
+  const std::filesystem::path folder = file.has_parent_path() ? file.parent_path() : ".";
+  std::filesystem::create_directories(folder);
+  std::filesystem::path fresh = file;
+  fresh += ".new";
+  try {
+    Handle handle(fresh, O_WRONLY | O_CREAT | O_TRUNC);
+    handle.Write(content);
+    handle.Sync();
+  } catch (...) {
+    unlink(fresh.c_str());
+    throw;
+  }
+  std::filesystem::rename(fresh, file);
+  Handle(folder, O_RDONLY | O_DIRECTORY).Sync();
+}
+
+}  // namespace Engine::Files
