@@ -1,0 +1,14 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+namespace Model {
+
+/// A row of the table "announcement".
+struct IAnnouncement {
+  std::int32_t id = 0;
+  std::string title;
+  std::string content;
+};
+
+}  // namespace Model

@@ -1,0 +1,15 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+namespace Model {
+
+/// A row of the table "attribution".
+struct IAttribution {
+  std::int32_t id = 0;
+  std::string name;
+  std::int32_t attribution_type = 0;
+  std::int32_t score = 0;
+};
+
+}  // namespace Model

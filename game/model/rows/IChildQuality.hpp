@@ -1,0 +1,18 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+namespace Model {
+
+/// A row of the table "child_quality".
+struct IChildQuality {
+  std::int32_t child_quality = 0;
+  std::string name;
+  std::string ui;
+  std::int32_t condition = 0;
+  std::int32_t raise_add = 0;
+  std::vector<std::int32_t> marry_award;
+};
+
+}  // namespace Model

@@ -1,0 +1,13 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+namespace Model {
+
+/// A row of the table "cost_increase".
+struct ICostIncrease {
+  std::int32_t id = 0;
+  std::vector<std::int32_t> cost;
+};
+
+}  // namespace Model

@@ -1,0 +1,15 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+namespace Model {
+
+/// A row of the table "customer_friendship".
+struct ICustomer_friendship {
+  std::int32_t friendship_lvl = 0;
+  std::vector<std::int32_t> cost;
+  std::int32_t tip_rate = 0;
+  std::int32_t tip_add = 0;
+};
+
+}  // namespace Model

@@ -1,0 +1,14 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+namespace Model {
+
+/// A row of the table "daily_award".
+struct IDailyAward {
+  std::int32_t id = 0;
+  std::int32_t active = 0;
+  std::vector<std::vector<std::int64_t>> award;
+};
+
+}  // namespace Model

@@ -1,0 +1,17 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+namespace Model {
+
+/// A row of the table "dungeon_buff".
+struct IDungeonBuff {
+  std::int32_t id = 0;
+  std::string icon;
+  std::string desc;
+  std::string name;
+  std::vector<std::int32_t> affect;
+};
+
+}  // namespace Model

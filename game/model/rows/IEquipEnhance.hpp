@@ -1,0 +1,15 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+namespace Model {
+
+/// A row of the table "equip_enhance".
+struct IEquipEnhance {
+  std::int32_t id = 0;
+  std::vector<std::int32_t> attribution;
+  std::vector<std::int32_t> cost;
+  std::vector<std::int32_t> recycle;
+};
+
+}  // namespace Model

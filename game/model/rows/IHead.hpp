@@ -1,0 +1,16 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+namespace Model {
+
+/// A row of the table "head".
+struct IHead {
+  std::int32_t id = 0;
+  std::string icon;
+  std::int32_t icon_type = 0;
+  std::vector<std::int32_t> unlock;
+};
+
+}  // namespace Model
