@@ -1,0 +1,51 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/core/Bytes.hpp"
+
+namespace Engine {
+
+/// One HTTP GET, done beside the frames: https with a checked certificate, and plain http from this machine
+/// only. Whoever drops it abandons it. `co_await Until([&] { return download.Done(); });`
+class Download {
+ public:
+  /// In seconds of the game's real-time clock.
+  struct Limits {
+    double stall = 15;  // without a new byte
+    double whole = 1800;
+  };
+  explicit Download(const std::string& url) : Download(url, Limits()) {}
+  Download(const std::string& url, Limits limits);
+  Download(const Download&) = delete;
+  ~Download();
+
+  /// Asked once a frame: it also watches the limits.
+  bool Done();
+  /// What went wrong, an error status included; empty while under way and after success.
+  const std::string& Error() const { return error; }
+  /// The server's answer, 0 when there was none.
+  int Status() const { return status; }
+  std::size_t Received() const;
+  /// Complete once it is done without an error.
+  const Bytes& Content() const { return content; }
+
+  struct Transfer;
+
+ private:
+  void Finish(std::string why);
+
+  std::shared_ptr<Transfer> transfer;
+  Limits limits;
+  double started = 0, moved = 0;
+  std::size_t seen = 0;
+  bool done = false;
+  int status = 0;
+  std::string error;
+  Bytes content;
+};
+
+/// Whether a plain connection to this host stays on this machine.
+bool IsLoopback(const std::string& host);
+
+}  // namespace Engine
