@@ -10,18 +10,12 @@ namespace {
 
 std::unique_ptr<Secrets> current;
 
-const SecretSchema schema = {"game.restaurant.Account",
-                             SECRET_SCHEMA_NONE,
-                             {{"name", SECRET_SCHEMA_ATTRIBUTE_STRING}, {}},
-                             0,
-                             {},
-                             {},
-                             {},
-                             {},
-                             {},
-                             {},
-                             {},
-                             {}};
+const SecretSchema schema = [] {
+  SecretSchema s{};
+  s.name = "game.restaurant.Account";
+  s.attributes[0] = {"name", SECRET_SCHEMA_ATTRIBUTE_STRING};
+  return s;
+}();
 
 template <class T>
 using Handle = std::unique_ptr<T, decltype(&g_object_unref)>;

@@ -3,8 +3,8 @@
 
 #include "engine/core/Busy.hpp"
 #include "engine/core/Clock.hpp"
-#include "engine/platform/Download.hpp"
 #include "engine/core/Files.hpp"
+#include "engine/platform/Download.hpp"
 #include "engine/platform/Paths.hpp"
 #include "engine/platform/Preferences.hpp"
 #include "engine/platform/Secrets.hpp"
@@ -15,7 +15,7 @@ namespace Engine {
 
 TEST(Preferences, SurviveTheProcess) {
   const TemporaryFolder folder;
-  Paths::Set("", folder.path);
+  Paths::Set("", folder.path.string());
   Preferences::Reload();
   EXPECT_FALSE(Preferences::HasKey("sound"));
   Preferences::SetInt("sound", 0);
@@ -29,7 +29,7 @@ TEST(Preferences, SurviveTheProcess) {
   EXPECT_EQ(Preferences::GetInt("name", 7), 7);
   EXPECT_EQ(Preferences::GetString("name"), "小厨\"\n");
 
-  Files::Write(folder.path + "/preferences.json", "{\"sound\":");
+  Files::Write(folder / "preferences.json", "{\"sound\":");
   Preferences::Reload();
   EXPECT_FALSE(Preferences::HasKey("sound"));
 }
