@@ -42,13 +42,13 @@ TEST_F(TweenTest, StepsFollowOneAnotherAndStartFromWhatTheyFind) {
   EXPECT_EQ(node.Get<FadeGroup>()->alpha, 0);
   node.SetActive(false);
   Steps(20);
+  EXPECT_EQ(X(), 10);
   EXPECT_EQ(story, "");
+  node.SetLocalPosition({100, 7, 0});
   Steps(1);
   EXPECT_EQ(story, "there ");
-  EXPECT_EQ(X(), 10);
-  node.SetLocalPosition({100, 7, 0});
   Steps(30);
-  EXPECT_EQ(node.LocalPosition(), (Vec3{0, 7, 0})) << "captured when it began, and only its own axis written";
+  EXPECT_EQ(node.LocalPosition(), (Vec3{90, 7, 0})) << "captured when it began, and only its own axis written";
   EXPECT_EQ(story, "there done ");
   Steps(60);
   EXPECT_EQ(story, "there done ");
