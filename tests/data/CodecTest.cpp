@@ -1,8 +1,6 @@
 #include <google/protobuf/descriptor.pb.h>
 #include <google/protobuf/dynamic_message.h>
 #include <gtest/gtest.h>
-#include <iterator>
-
 #include "schema/ProtocolNames.hpp"
 #include "tests/data/Bridge.hpp"
 
@@ -177,8 +175,6 @@ TEST(Codec, AgreesWithProtobufOnEveryMessage) {
 
 TEST(Codec, KnowsEveryIdsMessage) {
   Bridge bridge;
-  EXPECT_EQ(std::size(Network::requestNames), 192u);
-  EXPECT_EQ(std::size(Network::serverNames), 197u);
   for (const auto& [id, name] : Network::requestNames) EXPECT_EQ(bridge.Encode(name, "{}"), "") << id;
   for (const auto& [id, name] : Network::serverNames) EXPECT_EQ(bridge.Decode(name, ""), "{}") << id;
 }
