@@ -1,0 +1,30 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/OrderedMap.hpp"
+
+#include "game/model/BattleAction.hpp"
+#include "game/model/BattleResult.hpp"
+#include "game/model/BattleRoleAttribute.hpp"
+#include "game/model/BattleRoleAttributeDetail.hpp"
+
+namespace Model {
+
+struct IStory;
+
+/// A battle computed by the server, ready to be played.
+struct BattleData {
+  std::shared_ptr<IStory> story;  // played first, unless the player knows it
+  Engine::OrderedMap<BattlePostion, std::int32_t> enemyIDMap;
+  Engine::OrderedMap<std::int32_t, BattleRoleAttribute> attributeMap;  // by role
+  Engine::OrderedMap<std::int32_t, BattleRoleAttributeDetail> attributeDetailMap;
+  std::vector<BattleAction> actions;
+  BattleResult battleResult{};
+  std::string battleBackground;
+  bool banCatAttrDetail = false;  // the panel of all values isn't offered
+};
+
+}  // namespace Model

@@ -1,0 +1,12 @@
+#include "game/model/MailData.hpp"
+
+#include "engine/script/reflect/Hotfix.hpp"
+
+namespace Model {
+
+void MailData::ChangeState(MailState newState) {
+  HOTFIX(this, newState);
+  state = newState;
+}
+
+}  // namespace Model

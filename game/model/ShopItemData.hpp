@@ -1,0 +1,20 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+
+namespace Model {
+
+struct IShop;
+struct ItemData;
+
+enum class ShopType : std::int32_t { Arena = 1, Normal, Exchange };
+
+/// An offer of a shop.
+struct ShopItemData {
+  std::shared_ptr<IShop> staticData;
+  std::shared_ptr<ItemData> award;
+  std::shared_ptr<ItemData> cost;
+  std::int32_t buyLimitNum = 0;
+};
+
+}  // namespace Model
