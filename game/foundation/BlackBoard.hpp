@@ -5,11 +5,11 @@
 #include <vector>
 
 #include "engine/core/Delegate.hpp"
-#include "engine/core/OrderedMap.hpp"
 #include "engine/core/Ref.hpp"
 
 #include "game/model/BattleType.hpp"
 #include "game/model/CardVoiceType.hpp"
+#include "game/model/IdMap.hpp"
 
 namespace Control {
 class FurnitureComp;
@@ -86,7 +86,7 @@ class BlackBoard {
   std::shared_ptr<Model::IShop> quickShopItem;
   std::shared_ptr<Model::ShopInfoData> upgradeShopInfo;
   std::int32_t feverTotalMoney = 0;
-  Engine::OrderedMap<std::int32_t, std::int32_t> skillSummaryMap;
+  Model::IdMap<std::int32_t> skillSummaryMap;
   std::shared_ptr<Model::ICustomer> unlockCustomer;
   Engine::Ref<View::InfoItemFurniture> selectFurniture;
   bool CanShowTip = true;

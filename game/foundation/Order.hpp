@@ -3,8 +3,9 @@
 #include <memory>
 #include <vector>
 
-#include "engine/core/OrderedMap.hpp"
 #include "engine/core/Ref.hpp"
+
+#include "game/model/IdMap.hpp"
 
 namespace Control {
 class CustomerController;
@@ -25,8 +26,8 @@ struct Order {
 
   std::shared_ptr<Model::IFood> food;  // the first member's dish
   std::int32_t groupId = 0;
-  Engine::OrderedMap<std::int32_t, std::int32_t> dicOrderContent;  // portions by dish
-  std::vector<Dish> customerOrder;                                 // in the group's order
+  Model::IdMap<std::int32_t> dicOrderContent;  // portions by dish
+  std::vector<Dish> customerOrder;             // in the group's order
 };
 
 }  // namespace Global

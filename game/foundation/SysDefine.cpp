@@ -2,6 +2,8 @@
 
 #include "engine/script/reflect/Hotfix.hpp"
 
+#include "game/network/records/Adventure.hpp"
+
 namespace Global {
 
 Engine::Random SysDefine::random;
@@ -62,9 +64,9 @@ float SysDefine::currCamSize = 9.6f;
 std::int32_t SysDefine::cardShowEntrance;
 std::int32_t SysDefine::businessEventRefresh;
 std::vector<Engine::Ref<Engine::Node>> SysDefine::lisSkillObjSort;
-IdMap<std::int64_t> SysDefine::dicRewardProp;
-IdMap<std::shared_ptr<Model::ShopData>> SysDefine::dicShops;
-List<Network::S2C_Explore_SingleProp> SysDefine::lisMultiProp;
+Model::IdMap<std::int64_t> SysDefine::dicRewardProp;
+Model::IdMap<std::shared_ptr<Model::ShopData>> SysDefine::dicShops;
+std::vector<Network::S2C_Explore_SingleProp> SysDefine::lisMultiProp;
 std::vector<std::int32_t> SysDefine::lisSortDownCard;
 std::int32_t SysDefine::currSkillCardID;
 bool SysDefine::isAutoSwitchRoleUIForm;
@@ -79,38 +81,38 @@ Engine::Event<const std::string&, std::int32_t, std::int32_t, std::int32_t> SysD
 bool SysDefine::isStaticDataCache;
 std::array<std::string, 3> SysDefine::strUnits;
 Engine::OrderedMap<std::string, std::string> SysDefine::funcConstIds;
-IdMap<IdMap<std::shared_ptr<Model::ISkill>>> SysDefine::skillMap;
-IdMap<List<Model::IAchievementTask>> SysDefine::achievementMap;
-IdMap<List<Model::IShop>> SysDefine::shopMap;
-IdMap<IdMap<std::shared_ptr<Model::IEquipStar>>> SysDefine::equipStarMap;
-IdMap<List<Model::IFund>> SysDefine::fundMap;
-IdMap<List<Model::IRandomName>> SysDefine::randomNameMap;
-IdMap<std::shared_ptr<Model::IAttribution>> SysDefine::attributionMap;
-List<Model::IComfortLevel> SysDefine::comfortLevelList;
+Model::IdMap<Model::IdMap<std::shared_ptr<Model::ISkill>>> SysDefine::skillMap;
+Model::IdMap<SysDefine::List<Model::IAchievementTask>> SysDefine::achievementMap;
+Model::IdMap<SysDefine::List<Model::IShop>> SysDefine::shopMap;
+Model::IdMap<Model::IdMap<std::shared_ptr<Model::IEquipStar>>> SysDefine::equipStarMap;
+Model::IdMap<SysDefine::List<Model::IFund>> SysDefine::fundMap;
+Model::IdMap<SysDefine::List<Model::IRandomName>> SysDefine::randomNameMap;
+Model::IdMap<std::shared_ptr<Model::IAttribution>> SysDefine::attributionMap;
+SysDefine::List<Model::IComfortLevel> SysDefine::comfortLevelList;
 std::vector<std::string> SysDefine::loginAwardIds;
-IdMap<List<Model::IBuilding>> SysDefine::buildingMap;
-List<Model::IItem> SysDefine::buildingSpeedUpList;
+Model::IdMap<SysDefine::List<Model::IBuilding>> SysDefine::buildingMap;
+SysDefine::List<Model::IItem> SysDefine::buildingSpeedUpList;
 std::shared_ptr<Model::IStory> SysDefine::startStroy;
-List<Model::IRandomNotice> SysDefine::randomNoticeList;
-Setting SysDefine::mainGuideGroupMisc, SysDefine::customerGuideBornPos, SysDefine::customerGuideSolicit,
-    SysDefine::foodScale, SysDefine::customerMealTime;
-Setting SysDefine::promoterTime, SysDefine::blinkTime, SysDefine::customerTalk, SysDefine::randomShopRefresh,
-    SysDefine::solicitSuccRate, SysDefine::orderTime;
-Setting SysDefine::allCardList, SysDefine::miscDropExpTime, SysDefine::feverTime, SysDefine::feverMoveSpeed,
-    SysDefine::feverMealTime, SysDefine::feverOrderTime;
-Setting SysDefine::feverGenCustomerTime, SysDefine::feverCookTime, SysDefine::feverTipRate,
+SysDefine::List<Model::IRandomNotice> SysDefine::randomNoticeList;
+SysDefine::Setting SysDefine::mainGuideGroupMisc, SysDefine::customerGuideBornPos,
+    SysDefine::customerGuideSolicit, SysDefine::foodScale, SysDefine::customerMealTime;
+SysDefine::Setting SysDefine::promoterTime, SysDefine::blinkTime, SysDefine::customerTalk,
+    SysDefine::randomShopRefresh, SysDefine::solicitSuccRate, SysDefine::orderTime;
+SysDefine::Setting SysDefine::allCardList, SysDefine::miscDropExpTime, SysDefine::feverTime,
+    SysDefine::feverMoveSpeed, SysDefine::feverMealTime, SysDefine::feverOrderTime;
+SysDefine::Setting SysDefine::feverGenCustomerTime, SysDefine::feverCookTime, SysDefine::feverTipRate,
     SysDefine::feverTipAddRate, SysDefine::businessEventGoldNum;
-Setting SysDefine::businessEventMainGuide, SysDefine::likeAddMisc, SysDefine::offlineMinTime,
+SysDefine::Setting SysDefine::businessEventMainGuide, SysDefine::likeAddMisc, SysDefine::offlineMinTime,
     SysDefine::businessEventRefreshTime;
 std::shared_ptr<Model::IFunction> SysDefine::offlineFunc;
-Setting SysDefine::surveyContentLengthMisc, SysDefine::goldGuideIntervalMisc, SysDefine::goldGuideEndMisc,
-    SysDefine::goldGuideBeginMisc;
-Setting SysDefine::saleTableFinishTime, SysDefine::feverGenCustomerSaleTime,
+SysDefine::Setting SysDefine::surveyContentLengthMisc, SysDefine::goldGuideIntervalMisc,
+    SysDefine::goldGuideEndMisc, SysDefine::goldGuideBeginMisc;
+SysDefine::Setting SysDefine::saleTableFinishTime, SysDefine::feverGenCustomerSaleTime,
     SysDefine::comfortDialogueTimeMisc, SysDefine::comfortBuffMisc;
-Setting SysDefine::comfortDebuffMisc, SysDefine::randomNoticeTime, SysDefine::randomNoticeGuide,
+SysDefine::Setting SysDefine::comfortDebuffMisc, SysDefine::randomNoticeTime, SysDefine::randomNoticeGuide,
     SysDefine::likeNumMisc, SysDefine::belikeNumMisc;
 std::shared_ptr<Model::IMonthCard> SysDefine::monthCardData, SysDefine::yearCardData;
-Setting SysDefine::friendLimitMisc, SysDefine::talkConditionMisc;
+SysDefine::Setting SysDefine::friendLimitMisc, SysDefine::talkConditionMisc;
 std::shared_ptr<Model::IFunction> SysDefine::friendFunc;
 std::shared_ptr<Model::IItem> SysDefine::goldItem, SysDefine::expItem;
 

@@ -12,6 +12,7 @@
 
 #include "game/foundation/SysNames.hpp"
 #include "game/model/FoodState.hpp"
+#include "game/model/IdMap.hpp"
 
 namespace Engine {
 class Camera;
@@ -40,7 +41,7 @@ struct IRandomNotice;
 struct IShop;
 struct ISkill;
 struct IStory;
-class ShopData;
+struct ShopData;
 }  // namespace Model
 namespace Network {
 struct S2C_CardScoreFrom;
@@ -61,8 +62,6 @@ namespace Global {
 
 /// The state that all parts of the game share. What belongs to a login starts afresh with ResetData.
 class SysDefine : public SysNames {
-  template <class T>
-  using IdMap = Engine::OrderedMap<std::int32_t, T>;
   template <class T>
   using List = std::vector<std::shared_ptr<T>>;
   using Setting = std::shared_ptr<Model::IMisc_conf>;
@@ -133,9 +132,9 @@ class SysDefine : public SysNames {
   static std::int32_t cardShowEntrance;
   static std::int32_t businessEventRefresh;
   static std::vector<Engine::Ref<Engine::Node>> lisSkillObjSort;
-  static IdMap<std::int64_t> dicRewardProp;  // counts by item
-  static IdMap<std::shared_ptr<Model::ShopData>> dicShops;
-  static List<Network::S2C_Explore_SingleProp> lisMultiProp;
+  static Model::IdMap<std::int64_t> dicRewardProp;  // counts by item
+  static Model::IdMap<std::shared_ptr<Model::ShopData>> dicShops;
+  static std::vector<Network::S2C_Explore_SingleProp> lisMultiProp;
   static std::vector<std::int32_t> lisSortDownCard;
   static std::int32_t currSkillCardID;
   static bool isAutoSwitchRoleUIForm;
@@ -152,16 +151,17 @@ class SysDefine : public SysNames {
   static bool isStaticDataCache;
   static std::array<std::string, 3> strUnits;  // for 10^4, 10^8 and 10^12
   static Engine::OrderedMap<std::string, std::string> funcConstIds;
-  static IdMap<IdMap<std::shared_ptr<Model::ISkill>>> skillMap;          // by group and level
-  static IdMap<List<Model::IAchievementTask>> achievementMap;            // by group
-  static IdMap<List<Model::IShop>> shopMap;                              // by type
-  static IdMap<IdMap<std::shared_ptr<Model::IEquipStar>>> equipStarMap;  // by equipment and star
-  static IdMap<List<Model::IFund>> fundMap;                              // by type
-  static IdMap<List<Model::IRandomName>> randomNameMap;                  // by part of the name
-  static IdMap<std::shared_ptr<Model::IAttribution>> attributionMap;
+  static Model::IdMap<Model::IdMap<std::shared_ptr<Model::ISkill>>> skillMap;  // by group and level
+  static Model::IdMap<List<Model::IAchievementTask>> achievementMap;           // by group
+  static Model::IdMap<List<Model::IShop>> shopMap;                             // by type
+  static Model::IdMap<Model::IdMap<std::shared_ptr<Model::IEquipStar>>>
+      equipStarMap;                                             // by equipment and star
+  static Model::IdMap<List<Model::IFund>> fundMap;              // by type
+  static Model::IdMap<List<Model::IRandomName>> randomNameMap;  // by part of the name
+  static Model::IdMap<std::shared_ptr<Model::IAttribution>> attributionMap;
   static List<Model::IComfortLevel> comfortLevelList;
   static std::vector<std::string> loginAwardIds;
-  static IdMap<List<Model::IBuilding>> buildingMap;  // levels by type
+  static Model::IdMap<List<Model::IBuilding>> buildingMap;  // levels by type
   static List<Model::IItem> buildingSpeedUpList;
   static std::shared_ptr<Model::IStory> startStroy;
   static List<Model::IRandomNotice> randomNoticeList;

@@ -10,6 +10,7 @@
 #include "game/model/BattleResult.hpp"
 #include "game/model/BattleRoleAttribute.hpp"
 #include "game/model/BattleRoleAttributeDetail.hpp"
+#include "game/model/IdMap.hpp"
 
 namespace Model {
 
@@ -19,8 +20,8 @@ struct IStory;
 struct BattleData {
   std::shared_ptr<IStory> story;  // played first, unless the player knows it
   Engine::OrderedMap<BattlePostion, std::int32_t> enemyIDMap;
-  Engine::OrderedMap<std::int32_t, BattleRoleAttribute> attributeMap;  // by role
-  Engine::OrderedMap<std::int32_t, BattleRoleAttributeDetail> attributeDetailMap;
+  IdMap<BattleRoleAttribute> attributeMap;  // by role
+  IdMap<BattleRoleAttributeDetail> attributeDetailMap;
   std::vector<BattleAction> actions;
   BattleResult battleResult{};
   std::string battleBackground;

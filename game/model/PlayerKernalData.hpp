@@ -9,6 +9,7 @@
 #include "game/model/AdventureLevel.hpp"
 #include "game/model/BusinessEventStateData.hpp"
 #include "game/model/CardShopJob.hpp"
+#include "game/model/IdMap.hpp"
 #include "game/model/OfflineRewardData.hpp"
 #include "game/model/PosToFurniture.hpp"
 
@@ -40,9 +41,6 @@ class PlayerKernalData {
   /// Whether the hub shows the food tip. Kept on the device for each player.
   bool IsShowFoodTip() const;
   void SetIsShowFoodTip(bool on);
-
-  template <class T>
-  using IdMap = Engine::OrderedMap<std::int32_t, T>;
 
   std::int32_t Pid = 0;
   std::string HeadImgID;

@@ -6,6 +6,7 @@
 
 #include "engine/core/OrderedMap.hpp"
 
+#include "game/model/IdMap.hpp"
 #include "game/model/PosToFurniture.hpp"
 
 namespace Model {
@@ -22,13 +23,11 @@ struct UserData {
   std::shared_ptr<IRole_grow> roleGrow;
   std::int32_t beLikeCount = 0;
   std::int32_t score = 0;
-  Engine::OrderedMap<std::int32_t, std::int32_t> monthCardMap;  // card id to its end
+  IdMap<std::int32_t> monthCardMap;  // card id to its end
   std::int32_t shopId = 0;
   std::int32_t comfort = 0;
-  Engine::OrderedMap<std::int32_t, Engine::OrderedMap<std::string, PosToFurniture>>
-      dicUserFurniture;  // by shop and place
-  Engine::OrderedMap<std::int32_t, Engine::OrderedMap<std::int32_t, std::vector<std::int32_t>>>
-      staffMap;  // by shop and post
+  IdMap<Engine::OrderedMap<std::string, PosToFurniture>> dicUserFurniture;  // by shop and place
+  IdMap<IdMap<std::vector<std::int32_t>>> staffMap;                         // by shop and post
 };
 
 }  // namespace Model
