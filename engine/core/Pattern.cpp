@@ -2,7 +2,6 @@
 #include "engine/core/Pattern.hpp"
 
 #include <pcre2.h>
-
 #include <stdexcept>
 
 namespace Engine {
@@ -14,8 +13,8 @@ Pattern::Pattern(std::string_view pattern, Case letters) {
       PCRE2_UTF | PCRE2_UCP | PCRE2_ALT_BSUX | (letters == Case::Ignored ? PCRE2_CASELESS : 0u);
   int error = 0;
   PCRE2_SIZE where = 0;
-  code.reset(pcre2_compile(reinterpret_cast<PCRE2_SPTR>(pattern.data()), pattern.size(), options, &error, &where,
-                           nullptr));
+  code.reset(pcre2_compile(reinterpret_cast<PCRE2_SPTR>(pattern.data()), pattern.size(), options, &error,
+                           &where, nullptr));
   if (!code) {
     char why[128] = "";
     pcre2_get_error_message(error, reinterpret_cast<PCRE2_UCHAR*>(why), sizeof why);
@@ -34,7 +33,8 @@ std::size_t Pattern::Match(std::string_view text, std::size_t at, unsigned optio
   struct FreeResult {
     void operator()(pcre2_match_data* data) const { pcre2_match_data_free(data); }
   };
-  thread_local const std::unique_ptr<pcre2_match_data, FreeResult> result(pcre2_match_data_create(1, nullptr));
+  thread_local const std::unique_ptr<pcre2_match_data, FreeResult> result(
+      pcre2_match_data_create(1, nullptr));
   const int found = pcre2_match(code.get(), reinterpret_cast<PCRE2_SPTR>(text.data()), text.size(), at,
                                 options | PCRE2_NOTEMPTY | PCRE2_NO_UTF_CHECK, result.get(), nullptr);
   if (found < 0) return 0;
