@@ -1,11 +1,13 @@
 #pragma once
 #include <memory>
+#include <string>
 
 #include "engine/assets/Asset.hpp"
 #include "engine/core/Geometry.hpp"
 
 namespace Engine {
 
+class Painter;
 class Texture;
 
 /// A picture: a part of a texture that it shares with others of its bundle.
@@ -17,6 +19,16 @@ class Picture final : public Asset {
   Vec2 pivot{0.5f, 0.5f};
   /// What keeps its size when the picture is stretched, in canvas units.
   float left = 0, right = 0, top = 0, bottom = 0;
+
+  /// Fills the area, borders keeping their size.
+  void Stretch(Painter& painter, const Box& area, Color color) const;
+  /// Fills the area with copies side by side, from its lower left corner.
+  void Tile(Painter& painter, const Box& area, Color color) const;
+  /// A piece of it, in fractions of the picture, y upwards.
+  void DrawPiece(Painter& painter, const Box& area, const Box& piece, Color color) const;
+
+  /// What stands in for a picture that is missing; the log names each missing one once.
+  static std::shared_ptr<Picture> Missing(const std::string& name);
 };
 
 }  // namespace Engine

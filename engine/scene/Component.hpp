@@ -52,6 +52,8 @@ class Component : public Object {
   friend class Node;
   friend class Rect;
   friend class Scene;
+  friend class Visual;
+  friend class SceneDrawing;
   friend struct RoutineRun;
   void Refresh();  // brings wake, shown and hidden up to date with the flags
   void CleanUp();
@@ -65,6 +67,7 @@ class Component : public Object {
   bool shown = false;
   bool idle = false;  // has no Update of its own
   bool gone = false;
+  bool visual = false;  // is a Visual
 };
 
 }  // namespace Engine

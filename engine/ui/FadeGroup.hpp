@@ -1,13 +1,17 @@
 #pragma once
-#include "engine/scene/Component.hpp"
+#include "engine/graphics/Visual.hpp"
 
 namespace Engine {
 
 /// Fades everything below its node, and may take it out of reach of touches. Groups in groups multiply.
-class FadeGroup final : public Component {
+class FadeGroup final : public Visual {
  public:
+  FadeGroup() : Visual(Role::Fade) {}
   float alpha = 1;
   bool catchesTouches = true;
+
+  /// What the groups above a node leave of its alpha.
+  static float Above(const Node& node);
 };
 
 }  // namespace Engine

@@ -1,0 +1,33 @@
+#pragma once
+#include <array>
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Engine {
+
+/// Pixels in memory: red, green, blue, alpha, a byte each, the top row first.
+/// Colours are premultiplied with alpha everywhere in the engine, so that edges and fades stay clean.
+class Bitmap {
+ public:
+  Bitmap() = default;
+  Bitmap(int w, int h)
+      : width(w), height(h), pixels(static_cast<std::size_t>(w) * static_cast<std::size_t>(h) * 4) {}
+
+  int width = 0, height = 0;
+  std::vector<std::uint8_t> pixels;
+
+  std::array<int, 4> At(int x, int y) const;
+  void TurnOver();
+  /// Of pixels that came with plain colours.
+  void Premultiply();
+
+  /// Throws std::runtime_error when the bytes are no whole PNG.
+  static Bitmap FromPng(std::string_view bytes);
+  std::string ToPng() const;
+  /// Throws when the file can't be written.
+  void Save(const std::string& path) const;
+};
+
+}  // namespace Engine

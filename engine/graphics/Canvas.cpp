@@ -1,0 +1,42 @@
+#include "engine/graphics/Canvas.hpp"
+
+#include "engine/graphics/Camera.hpp"
+#include "engine/graphics/Screen.hpp"
+#include "engine/scene/Rect.hpp"
+#include "engine/scene/Scene.hpp"
+
+namespace Engine {
+namespace {
+std::vector<Ref<Canvas>> shownCanvases;
+}
+
+Ref<Canvas> Canvas::Outer() const {
+  Node* parent = GetNode().Parent();
+  return parent ? parent->GetInParents<Canvas>() : nullptr;
+}
+
+Camera* Canvas::ShownBy() const {
+  if (auto outer = Outer()) return outer->ShownBy();
+  return camera.Get();
+}
+
+std::vector<Canvas*> Canvas::All() {
+  std::vector<Canvas*> all;
+  for (auto& canvas : shownCanvases)
+    if (canvas && &canvas->GetNode().GetScene() == &Scene::Current() && (canvas->sorts || !canvas->Outer()))
+      all.push_back(canvas.Get());
+  return all;
+}
+
+void Canvas::Wake() {
+  if (Outer()) return;
+  constexpr float scale = 1 / Screen::unitsPerWorld;
+  GetNode().SetLocalScale({scale, scale, scale});
+  if (!GetNode().GetRect()) GetNode().Add<Rect>();
+  if (camera) GetNode().GetRect()->SetSize({Screen::width, Screen::height});
+}
+
+void Canvas::Shown() { shownCanvases.push_back(this); }
+void Canvas::Hidden() { std::erase(shownCanvases, Ref<Canvas>(this)); }
+
+}  // namespace Engine

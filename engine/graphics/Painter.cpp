@@ -1,0 +1,398 @@
+#include "engine/graphics/Painter.hpp"
+
+#include <GLES2/gl2.h>
+#include <algorithm>
+#include <cmath>
+#include <cstddef>
+#include <stdexcept>
+#include <string>
+
+#include "engine/graphics/Screen.hpp"
+#include "engine/graphics/Texture.hpp"
+
+namespace Engine {
+namespace {
+
+constexpr std::size_t mostVertices = 65536;  // what 16 bits can name
+constexpr std::size_t lookBack = 32;  // batches that a shape may join; more would cost more than they save
+constexpr int maskBits = 8;
+
+constexpr const char* vertexCode = R"(
+attribute vec2 place; attribute vec2 part; attribute vec4 color;
+varying vec2 at; varying vec4 tint;
+void main() {
+  at = part; tint = color;
+  gl_Position = vec4(place / vec2(540.0, 960.0) - 1.0, 0.0, 1.0);
+})";
+
+// The bias keeps reduced pictures crisp.
+constexpr const char* fragmentHead = R"(
+#ifdef GL_FRAGMENT_PRECISION_HIGH
+precision highp float;
+#else
+precision mediump float;
+#endif
+uniform sampler2D page; varying vec2 at; varying vec4 tint;
+)";
+constexpr const char* colorCode = "void main() { gl_FragColor = texture2D(page, at, -0.5) * tint; }";
+constexpr const char* maskCode =
+    "void main() { if (texture2D(page, at).a < 0.5) discard; gl_FragColor = tint; }";
+
+GLuint Compile(GLenum kind, const std::string& code) {
+  GLuint shader = glCreateShader(kind);
+  const char* text = code.c_str();
+  glShaderSource(shader, 1, &text, nullptr);
+  glCompileShader(shader);
+  GLint worked = 0;
+  glGetShaderiv(shader, GL_COMPILE_STATUS, &worked);
+  if (worked) return shader;
+  char why[500] = "";
+  glGetShaderInfoLog(shader, sizeof why, nullptr, why);
+  throw std::runtime_error(std::string("the graphics driver refuses a shader: ") + why);
+}
+
+GLuint Link(const char* fragmentCode) {
+  GLuint program = glCreateProgram();
+  GLuint vertex = Compile(GL_VERTEX_SHADER, vertexCode);
+  GLuint fragment = Compile(GL_FRAGMENT_SHADER, std::string(fragmentHead) + fragmentCode);
+  glAttachShader(program, vertex);
+  glAttachShader(program, fragment);
+  glBindAttribLocation(program, 0, "place");
+  glBindAttribLocation(program, 1, "part");
+  glBindAttribLocation(program, 2, "color");
+  glLinkProgram(program);
+  glDeleteShader(vertex);
+  glDeleteShader(fragment);
+  return program;
+}
+
+std::uint32_t Pack(Color c, float alpha) {
+  float a = std::clamp(c.a, 0.0f, 1.0f) * alpha;
+  auto byte = [](float v) { return static_cast<std::uint32_t>(std::clamp(v, 0.0f, 1.0f) * 255 + 0.5f); };
+  return byte(c.r * a) | byte(c.g * a) << 8 | byte(c.b * a) << 16 | byte(a) << 24;
+}
+
+bool Meet(const Box& a, const Box& b) {
+  return a.left < b.Right() && b.left < a.Right() && a.bottom < b.Top() && b.bottom < a.Top();
+}
+
+Box Overlap(const Box& a, const Box& b) {
+  float left = std::max(a.left, b.left), bottom = std::max(a.bottom, b.bottom);
+  return {left, bottom, std::max(0.0f, std::min(a.Right(), b.Right()) - left),
+          std::max(0.0f, std::min(a.Top(), b.Top()) - bottom)};
+}
+
+Box Union(const Box& a, const Box& b) {
+  float left = std::min(a.left, b.left), bottom = std::min(a.bottom, b.bottom);
+  return {left, bottom, std::max(a.Right(), b.Right()) - left, std::max(a.Top(), b.Top()) - bottom};
+}
+
+template <class Corners>
+Box Around(const Corners& corners) {
+  float left = corners[0].x, right = left, bottom = corners[0].y, top = bottom;
+  for (auto& c : corners) {
+    left = std::min(left, c.x);
+    right = std::max(right, c.x);
+    bottom = std::min(bottom, c.y);
+    top = std::max(top, c.y);
+  }
+  return {left, bottom, right - left, top - bottom};
+}
+
+/// Which parts of the screen something has been drawn to: a bit for each tile.
+class Tiles {
+ public:
+  void Clear() { rows.fill(0); }
+  bool Meets(const Box& area) const {
+    Range r(area);
+    for (std::size_t y = r.from; y <= r.to; ++y)
+      if (rows[y] & r.bits) return true;
+    return false;
+  }
+  void Add(const Box& area) {
+    Range r(area);
+    for (std::size_t y = r.from; y <= r.to; ++y) rows[y] |= r.bits;
+  }
+
+ private:
+  static constexpr int across = 64, up = 256;
+  struct Range {
+    std::size_t from, to;
+    std::uint64_t bits;
+    explicit Range(const Box& a) {
+      auto tile = [](float at, float whole, int count) {
+        return static_cast<std::size_t>(
+            std::clamp(at / whole * static_cast<float>(count), 0.0f, static_cast<float>(count - 1)));
+      };
+      // Neighbours that only touch don't share a tile.
+      constexpr float edge = 0.01f;
+      std::size_t left = tile(a.left + edge, Screen::width, across),
+                  right = tile(a.Right() - edge, Screen::width, across);
+      from = tile(a.bottom + edge, Screen::height, up);
+      to = tile(a.Top() - edge, Screen::height, up);
+      bits = (~std::uint64_t{0} >> (across - 1 - (right - std::min(left, right)))) << left;
+    }
+  };
+  std::array<std::uint64_t, up> rows{};
+};
+
+}  // namespace
+
+struct Painter::Batch {
+  enum class Kind { Color, Shape, Wipe };
+  Kind kind = Kind::Color;
+  std::shared_ptr<Texture> texture;
+  std::uint32_t mask = 0;  // the innermost one's number; 0: none
+  int depth = 0;
+  bool outside = false;
+  Tiles tiles;
+  Box around;  // what to wipe when a mask ends
+  std::vector<std::uint16_t> quads;
+};
+
+Painter::Painter() : colorProgram(Link(colorCode)), maskProgram(Link(maskCode)) {
+  Bitmap pixel(1, 1);
+  pixel.pixels.assign(4, 255);
+  white = std::make_shared<Texture>(std::move(pixel), false);
+  glGenBuffers(1, &buffer);
+  glGenBuffers(1, &indexBuffer);
+}
+
+Painter::~Painter() {
+  glDeleteBuffers(1, &buffer);
+  glDeleteBuffers(1, &indexBuffer);
+  glDeleteProgram(colorProgram);
+  glDeleteProgram(maskProgram);
+}
+
+void Painter::Begin(const Box& area) {
+  Texture::Collect();
+  view = area;
+  sharpness = area.width / Screen::width;
+  limit = Screen::whole;
+  masks.clear();
+  outside = shaping = false;
+  alpha = 1;
+  counts = {};
+  Place({});
+  glDisable(GL_SCISSOR_TEST);
+  glStencilMask(0xff);
+  glClearColor(0, 0, 0, 1);
+  glClearStencil(0);
+  glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+  glViewport(static_cast<GLint>(area.left), static_cast<GLint>(area.bottom), static_cast<GLsizei>(area.width),
+             static_cast<GLsizei>(area.height));
+}
+
+void Painter::End() {
+  Flush();
+  last = counts;
+}
+
+void Painter::Place(const Affine& toScreen) {
+  xx = toScreen.x.x;
+  xy = toScreen.x.y;
+  yx = toScreen.y.x;
+  yy = toScreen.y.y;
+  atX = toScreen.at.x;
+  atY = toScreen.at.y;
+}
+
+bool Painter::Sees(const Box& a) const {
+  std::array corners{ToScreen({a.left, a.bottom}), ToScreen({a.Right(), a.bottom}),
+                     ToScreen({a.Right(), a.Top()}), ToScreen({a.left, a.Top()})};
+  return Meet(Around(corners), limit);
+}
+
+Box Painter::Limit(const Box& a) {
+  std::array corners{ToScreen({a.left, a.bottom}), ToScreen({a.Right(), a.bottom}),
+                     ToScreen({a.Right(), a.Top()}), ToScreen({a.left, a.Top()})};
+  return std::exchange(limit, Overlap(limit, Around(corners)));
+}
+
+void Painter::OpenMask() {
+  masks.push_back({++maskNumber, {}});
+  shaping = true;
+}
+
+void Painter::CloseMask() { shaping = false; }
+
+void Painter::EndMask() {
+  Batch& wipe = AddBatch();
+  wipe.kind = Batch::Kind::Wipe;
+  wipe.around = masks.back().around;
+  masks.pop_back();
+}
+
+void Painter::Draw(const std::shared_ptr<Texture>& texture, const Quad& quad, Color color) {
+  Quad moved = quad;
+  for (Corner& c : moved) c.place = ToScreen(c.place);
+  DrawOnScreen(texture, moved, color);
+}
+
+void Painter::Draw(const std::shared_ptr<Texture>& texture, const Box& a, const Box& p, Color color) {
+  Draw(texture,
+       {{{{a.left, a.Top()}, {p.left, p.bottom}},
+         {{a.Right(), a.Top()}, {p.Right(), p.bottom}},
+         {{a.Right(), a.bottom}, {p.Right(), p.Top()}},
+         {{a.left, a.bottom}, {p.left, p.Top()}}}},
+       color);
+}
+
+void Painter::DrawOnScreen(const std::shared_ptr<Texture>& texture, const Quad& quad, Color color) {
+  std::uint32_t packed = shaping ? ~std::uint32_t{0} : Pack(color, alpha);
+  if (packed == 0) return;
+  std::array<Vertex, 4> corners;
+  for (std::size_t i = 0; i < 4; ++i)
+    corners[i] = {quad[i].place.x, quad[i].place.y, quad[i].part.x, quad[i].part.y, packed};
+  Box around = Around(corners);
+  if (!Meet(around, limit)) return;
+  bool whole = around.left >= limit.left && around.Right() <= limit.Right() &&
+               around.bottom >= limit.bottom && around.Top() <= limit.Top();
+  const auto& page = texture ? texture : white;
+  whole ? Emit(page, corners) : EmitCut(page, corners);
+}
+
+void Painter::EmitCut(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners) {
+  std::array<Vertex, 8> shape, cut;  // each of the four edges adds one corner at most
+  std::size_t count = 4;
+  std::copy(corners.begin(), corners.end(), shape.begin());
+  const std::array edges{std::array{1.0f, 0.0f, -limit.left}, std::array{-1.0f, 0.0f, limit.Right()},
+                         std::array{0.0f, 1.0f, -limit.bottom}, std::array{0.0f, -1.0f, limit.Top()}};
+  for (auto& edge : edges) {
+    std::size_t kept = 0;
+    auto inside = [&](const Vertex& v) { return edge[0] * v.x + edge[1] * v.y + edge[2]; };
+    for (std::size_t i = 0; i < count; ++i) {
+      const Vertex &a = shape[i], &b = shape[(i + 1) % count];
+      float da = inside(a), db = inside(b);
+      if (da >= 0) cut[kept++] = a;
+      if ((da >= 0) == (db >= 0)) continue;
+      float t = da / (da - db);
+      cut[kept++] = {a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t, a.u + (b.u - a.u) * t,
+                     a.v + (b.v - a.v) * t, a.color};
+    }
+    count = kept;
+    if (count < 3) return;
+    std::copy(cut.begin(), cut.begin() + static_cast<std::ptrdiff_t>(count), shape.begin());
+  }
+  for (std::size_t i = 1; i + 1 < count; i += 2)
+    Emit(texture, {shape[0], shape[i], shape[i + 1], shape[std::min(i + 2, count - 1)]});
+}
+
+void Painter::Emit(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners) {
+  if (vertices.size() + 4 > mostVertices) Flush();
+  Box around = Around(corners);
+  Batch& batch = BatchFor(texture, around);
+  if (shaping) {
+    Box& all = masks.back().around;
+    all = all.width > 0 ? Union(all, around) : around;
+  } else {
+    batch.tiles.Add(around);
+  }
+  batch.quads.push_back(static_cast<std::uint16_t>(vertices.size() / 4));
+  vertices.insert(vertices.end(), corners.begin(), corners.end());
+}
+
+Painter::Batch& Painter::AddBatch() {
+  if (used == batches.size()) batches.push_back(std::make_unique<Batch>());
+  Batch& batch = *batches[used++];
+  batch.kind = Batch::Kind::Color;
+  batch.texture = nullptr;
+  batch.mask = masks.empty() ? 0 : masks.back().number;
+  batch.depth = static_cast<int>(masks.size());
+  batch.outside = outside;
+  batch.tiles.Clear();
+  batch.around = {};
+  batch.quads.clear();
+  return batch;
+}
+
+Painter::Batch& Painter::BatchFor(const std::shared_ptr<Texture>& texture, const Box& around) {
+  std::uint32_t mask = masks.empty() ? 0 : masks.back().number;
+  auto kind = shaping ? Batch::Kind::Shape : Batch::Kind::Color;
+  for (std::size_t i = used, seen = 0; i-- > 0 && seen < lookBack; ++seen) {
+    Batch& batch = *batches[i];
+    if (batch.kind == kind && batch.mask == mask && batch.outside == outside && batch.texture == texture)
+      return batch;
+    if (batch.kind == Batch::Kind::Color && batch.tiles.Meets(around)) break;
+  }
+  Batch& batch = AddBatch();
+  batch.kind = kind;
+  batch.texture = texture;
+  return batch;
+}
+
+void Painter::Flush() {
+  if (used == 0) return;
+  glBindBuffer(GL_ARRAY_BUFFER, buffer);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size() * sizeof(Vertex)), vertices.data(),
+               GL_STREAM_DRAW);
+  indices.clear();
+  for (std::size_t i = 0; i < used; ++i)
+    for (std::uint16_t quad : batches[i]->quads)
+      for (int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(static_cast<std::uint16_t>(quad * 4 + corner));
+  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
+  glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * 2), indices.data(),
+               GL_STREAM_DRAW);
+
+  auto field = [](GLuint index, GLint size, GLenum type, std::size_t offset) {
+    glEnableVertexAttribArray(index);
+    glVertexAttribPointer(index, size, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex),
+                          reinterpret_cast<const void*>(offset));
+  };
+  field(0, 2, GL_FLOAT, offsetof(Vertex, x));
+  field(1, 2, GL_FLOAT, offsetof(Vertex, u));
+  field(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
+  glEnable(GL_BLEND);
+  glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+  glDisable(GL_DEPTH_TEST);
+  glDisable(GL_CULL_FACE);
+  glActiveTexture(GL_TEXTURE0);
+  std::size_t first = 0;
+  for (std::size_t i = 0; i < used; ++i) {
+    Run(*batches[i], first);
+    first += batches[i]->quads.size() * 6;
+    batches[i]->texture = nullptr;
+  }
+  counts.vertices += static_cast<int>(vertices.size());
+  vertices.clear();
+  used = 0;
+}
+
+void Painter::Run(const Batch& batch, std::size_t firstIndex) {
+  auto bits = [](int depth) { return static_cast<GLuint>((1 << std::clamp(depth, 0, maskBits)) - 1); };
+  GLuint all = bits(batch.depth), outer = bits(batch.depth - 1);
+  if (batch.kind == Batch::Kind::Wipe) {
+    Box pixels{view.left + batch.around.left * sharpness, view.bottom + batch.around.bottom * sharpness,
+               batch.around.width * sharpness, batch.around.height * sharpness};
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(ToInt(pixels.left) - 1, ToInt(pixels.bottom) - 1, ToInt(pixels.width) + 3,
+              ToInt(pixels.height) + 3);
+    glStencilMask(all & ~outer);
+    glClear(GL_STENCIL_BUFFER_BIT);
+    glDisable(GL_SCISSOR_TEST);
+    return;
+  }
+  bool shape = batch.kind == Batch::Kind::Shape;
+  if (batch.depth == 0) {
+    glDisable(GL_STENCIL_TEST);
+  } else {
+    glEnable(GL_STENCIL_TEST);
+    // A shape marks its own bit where all outer masks are; the rest is drawn where all bits are, or outside
+    // of that.
+    GLenum inside = batch.outside ? GL_NOTEQUAL : GL_EQUAL;
+    glStencilFunc(shape ? GL_EQUAL : inside, static_cast<GLint>(all), shape ? outer : all);
+    glStencilOp(GL_KEEP, GL_KEEP, shape ? GL_REPLACE : GL_KEEP);
+    glStencilMask(shape ? all & ~outer : 0);
+  }
+  GLboolean visible = shape ? GL_FALSE : GL_TRUE;
+  glColorMask(visible, visible, visible, visible);
+  glUseProgram(shape ? maskProgram : colorProgram);
+  batch.texture->Use();
+  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.quads.size() * 6), GL_UNSIGNED_SHORT,
+                 reinterpret_cast<const void*>(firstIndex * 2));
+  glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+  ++counts.draws;
+}
+
+}  // namespace Engine

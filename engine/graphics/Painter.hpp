@@ -1,0 +1,110 @@
+#pragma once
+#include <array>
+#include <cstdint>
+#include <memory>
+#include <utility>
+#include <vector>
+
+#include "engine/core/Geometry.hpp"
+
+namespace Engine {
+
+class Texture;
+
+/// Draws a frame with as few calls to the graphics processor as the order allows: whatever shares texture and
+/// mask is drawn at once, even when other things came between, as long as none of these lies over it.
+///
+/// Shapes are given in the coordinates last set by Place, and end up on the Screen.
+class Painter {
+ public:
+  Painter();
+  ~Painter();
+  Painter(const Painter&) = delete;
+
+  /// A frame goes to `view`, in pixels of the window; what lies outside becomes black.
+  void Begin(const Box& view);
+  void End();
+
+  /// How the following shapes' coordinates get to the Screen.
+  void Place(const Affine& toScreen);
+  Affine Placed() const { return {{xx, xy, 0}, {yx, yy, 0}, {0, 0, 1}, {atX, atY, 0}}; }
+  /// Multiplies the alpha of the following shapes.
+  void SetAlpha(float a) { alpha = a; }
+  /// Pixels to a unit of the Screen.
+  float Sharpness() const { return sharpness; }
+  /// From the present coordinates to the Screen.
+  Vec2 ToScreen(Vec2 p) const { return {xx * p.x + yx * p.y + atX, xy * p.x + yy * p.y + atY}; }
+
+  struct Corner {
+    Vec2 place;
+    Vec2 part;  // of the texture, from 0 to 1, its first row at 0
+  };
+  using Quad = std::array<Corner, 4>;  // round the shape, in either direction
+  /// Without a texture the shape is filled evenly.
+  void Draw(const std::shared_ptr<Texture>& texture, const Quad& quad, Color color);
+  /// An upright rectangle; `part` counts from the texture's first row.
+  void Draw(const std::shared_ptr<Texture>& texture, const Box& area, const Box& part, Color color);
+  void Fill(const Box& area, Color color) { Draw(nullptr, area, {}, color); }
+  /// The same with places on the Screen, whatever Place says: for what must meet the pixels exactly.
+  void DrawOnScreen(const std::shared_ptr<Texture>& texture, const Quad& quad, Color color);
+  /// Whether anything of an area can be seen; what can't needn't be drawn.
+  bool Sees(const Box& area) const;
+
+  /// Limits what follows to a rectangle, within the limit in force. Returns the one to restore.
+  Box Limit(const Box& area);
+  Box CurrentLimit() const { return limit; }
+  void RestoreLimit(const Box& before) { limit = before; }
+
+  /// The shapes drawn between OpenMask and CloseMask aren't shown: they are where the following ones are.
+  /// Masks nest; EndMask ends the innermost.
+  void OpenMask();
+  void CloseMask();
+  void EndMask();
+  /// Draws what follows outside of the masks in force.
+  void SetOutside(bool on) { outside = on; }
+  /// Leaves all masks; returns those to restore.
+  struct Mask {
+    std::uint32_t number = 0;
+    Box around;  // its shapes
+  };
+  using Masks = std::vector<Mask>;
+  Masks NoMasks() { return std::exchange(masks, {}); }
+  void RestoreMasks(Masks before) { masks = std::move(before); }
+
+  struct Counts {
+    int draws = 0, vertices = 0;
+  };
+  /// Of the last whole frame.
+  Counts Count() const { return last; }
+
+ private:
+  struct Vertex {
+    float x, y, u, v;
+    std::uint32_t color;
+  };
+  struct Batch;
+  void Emit(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners);
+  void EmitCut(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners);
+  Batch& BatchFor(const std::shared_ptr<Texture>& texture, const Box& around);
+  Batch& AddBatch();
+  void Flush();
+  void Run(const Batch& batch, std::size_t firstIndex);
+
+  float xx = 1, xy = 0, yx = 0, yy = 1, atX = 0, atY = 0;  // images of the axes, and of the origin
+  float alpha = 1, sharpness = 1;
+  Box limit, view;
+  bool outside = false, shaping = false;
+  Masks masks;  // those in force, innermost last
+  std::uint32_t maskNumber = 0;
+
+  std::vector<Vertex> vertices;
+  std::vector<std::uint16_t> indices;
+  std::vector<std::unique_ptr<Batch>> batches;  // the first `used` are of this frame
+  std::size_t used = 0;
+  Counts counts, last;
+
+  std::shared_ptr<Texture> white;
+  unsigned buffer = 0, indexBuffer = 0, colorProgram = 0, maskProgram = 0;
+};
+
+}  // namespace Engine

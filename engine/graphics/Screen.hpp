@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/core/Geometry.hpp"
+
+namespace Engine {
+
+/// What the player sees, in units that no window's size changes: points on it are counted from its lower left
+/// corner. A window of another shape leaves bars beside it.
+namespace Screen {
+inline constexpr float width = 1080, height = 1920;
+inline constexpr float unitsPerWorld = 100;  // canvas units to a world unit, and to one of a picture's size
+inline constexpr Box whole{0, 0, width, height};
+}  // namespace Screen
+
+}  // namespace Engine

@@ -1,0 +1,38 @@
+#pragma once
+#include <memory>
+
+#include "engine/graphics/Picture.hpp"
+#include "engine/graphics/Visual.hpp"
+
+namespace Engine {
+
+class Painter;
+
+/// A picture in the world. What lies over what: the greater sortingOrder, then the smaller z, then the lower place,
+/// then the later one in the tree. Below a canvas, or in a figure, the tree alone decides.
+class SpriteRenderer final : public Visual {
+ public:
+  SpriteRenderer() : Visual(Role::Sprite) {}
+
+  std::shared_ptr<Picture> picture;
+  Color color;
+  int sortingOrder = 0;
+  /// A figure: all that hangs below is drawn with it, at its place among the others, and fades with it.
+  bool figure = false;
+  /// Another size than the picture's own, in canvas units: stretched, or filled with copies.
+  Vec2 size{0, 0};
+  bool tiled = false;
+
+  /// The picture's rectangle in the node's own coordinates, as colliders are fitted to.
+  Box Bounds() const;
+  /// The same in the world, upright.
+  Box WorldBounds() const;
+
+  /// The painter's coordinates are the node's own.
+  void Draw(Painter& painter) const;
+
+ private:
+  Vec2 Size() const { return size == Vec2{} && picture ? picture->size : size; }
+};
+
+}  // namespace Engine

@@ -1,0 +1,78 @@
+#include "engine/platform/Window.hpp"
+
+#include <GLES2/gl2.h>
+#include <SDL2/SDL.h>
+#include <algorithm>
+#include <cmath>
+#include <stdexcept>
+
+#include "engine/graphics/Screen.hpp"
+
+namespace Engine {
+namespace {
+
+void Require(bool worked, const char* what) {
+  if (!worked) throw std::runtime_error(std::string(what) + ": " + SDL_GetError());
+}
+
+}  // namespace
+
+Window::Window(const std::string& title, int width, int height, bool resizable) {
+  Require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "no display");
+  // Held for ever: a driver that is unloaded and loaded again loses memory that nobody can name.
+  static const bool driver = SDL_GL_LoadLibrary(nullptr) == 0;
+  Require(driver, "no graphics driver");
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+  SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);  // without asking there are none, and masks hide nothing
+  Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI;
+  if (resizable) flags |= SDL_WINDOW_RESIZABLE;
+  window =
+      SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
+  Require(window, "no window");
+  context = SDL_GL_CreateContext(window);
+  if (!context) SDL_DestroyWindow(window);
+  Require(context, "no drawing context");
+  SDL_GL_SetSwapInterval(1);
+}
+
+Window::~Window() {
+  SDL_GL_DeleteContext(context);
+  SDL_DestroyWindow(window);
+}
+
+Box Window::View() const {
+  int width = 0, height = 0;
+  SDL_GL_GetDrawableSize(window, &width, &height);
+  float scale =
+      std::min(static_cast<float>(width) / Screen::width, static_cast<float>(height) / Screen::height);
+  float w = std::round(Screen::width * scale), h = std::round(Screen::height * scale);
+  return {std::floor((static_cast<float>(width) - w) / 2), std::floor((static_cast<float>(height) - h) / 2),
+          w, h};
+}
+
+Vec2 Window::ToScreen(Vec2 point) const {
+  int width = 0, height = 0, pixelWidth = 0, pixelHeight = 0;
+  SDL_GetWindowSize(window, &width, &height);
+  SDL_GL_GetDrawableSize(window, &pixelWidth, &pixelHeight);
+  if (width <= 0 || height <= 0) return {};
+  Box view = View();
+  float x = point.x * static_cast<float>(pixelWidth) / static_cast<float>(width);
+  float y = static_cast<float>(pixelHeight) * (1 - point.y / static_cast<float>(height));
+  return {(x - view.left) / view.width * Screen::width, (y - view.bottom) / view.height * Screen::height};
+}
+
+void Window::Present() { SDL_GL_SwapWindow(window); }
+
+Bitmap Window::Read() const {
+  int width = 0, height = 0;
+  SDL_GL_GetDrawableSize(window, &width, &height);
+  Bitmap picture(width, height);
+  glPixelStorei(GL_PACK_ALIGNMENT, 1);
+  glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
+  picture.TurnOver();
+  return picture;
+}
+
+}  // namespace Engine

@@ -1,0 +1,37 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/core/Geometry.hpp"
+#include "engine/graphics/Bitmap.hpp"
+
+struct SDL_Window;
+
+namespace Engine {
+
+/// The window and its drawing context. A process has one at a time.
+/// With SDL_VIDEODRIVER=offscreen it works without a display.
+class Window {
+ public:
+  /// Throws when the machine can't show one.
+  Window(const std::string& title, int width, int height, bool resizable = true);
+  ~Window();
+  Window(const Window&) = delete;
+
+  /// The part that the game draws to, in pixels from the lower left corner: the largest of the screen's
+  /// shape.
+  Box View() const;
+  /// A point as the window system reports it (pointers, touches), on the Screen; outside of it where the bars
+  /// are.
+  Vec2 ToScreen(Vec2 point) const;
+  void Present();
+  /// What has been drawn since the last Present.
+  Bitmap Read() const;
+  SDL_Window* Handle() const { return window; }
+
+ private:
+  SDL_Window* window = nullptr;
+  void* context = nullptr;
+};
+
+}  // namespace Engine
