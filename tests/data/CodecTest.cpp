@@ -1,6 +1,7 @@
 #include <google/protobuf/descriptor.pb.h>
 #include <google/protobuf/dynamic_message.h>
 #include <gtest/gtest.h>
+
 #include "schema/ProtocolNames.hpp"
 #include "tests/data/Bridge.hpp"
 
