@@ -6,6 +6,8 @@
   schema/ProtocolNames.hpp     the messages' names by id
   schema/messages.pb           the schemas as the Lua codec loads them
 
+A field whose name C++ keeps to itself has a "_" behind it in its record; its JSON key hasn't.
+
 Usage: generate.py DESCRIPTOR_SET OUTPUT_FOLDER
 """
 import pathlib

@@ -2,11 +2,11 @@
 #include <cstdint>
 #include <google/protobuf/io/coded_stream.h>
 #include <google/protobuf/wire_format_lite.h>
-#include <limits>
 #include <rapidjson/error/en.h>
 #include <rapidjson/memorystream.h>
 #include <rapidjson/reader.h>
 #include <stdexcept>
+#include <utility>
 #include <vector>
 
 #include "engine/script/modules/MessageCodec.hpp"
@@ -91,8 +91,7 @@ bool MessageWriter::Int64(std::int64_t value) {
 }
 
 bool MessageWriter::Uint64(std::uint64_t value) {
-  return value <= std::numeric_limits<std::int64_t>::max() ? Int64(static_cast<std::int64_t>(value))
-                                                           : Refuse();
+  return std::in_range<std::int64_t>(value) ? Int64(static_cast<std::int64_t>(value)) : Refuse();
 }
 
 /// Scripts count in floating point, too: 3.0 is a whole number.
