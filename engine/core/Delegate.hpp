@@ -15,6 +15,7 @@ template <class Signature>
 class Delegate;
 
 /// A callable that can be compared: two are equal when they call the same method on the same object.
+/// A method that needs none of the arguments may leave them out.
 /// A lambda equals only its own copies. A method of a destroyed object is gone: calling it does nothing.
 template <class R, class... A>
 class Delegate<R(A...)> {
@@ -30,17 +31,17 @@ class Delegate<R(A...)> {
   Delegate(std::nullptr_t) {}
   explicit Delegate(std::shared_ptr<const Target> t) : target(std::move(t)) {}
   template <class T, class M>
-    requires std::is_member_function_pointer_v<M>
-  Delegate(T* object, M method) : target(std::make_shared<Method<T, M>>(object, method)) {}
+  requires std::is_member_function_pointer_v<M> Delegate(T* object, M method)
+      : target(std::make_shared<Method<T, M>>(object, method)) {}
   Delegate(R (*function)(A...)) : target(function ? std::make_shared<Function>(function) : nullptr) {}
   template <class F>
-    requires(std::is_invocable_r_v<R, F&, A...> && !std::is_same_v<std::remove_cvref_t<F>, Delegate> &&
-             !std::is_convertible_v<F, R (*)(A...)>)
-  Delegate(F f) : target(std::make_shared<Closure<F>>(std::move(f))) {}
+  requires(std::is_invocable_r_v<R, F&, A...> && !std::is_same_v<std::remove_cvref_t<F>, Delegate> &&
+           !std::is_convertible_v<F, R (*)(A...)>) Delegate(F f)
+      : target(std::make_shared<Closure<F>>(std::move(f))) {}
   /// A lambda that captures nothing is the same wherever it is written down once.
   template <class F>
-    requires(std::is_class_v<F> && std::is_convertible_v<F, R (*)(A...)>)
-  Delegate(F f) : Delegate(static_cast<R (*)(A...)>(f)) {}
+  requires(std::is_class_v<F>&& std::is_convertible_v<F, R (*)(A...)>) Delegate(F f)
+      : Delegate(static_cast<R (*)(A...)>(f)) {}
 
   explicit operator bool() const { return target && !target->Gone(); }
   R operator()(A... args) const {
@@ -61,7 +62,13 @@ class Delegate<R(A...)> {
     const void* identity;
     M method;
     Method(T* o, M m) : object(o), identity(o), method(m) {}
-    R Call(A... args) const override { return std::invoke(method, *object, std::forward<A>(args)...); }
+    R Call(A... args) const override {
+      if constexpr (std::is_invocable_v<M, T&, A...>) {
+        return std::invoke(method, *object, std::forward<A>(args)...);
+      } else {
+        return std::invoke(method, *object);
+      }
+    }
     bool Gone() const override { return !static_cast<bool>(object); }
     bool Same(const Target& other) const override {
       auto* same = dynamic_cast<const Method*>(&other);
@@ -109,6 +116,11 @@ class Event {
     }
   }
   void Clear() { listeners.reset(); }
+  /// This listener takes the place of all others.
+  void Set(Listener listener) {
+    Clear();
+    if (listener) Add(std::move(listener));
+  }
   std::size_t Count() const { return listeners ? listeners->size() : 0; }
   bool Empty() const { return Count() == 0; }
   /// Whoever must handle each listener's errors walks this instead of calling the event.

@@ -203,6 +203,7 @@ TEST_F(SceneTest, RectanglesFollowTheirParents) {
 struct Ear : Object {
   int heard = 0;
   void Hear(int by) { heard += by; }
+  void Ring() { heard += 100; }
   using Object::EndLife;
 };
 
@@ -222,6 +223,9 @@ TEST(Events, CompareByObjectAndMethod) {
   EXPECT_EQ(a.heard * 10 + b.heard, 42);
   event.Remove({&b, &Ear::Hear});
   EXPECT_EQ(event.Count(), 1u);
+  event.Set({&a, &Ear::Ring});
+  event(1);
+  EXPECT_EQ(a.heard, 104);
 }
 
 TEST(Events, ACallReachesThoseThatWereThereWhenItBegan) {
