@@ -57,15 +57,19 @@ void Scene::Clear() {
   std::vector<Node*> top;
   for (auto& child : root->children) top.push_back(child.get());
   for (Node* node : top)
-    if (std::find(state->kept.begin(), state->kept.end(), Ref<Node>(node)) == state->kept.end()) node->Destroy();
+    if (std::find(state->kept.begin(), state->kept.end(), Ref<Node>(node)) == state->kept.end())
+      node->Destroy();
 }
+
+std::shared_ptr<void>& Scene::PartAt(const void* key) { return state->parts[key]; }
 
 void Scene::OnPhase(Phase phase, std::function<void()> turn) {
   state->phases[static_cast<std::size_t>(phase)].push_back(std::move(turn));
 }
 
 void Scene::RunPhase(Phase phase) {
-  for (auto& turn : state->phases[static_cast<std::size_t>(phase)]) Guard("frame", turn);
+  auto& turns = state->phases[static_cast<std::size_t>(phase)];
+  for (std::size_t i = 0; i < turns.size(); ++i) Guard("frame", turns[i]);
 }
 
 void Scene::RunStarts() {

@@ -16,7 +16,8 @@ class Scene {
   ~Scene();
   Scene(const Scene&) = delete;
 
-  /// The one that new nodes without a parent go to. The latest made; the game has one, a test may make its own.
+  /// The one that new nodes without a parent go to. The latest made; the game has one, a test may make its
+  /// own.
   static Scene& Current();
 
   Node& Root() const { return *root; }
@@ -36,6 +37,16 @@ class Scene {
   /// Other parts of the engine take their turn in a frame here, in the order they were added.
   enum class Phase { Input, Tweens, Bodies, Layout };
   void OnPhase(Phase phase, std::function<void()> turn);
+
+  /// What a part of the engine keeps for this scene, such as the running tweens: made when first asked for,
+  /// and gone after the last node. `T` is constructed with the scene.
+  template <class T>
+  T& Part() {
+    static char key;
+    auto& part = PartAt(&key);
+    if (!part) part = std::make_shared<T>(*this);
+    return *static_cast<T*>(part.get());
+  }
 
   /// Runs a piece of game code: an exception is logged and ends only that call.
   template <class F>
@@ -59,6 +70,7 @@ class Scene {
   friend struct RoutineRun;
   friend class Wait;
   static void LogFailure(std::string_view where, std::string_view what);
+  std::shared_ptr<void>& PartAt(const void* key);
   void RunStarts();
   void RunUpdates();
   void RunPhase(Phase phase);
