@@ -8,6 +8,7 @@ namespace Engine {
 class Clip final : public Visual {
  public:
   Clip() : Visual(Role::Clip) {}
+  bool LetsTouch(Vec3 place) const override;
 };
 
 }  // namespace Engine

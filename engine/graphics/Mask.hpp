@@ -9,6 +9,8 @@ class Mask : public Visual {
  public:
   Mask() : Visual(Role::Mask) {}
   bool showsGraphic = true;  // whether the shape itself is drawn too
+  /// Touches are cut at the node's rectangle, whatever the shape.
+  bool LetsTouch(Vec3 place) const override;
 };
 
 }  // namespace Engine

@@ -15,12 +15,6 @@
 
 namespace Engine {
 
-template <class F>
-void SceneDrawing::VisitVisuals(const Node& node, F&& visit) {
-  for (auto& component : node.Components())
-    if (component->visual && component->IsShown()) visit(static_cast<Visual&>(*component));
-}
-
 void SceneDrawing::Run(const Scene& scene, Painter& painter) {
   SceneDrawing drawing(painter);
   drawing.Collect(scene.Root());
@@ -35,7 +29,7 @@ void SceneDrawing::Run(const Scene& scene, Painter& painter) {
 void SceneDrawing::Collect(Node& node) {
   if (!node.IsActive()) return;
   bool ownTree = false;  // canvases and figures draw what hangs below them themselves
-  VisitVisuals(node, [&](Visual& visual) {
+  Visual::Each(node, [&](Visual& visual) {
     if (visual.role == Visual::Role::Canvas) ownTree = true;
     if (visual.role != Visual::Role::Sprite) return;
     auto& sprite = static_cast<SpriteRenderer&>(visual);
@@ -72,7 +66,7 @@ void SceneDrawing::DrawTree(Node& node, float alpha, bool top) {
   bool elsewhere = false, clip = false;
   const Mask* mask = nullptr;
   Graphic* shape = nullptr;
-  VisitVisuals(node, [&](Visual& visual) {
+  Visual::Each(node, [&](Visual& visual) {
     if (visual.role == Visual::Role::Fade) alpha *= static_cast<FadeGroup&>(visual).alpha;
     if (visual.role == Visual::Role::Canvas) elsewhere = static_cast<Canvas&>(visual).sorts && !top;
     if (visual.role == Visual::Role::Mask) mask = static_cast<Mask*>(&visual);
@@ -84,7 +78,7 @@ void SceneDrawing::DrawTree(Node& node, float alpha, bool top) {
   const Affine place = toScreen * node.World();
   painter.Place(place);
   painter.SetAlpha(alpha);
-  VisitVisuals(node, [&](Visual& visual) {
+  Visual::Each(node, [&](Visual& visual) {
     if (visual.role == Visual::Role::Graphic) Draw(static_cast<Graphic&>(visual), mask);
     if (visual.role != Visual::Role::Sprite) return;
     auto& sprite = static_cast<SpriteRenderer&>(visual);

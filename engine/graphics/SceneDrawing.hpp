@@ -30,8 +30,6 @@ class SceneDrawing {
     auto Rank() const { return std::tuple(camera != nullptr, order, -z, -y); }
   };
   explicit SceneDrawing(Painter& p) : painter(p) {}
-  template <class F>
-  static void VisitVisuals(const Node& node, F&& visit);
   void Collect(Node& node);
   void Draw(const Camera& camera);
   void Draw(Graphic& graphic, const Mask* ownMask);

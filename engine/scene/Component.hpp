@@ -53,7 +53,6 @@ class Component : public Object {
   friend class Rect;
   friend class Scene;
   friend class Visual;
-  friend class SceneDrawing;
   friend struct RoutineRun;
   void Refresh();  // brings wake, shown and hidden up to date with the flags
   void CleanUp();

@@ -43,6 +43,15 @@ void Rect::Destroyed() {
   if (GetNode().rect == this) GetNode().rect = nullptr;
 }
 
+bool Rect::Covers(Vec3 place) const {
+  const Affine& world = GetNode().World();
+  const float area = world.x.x * world.y.y - world.x.y * world.y.x;
+  if (area == 0) return false;
+  const Vec2 from = (place - world.at).XY();
+  return Bounds().Contains(
+      {(from.x * world.y.y - from.y * world.y.x) / area, (from.y * world.x.x - from.x * world.x.y) / area});
+}
+
 void Rect::SetAnchors(Vec2 min, Vec2 max) {
   anchorMin = min;
   anchorMax = max;

@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-/// The rectangle of an interface node, in canvas units: its edges hang on fractions of the parent's rectangle,
-/// and its pivot is the node's origin. Sizes and places are exact as soon as they are set.
+/// The rectangle of an interface node, in canvas units: its edges hang on fractions of the parent's
+/// rectangle, and its pivot is the node's origin. Sizes and places are exact as soon as they are set.
 class Rect final : public Component {
  public:
   Vec2 AnchorMin() const { return anchorMin; }
@@ -32,13 +32,16 @@ class Rect final : public Component {
   /// The rectangle around the pivot, in the node's own space.
   Box Bounds() const { return {-pivot.x * size.x, -pivot.y * size.y, size.x, size.y}; }
 
+  /// Whether a place in the world lies within it, as seen from the front.
+  bool Covers(Vec3 place) const;
+
  protected:
   void Destroyed() override;
 
  private:
   friend class Node;
-  void Place();          // from the parent's rectangle: own size and position, then the children's
-  void TakePosition();   // from a position set on the node: the anchored position
+  void Place();         // from the parent's rectangle: own size and position, then the children's
+  void TakePosition();  // from a position set on the node: the anchored position
   Vec2 Reference() const;
   Vec2 ParentSize() const;
 

@@ -10,6 +10,7 @@ class FadeGroup final : public Visual {
   float alpha = 1;
   bool catchesTouches = true;
 
+  bool LetsTouch(Vec3) const override { return catchesTouches; }
   /// What the groups above a node leave of its alpha.
   static float Above(const Node& node);
 };

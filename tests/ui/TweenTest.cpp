@@ -48,7 +48,8 @@ TEST_F(TweenTest, StepsFollowOneAnotherAndStartFromWhatTheyFind) {
   Steps(1);
   EXPECT_EQ(story, "there ");
   Steps(30);
-  EXPECT_EQ(node.LocalPosition(), (Vec3{90, 7, 0})) << "captured when it began, and only its own axis written";
+  EXPECT_EQ(node.LocalPosition(), (Vec3{90, 7, 0}))
+      << "captured when it began, and only its own axis written";
   EXPECT_EQ(story, "there done ");
   Steps(60);
   EXPECT_EQ(story, "there done ");

@@ -1,0 +1,121 @@
+#pragma once
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "engine/input/PointerEvent.hpp"
+
+union SDL_Event;
+
+namespace Engine {
+
+class Camera;
+struct Hit;
+class Scene;
+class Window;
+
+/// Keys that the game or its input fields know.
+enum class Key {
+  None,
+  Enter,
+  Backspace,
+  Delete,
+  Left,
+  Right,
+  Up,
+  Down,
+  Home,
+  End,
+  A,
+  C,
+  V,
+  X,
+  Control,
+  Shift,
+  Secondary,  // the right mouse button
+};
+
+/// Fingers, mouse and keyboard. The window's events or a script feed it; each frame begins with taking up
+/// what came in since the last one, and with telling the interface. Places are on the Screen.
+class Input {
+ public:
+  explicit Input(Scene& scene);
+  static Input& Current();
+
+  struct Pointer {
+    Vec2 at;
+    bool down = false;
+    bool pressed = false, released = false;  // in this frame; a quick tap is both
+    bool overInterface = false;              // when it was last pressed or moved
+  };
+  /// The first finger, or the mouse.
+  const Pointer& Primary() const { return PointerOf(0); }
+  const Pointer& PointerOf(int finger) const;
+  /// The numbers of the fingers that touch, or were lifted in this frame, in the order of their numbers.
+  std::vector<int> Fingers() const;
+  bool IsDown(Key key) const { return keys.contains(key); }
+
+  /// What the keyboard sent in this frame, in order: a key, repeated while held, or a text.
+  struct Typed {
+    Key key = Key::None;
+    std::string text;
+    bool control = false, shift = false;
+  };
+  const std::vector<Typed>& TypedNow() const { return typed; }
+  /// What an input method has not yet settled; the input field shows it.
+  const std::string& Composing() const { return composing; }
+
+  /// The object that hears the keyboard, or none.
+  Ref<Node> Selected() const { return selected; }
+  void Select(Node* node);
+
+  /// A tap by code: on the object itself, whatever covers it, and from there on as any other.
+  void Tap(Node& node);
+
+  // What happened, for the next frame.
+  void Press(int finger, Vec2 at);
+  void Move(int finger, Vec2 at);
+  void Release(int finger);
+  void Wheel(Vec2 at, Vec2 lines);
+  void Press(Key key);
+  void Release(Key key);
+  void Type(std::string text);
+  void Compose(std::string text);
+  void Take(const SDL_Event& event, const Window& window);
+
+ private:
+  struct News {
+    enum { Press, Move, Release, Wheel, KeyDown, KeyUp, Text, Compose } what;
+    int finger = 0;
+    Vec2 at, lines;
+    Key key = Key::None;
+    std::string text;
+  };
+  /// A pointer, and who hears of it.
+  struct Touch : Pointer {
+    Vec2 start;
+    Ref<Node> begunOn, entered, held, tapped, dragged;
+    Ref<Camera> camera;
+    bool dragging = false;
+  };
+  int FingerOf(std::int64_t device, std::int64_t number, bool lifted);
+  void Frame();
+  void Handle(const News& news);
+  void OnPress(int finger, Vec2 at);
+  void OnMove(int finger, Vec2 at);
+  void OnRelease(int finger);
+  void BeginDrag(Touch& touch, PointerEvent event);
+  void Enter(Touch& touch, const Ref<Node>& node, const PointerEvent& event);
+  PointerEvent Event(int finger, const Touch& touch, const Hit& hit, Vec2 moved) const;
+
+  std::vector<News> news;
+  std::map<int, Touch> touches;
+  std::map<std::pair<std::int64_t, std::int64_t>, int> fingers;  // as the window system numbers them
+  std::set<Key> keys;
+  std::vector<Typed> typed;
+  std::string composing;
+  Ref<Node> selected;
+};
+
+}  // namespace Engine

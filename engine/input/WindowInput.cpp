@@ -1,0 +1,107 @@
+#include <SDL2/SDL.h>
+#include <algorithm>
+
+#include "engine/input/Input.hpp"
+#include "engine/platform/Window.hpp"
+
+namespace Engine {
+namespace {
+
+Key KeyOf(const SDL_Keysym& key) {
+  switch (key.sym) {
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER:
+      return Key::Enter;
+    case SDLK_BACKSPACE:
+      return Key::Backspace;
+    case SDLK_DELETE:
+      return Key::Delete;
+    case SDLK_LEFT:
+      return Key::Left;
+    case SDLK_RIGHT:
+      return Key::Right;
+    case SDLK_UP:
+      return Key::Up;
+    case SDLK_DOWN:
+      return Key::Down;
+    case SDLK_HOME:
+      return Key::Home;
+    case SDLK_END:
+      return Key::End;
+    case SDLK_a:
+      return Key::A;
+    case SDLK_c:
+      return Key::C;
+    case SDLK_v:
+      return Key::V;
+    case SDLK_x:
+      return Key::X;
+    case SDLK_LCTRL:
+    case SDLK_LGUI:
+      return Key::Control;
+    case SDLK_LSHIFT:
+    case SDLK_RSHIFT:
+      return Key::Shift;
+    default:
+      return Key::None;
+  }
+}
+
+}  // namespace
+
+/// The window system numbers fingers as it likes; the game counts them from 0, the lowest free number first.
+int Input::FingerOf(std::int64_t device, std::int64_t number, bool lifted) {
+  const std::pair name(device, number);
+  if (auto known = fingers.find(name); known != fingers.end()) {
+    const int finger = known->second;
+    if (lifted) fingers.erase(known);
+    return finger;
+  }
+  int free = 0;
+  while (std::any_of(fingers.begin(), fingers.end(), [&](auto& f) { return f.second == free; })) ++free;
+  return fingers[name] = free;
+}
+
+void Input::Take(const SDL_Event& event, const Window& window) {
+  auto at = [&](auto x, auto y) { return window.ToScreen({static_cast<float>(x), static_cast<float>(y)}); };
+  auto touched = [&] {
+    int width = 0, height = 0;
+    SDL_GetWindowSize(window.Handle(), &width, &height);
+    return at(event.tfinger.x * static_cast<float>(width), event.tfinger.y * static_cast<float>(height));
+  };
+  auto finger = [&](bool lifted) { return FingerOf(event.tfinger.touchId, event.tfinger.fingerId, lifted); };
+  switch (event.type) {
+    case SDL_FINGERDOWN:
+      return Press(finger(false), touched());
+    case SDL_FINGERMOTION:
+      return Move(finger(false), touched());
+    case SDL_FINGERUP:
+      return Release(finger(true));
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP: {
+      if (event.button.which == SDL_TOUCH_MOUSEID) return;
+      const bool down = event.type == SDL_MOUSEBUTTONDOWN;
+      if (event.button.button == SDL_BUTTON_RIGHT)
+        return down ? Press(Key::Secondary) : Release(Key::Secondary);
+      if (event.button.button != SDL_BUTTON_LEFT) return;
+      return down ? Press(0, at(event.button.x, event.button.y)) : Release(0);
+    }
+    case SDL_MOUSEMOTION:
+      if (event.motion.which != SDL_TOUCH_MOUSEID) Move(0, at(event.motion.x, event.motion.y));
+      return;
+    case SDL_MOUSEWHEEL:
+      return Wheel(at(event.wheel.mouseX, event.wheel.mouseY), {event.wheel.preciseX, event.wheel.preciseY});
+    case SDL_KEYDOWN:
+      return Press(KeyOf(event.key.keysym));
+    case SDL_KEYUP:
+      return Release(KeyOf(event.key.keysym));
+    case SDL_TEXTINPUT:
+      return Type(event.text.text);
+    case SDL_TEXTEDITING:
+      return Compose(event.edit.text);
+    default:
+      return;
+  }
+}
+
+}  // namespace Engine
