@@ -1,0 +1,207 @@
+#include "engine/assets/Bundle.hpp"
+
+#include <xxhash.h>
+#include <zstd.h>
+
+#include <algorithm>
+#include <mutex>
+
+#include "engine/assets/Archive.hpp"
+#include "engine/assets/Prefab.hpp"
+#include "engine/core/Files.hpp"
+#include "engine/core/Log.hpp"
+#include "engine/graphics/Picture.hpp"
+#include "engine/graphics/Texture.hpp"
+
+namespace Engine {
+namespace {
+
+using BundleFormat::Block;
+using BundleFormat::Header;
+using BundleFormat::Kind;
+
+std::mutex loadedLock;
+std::unordered_map<std::string, std::weak_ptr<Bundle>> loaded;
+
+std::string_view Stem(std::string_view name) { return name.substr(0, name.rfind('.')); }
+
+void CheckHeader(std::string_view content) {
+  if (content.size() < Header::size) throw std::runtime_error("it ends early");
+  Header header;
+  ArchiveReader(content)(header);
+  if (header.mark != BundleFormat::mark) throw std::runtime_error("it isn't a bundle");
+  if (header.length != content.size()) throw std::runtime_error("it isn't whole");
+  std::string_view body = content.substr(Header::size);
+  if (XXH3_64bits(body.data(), body.size()) != header.checksum) throw std::runtime_error("its content was changed");
+}
+
+void CheckBlock(const Block& block, std::size_t fileSize) {
+  if (block.offset > fileSize || block.stored > fileSize - block.offset || block.size > BundleFormat::largestBlock)
+    throw std::runtime_error("it points outside of itself");
+}
+
+void CheckIndex(const BundleFormat::Index& index, std::size_t fileSize) {
+  for (auto& page : index.pages) {
+    CheckBlock(page.pixels, fileSize);
+    if (page.pixels.size != 4ull * page.width * page.height) throw std::runtime_error("a page has a wrong size");
+  }
+  for (auto& asset : index.assets) CheckBlock(asset.content, fileSize);
+  for (auto& picture : index.pictures) {
+    if (picture.page >= index.pages.size()) throw std::runtime_error("a picture has no page");
+    auto& page = index.pages[picture.page];
+    if (picture.left + picture.width > page.width || picture.top + picture.height > page.height)
+      throw std::runtime_error("a picture lies outside of its page");
+  }
+  auto isPicture = [](auto& asset) { return asset.kind == Kind::Picture; };
+  if (static_cast<std::size_t>(std::ranges::count_if(index.assets, isPicture)) != index.pictures.size())
+    throw std::runtime_error("its pictures don't match its list");
+}
+
+/// Undoes the difference from the row above.
+void RestoreRows(std::vector<std::uint8_t>& pixels, std::size_t rowSize) {
+  for (std::size_t i = rowSize; i < pixels.size(); ++i)
+    pixels[i] = static_cast<std::uint8_t>(pixels[i] + pixels[i - rowSize]);
+}
+
+}  // namespace
+
+std::shared_ptr<Bundle> Bundle::Open(std::string content, const std::string& origin) try {
+  CheckHeader(content);
+  std::shared_ptr<Bundle> bundle(new Bundle(std::move(content)));
+  ArchiveReader reader(std::string_view(bundle->content).substr(Header::size));
+  auto& index = bundle->index;
+  reader(index);
+  CheckIndex(index, bundle->content.size());
+  std::size_t pictures = 0;
+  for (std::size_t i = 0; i < index.assets.size(); ++i) {
+    bundle->byStem.emplace(Stem(index.assets[i].name), i);
+    bundle->pictureOf.push_back(index.assets[i].kind == Kind::Picture ? pictures++ : 0);
+  }
+  bundle->taken.resize(index.assets.size());
+  bundle->pages.resize(index.pages.size());
+  std::lock_guard hold(loadedLock);
+  loaded[index.name] = bundle;
+  return bundle;
+} catch (const std::runtime_error& e) {
+  throw BundleError("can't load the bundle " + origin + ": " + e.what());
+}
+
+std::shared_ptr<Bundle> Bundle::Read(const std::filesystem::path& file) {
+  auto content = Files::Read(file);
+  if (!content) throw BundleError("can't load the bundle " + file.string() + ": it can't be read");
+  return Open(std::move(*content), file.string());
+}
+
+Bundle::~Bundle() {
+  std::lock_guard hold(loadedLock);
+  auto known = loaded.find(index.name);
+  if (known != loaded.end() && known->second.expired()) loaded.erase(known);
+}
+
+std::shared_ptr<Bundle> Bundle::Find(std::string_view name) {
+  std::lock_guard hold(loadedLock);
+  auto known = loaded.find(std::string(name));
+  return known == loaded.end() ? nullptr : known->second.lock();
+}
+
+std::vector<std::string> Bundle::AssetNames() const {
+  std::vector<std::string> names;
+  for (auto& asset : index.assets) names.push_back(asset.name);
+  return names;
+}
+
+std::vector<std::size_t> Bundle::Matches(std::string_view name) const {
+  std::vector<std::size_t> found;
+  for (auto [at, end] = byStem.equal_range(name); at != end; ++at) found.push_back(at->second);
+  if (!found.empty()) return found;
+  for (auto [at, end] = byStem.equal_range(Stem(name)); at != end; ++at)
+    if (index.assets[at->second].name == name) found.push_back(at->second);
+  return found;
+}
+
+std::shared_ptr<Asset> Bundle::Take(std::size_t asset) {
+  if (taken[asset]) return taken[asset];
+  auto& entry = index.assets[asset];
+  std::shared_ptr<Asset> made;
+  try {
+    made = Make(asset);
+  } catch (const std::runtime_error& e) {
+    Log::Error("can't load " + entry.name + " from " + index.name + ": " + e.what());
+    return nullptr;
+  }
+  made->name = Stem(entry.name);
+  // Texts are long and read once; everything else is shared.
+  if (entry.kind != Kind::Text) taken[asset] = made;
+  return made;
+}
+
+std::shared_ptr<Asset> Bundle::Make(std::size_t asset) {
+  auto& entry = index.assets[asset];
+  switch (entry.kind) {
+    case Kind::Picture:
+      return MakePicture(pictureOf[asset]);
+    case Kind::Text: {
+      auto text = std::make_shared<TextAsset>();
+      text->text = Unpack(entry.content);
+      return text;
+    }
+    case Kind::Prefab:
+      return std::make_shared<Prefab>(Unpack(entry.content));
+    case Kind::Sound:
+    case Kind::Font:
+      break;
+  }
+  throw std::runtime_error("its kind is unknown");
+}
+
+std::shared_ptr<Asset> Bundle::MakePicture(std::size_t picture) {
+  auto& entry = index.pictures[picture];
+  auto made = std::make_shared<Picture>();
+  made->page = PageOf(entry.page);
+  auto width = static_cast<float>(index.pages[entry.page].width);
+  auto height = static_cast<float>(index.pages[entry.page].height);
+  auto bottom = height - static_cast<float>(entry.top + entry.height);
+  made->part = {static_cast<float>(entry.left) / width, bottom / height, static_cast<float>(entry.width) / width,
+                static_cast<float>(entry.height) / height};
+  made->size = entry.size;
+  made->pivot = entry.pivot;
+  made->left = entry.borderLeft;
+  made->right = entry.borderRight;
+  made->top = entry.borderTop;
+  made->bottom = entry.borderBottom;
+  return made;
+}
+
+std::shared_ptr<Texture> Bundle::PageOf(std::size_t page) {
+  if (pages[page]) return pages[page];
+  auto& entry = index.pages[page];
+  Bitmap bitmap;
+  bitmap.width = entry.width;
+  bitmap.height = entry.height;
+  std::string unpacked = Unpack(entry.pixels);
+  bitmap.pixels.assign(unpacked.begin(), unpacked.end());
+  RestoreRows(bitmap.pixels, 4ull * entry.width);
+  return pages[page] = std::make_shared<Texture>(std::move(bitmap));
+}
+
+std::string Bundle::Unpack(const Block& block) const {
+  std::string_view stored = std::string_view(content).substr(block.offset, block.stored);
+  if (content.empty()) throw std::runtime_error("the bundle was unloaded");
+  if (block.stored == block.size) return std::string(stored);
+  std::string unpacked(block.size, '\0');
+  std::size_t size = ZSTD_decompress(unpacked.data(), unpacked.size(), stored.data(), stored.size());
+  if (ZSTD_isError(size) || size != block.size) throw std::runtime_error("it is damaged");
+  return unpacked;
+}
+
+void Bundle::Unload(bool takenToo) {
+  if (takenToo) {
+    for (auto& asset : taken)
+      if (auto picture = std::dynamic_pointer_cast<Picture>(asset)) picture->page.reset();
+  }
+  std::ranges::fill(taken, nullptr);
+  std::ranges::fill(pages, nullptr);
+  std::string().swap(content);
+}
+
+}  // namespace Engine

@@ -1,0 +1,65 @@
+#pragma once
+#include <filesystem>
+#include <memory>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/assets/Asset.hpp"
+#include "engine/assets/BundleFormat.hpp"
+
+namespace Engine {
+
+class Texture;
+
+/// Why a file can't serve as a bundle, in one line that names it.
+struct BundleError : std::runtime_error {
+  using runtime_error::runtime_error;
+};
+
+/// One file of assets. It stays packed in memory; an asset is unpacked when it is first asked for.
+class Bundle {
+ public:
+  /// Checks the whole content and throws BundleError when it is damaged. Any thread; everything else is for the
+  /// main thread. `origin` is named in errors.
+  static std::shared_ptr<Bundle> Open(std::string content, const std::string& origin);
+  static std::shared_ptr<Bundle> Read(const std::filesystem::path& file);
+  ~Bundle();
+  Bundle(const Bundle&) = delete;
+
+  /// The path under which the game knows it, as "textures/icon.ab", wherever the file came from.
+  const std::string& Name() const { return index.name; }
+  /// The latest one loaded under this name, or none. Layouts find pictures in other bundles so.
+  static std::shared_ptr<Bundle> Find(std::string_view name);
+
+  std::vector<std::string> AssetNames() const;
+  /// By name, with or without its extension; none when the bundle has no such asset.
+  template <class T = Asset>
+  std::shared_ptr<T> Load(std::string_view name) {
+    for (std::size_t i : Matches(name))
+      if (auto found = std::dynamic_pointer_cast<T>(Take(i))) return found;
+    return nullptr;
+  }
+  /// Frees the content. What was taken from it stays as it is, or, on request, goes with it.
+  void Unload(bool takenToo);
+
+ private:
+  explicit Bundle(std::string bytes) : content(std::move(bytes)) {}
+  std::vector<std::size_t> Matches(std::string_view name) const;
+  std::shared_ptr<Asset> Take(std::size_t asset);
+  std::shared_ptr<Asset> Make(std::size_t asset);
+  std::shared_ptr<Asset> MakePicture(std::size_t picture);
+  std::shared_ptr<Texture> PageOf(std::size_t page);
+  std::string Unpack(const BundleFormat::Block& block) const;
+
+  std::string content;
+  BundleFormat::Index index;
+  std::unordered_multimap<std::string_view, std::size_t> byStem;
+  std::vector<std::size_t> pictureOf;  // for each asset
+  std::vector<std::shared_ptr<Asset>> taken;
+  std::vector<std::shared_ptr<Texture>> pages;
+};
+
+}  // namespace Engine

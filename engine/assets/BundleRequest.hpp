@@ -1,0 +1,33 @@
+#pragma once
+#include <future>
+#include <memory>
+#include <string>
+
+#include "engine/assets/Bundle.hpp"
+
+namespace Engine {
+
+/// A bundle on its way from a file, read and checked beside the game.
+/// `BundleRequest request(address); co_await Until([&] { return request.Done(); });`
+class BundleRequest {
+ public:
+  /// A path, or "file://" and a path.
+  explicit BundleRequest(const std::string& address);
+
+  bool Done() const;
+  /// None when it failed; the log then says why. Waits when it isn't done.
+  std::shared_ptr<Bundle> Result();
+  /// Why there is no result; empty when there is one.
+  const std::string& Error();
+
+ private:
+  struct Outcome {
+    std::shared_ptr<Bundle> bundle;
+    std::string error;
+  };
+  void Finish();
+  std::future<Outcome> running;
+  Outcome outcome;
+};
+
+}  // namespace Engine
