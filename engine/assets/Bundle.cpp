@@ -21,7 +21,7 @@ using BundleFormat::Header;
 using BundleFormat::Kind;
 
 std::mutex loadedLock;
-std::unordered_map<std::string, std::weak_ptr<Bundle>> loaded;
+std::unordered_map<std::string, Bundle*> loaded;
 
 std::string_view Stem(std::string_view name) { return name.substr(0, name.rfind('.')); }
 
@@ -57,12 +57,6 @@ void CheckIndex(const BundleFormat::Index& index, std::size_t fileSize) {
     throw std::runtime_error("its pictures don't match its list");
 }
 
-/// Undoes the difference from the row above.
-void RestoreRows(std::vector<std::uint8_t>& pixels, std::size_t rowSize) {
-  for (std::size_t i = rowSize; i < pixels.size(); ++i)
-    pixels[i] = static_cast<std::uint8_t>(pixels[i] + pixels[i - rowSize]);
-}
-
 }  // namespace
 
 std::shared_ptr<Bundle> Bundle::Open(std::string content, const std::string& origin) try {
@@ -80,7 +74,7 @@ std::shared_ptr<Bundle> Bundle::Open(std::string content, const std::string& ori
   bundle->taken.resize(index.assets.size());
   bundle->pages.resize(index.pages.size());
   std::lock_guard hold(loadedLock);
-  loaded[index.name] = bundle;
+  loaded[index.name] = bundle.get();
   return bundle;
 } catch (const std::runtime_error& e) {
   throw BundleError("can't load the bundle " + origin + ": " + e.what());
@@ -92,16 +86,19 @@ std::shared_ptr<Bundle> Bundle::Read(const std::filesystem::path& file) {
   return Open(std::move(*content), file.string());
 }
 
-Bundle::~Bundle() {
+Bundle::~Bundle() { Forget(); }
+
+/// The name may belong to a later bundle by now.
+void Bundle::Forget() {
   std::lock_guard hold(loadedLock);
   auto known = loaded.find(index.name);
-  if (known != loaded.end() && known->second.expired()) loaded.erase(known);
+  if (known != loaded.end() && known->second == this) loaded.erase(known);
 }
 
 std::shared_ptr<Bundle> Bundle::Find(std::string_view name) {
   std::lock_guard hold(loadedLock);
   auto known = loaded.find(std::string(name));
-  return known == loaded.end() ? nullptr : known->second.lock();
+  return known == loaded.end() ? nullptr : known->second->weak_from_this().lock();
 }
 
 std::vector<std::string> Bundle::AssetNames() const {
@@ -175,26 +172,30 @@ std::shared_ptr<Asset> Bundle::MakePicture(std::size_t picture) {
 std::shared_ptr<Texture> Bundle::PageOf(std::size_t page) {
   if (pages[page]) return pages[page];
   auto& entry = index.pages[page];
-  Bitmap bitmap;
-  bitmap.width = entry.width;
-  bitmap.height = entry.height;
-  std::string unpacked = Unpack(entry.pixels);
-  bitmap.pixels.assign(unpacked.begin(), unpacked.end());
-  RestoreRows(bitmap.pixels, 4ull * entry.width);
+  Bitmap bitmap(entry.width, entry.height);
+  Unpack(entry.pixels, reinterpret_cast<char*>(bitmap.pixels.data()));
   return pages[page] = std::make_shared<Texture>(std::move(bitmap));
 }
 
-std::string Bundle::Unpack(const Block& block) const {
-  std::string_view stored = std::string_view(content).substr(block.offset, block.stored);
+void Bundle::Unpack(const Block& block, char* to) const {
   if (content.empty()) throw std::runtime_error("the bundle was unloaded");
-  if (block.stored == block.size) return std::string(stored);
-  std::string unpacked(block.size, '\0');
-  std::size_t size = ZSTD_decompress(unpacked.data(), unpacked.size(), stored.data(), stored.size());
+  const char* stored = content.data() + block.offset;
+  if (block.stored == block.size) {
+    std::copy_n(stored, block.size, to);
+    return;
+  }
+  std::size_t size = ZSTD_decompress(to, block.size, stored, block.stored);
   if (ZSTD_isError(size) || size != block.size) throw std::runtime_error("it is damaged");
+}
+
+std::string Bundle::Unpack(const Block& block) const {
+  std::string unpacked(block.size, '\0');
+  Unpack(block, unpacked.data());
   return unpacked;
 }
 
 void Bundle::Unload(bool takenToo) {
+  Forget();
   if (takenToo) {
     for (auto& asset : taken)
       if (auto picture = std::dynamic_pointer_cast<Picture>(asset)) picture->page.reset();

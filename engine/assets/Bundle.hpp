@@ -20,7 +20,7 @@ struct BundleError : std::runtime_error {
 };
 
 /// One file of assets. It stays packed in memory; an asset is unpacked when it is first asked for.
-class Bundle {
+class Bundle : public std::enable_shared_from_this<Bundle> {
  public:
   /// Checks the whole content and throws BundleError when it is damaged. Any thread; everything else is for the
   /// main thread. `origin` is named in errors.
@@ -52,7 +52,9 @@ class Bundle {
   std::shared_ptr<Asset> Make(std::size_t asset);
   std::shared_ptr<Asset> MakePicture(std::size_t picture);
   std::shared_ptr<Texture> PageOf(std::size_t page);
+  void Unpack(const BundleFormat::Block& block, char* to) const;
   std::string Unpack(const BundleFormat::Block& block) const;
+  void Forget();
 
   std::string content;
   BundleFormat::Index index;

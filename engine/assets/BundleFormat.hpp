@@ -32,8 +32,7 @@ struct Block {
   }
 };
 
-/// Pixels shared by many pictures: premultiplied, the top row first, each row as the difference from the one
-/// above, which packs better.
+/// Pixels shared by many pictures, as a Bitmap holds them.
 struct Page {
   std::uint16_t width = 0, height = 0;
   Block pixels;

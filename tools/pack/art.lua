@@ -77,12 +77,28 @@ local function drawing(name, text)
   local pivot = numbers(tag["data-pivot"])
   return {
     name = name,
+    width = tonumber(tag.width) or error("it has no width", 0),
+    height = tonumber(tag.height) or error("it has no height", 0),
     svg = expand(text, {}, tag),
     scale = tonumber(tag["data-scale"]) or 1, -- pixels for a unit; for what may be soft
     border = #border == 4 and border or { 0, 0, 0, 0 }, -- left, top, right, bottom
     pivot = #pivot == 2 and pivot or { 0.5, 0.5 },
   }
 end
+
+local indexed = {}
+
+-- The drawings of a folder by name, with their sizes.
+function art_index(folder)
+  if not indexed[folder] then
+    indexed[folder] = {}
+    for _, made in ipairs(art(folder)) do indexed[folder][made.name] = made end
+  end
+  return indexed[folder]
+end
+
+-- The bundle that a folder of drawings is packed into.
+function art_bundle(folder) return folder == "builtin" and "builtin" or "textures/" .. folder .. ".ab" end
 
 return function(folder)
   local path = content .. "/art/" .. folder
