@@ -32,10 +32,8 @@ class ArchiveReader {
     return taken;
   }
   template <class T>
-    requires std::is_arithmetic_v<T> || std::is_enum_v<T>
-  void One(T& value) {
-    std::memcpy(&value, Take(sizeof(T)).data(), sizeof(T));
-  }
+  requires std::is_arithmetic_v<T> || std::is_enum_v<T>
+  void One(T& value) { std::memcpy(&value, Take(sizeof(T)).data(), sizeof(T)); }
   void One(bool& value) { value = Take(1)[0] != 0; }
   void One(std::string& text) {
     std::uint32_t size = 0;
@@ -51,10 +49,8 @@ class ArchiveReader {
     for (std::uint32_t i = 0; i < count; ++i) One(list.emplace_back());
   }
   template <class T>
-    requires requires(T& record, ArchiveReader& a) { record.Fields(a); }
-  void One(T& record) {
-    record.Fields(*this);
-  }
+  requires requires(T& record, ArchiveReader& a) { record.Fields(a); }
+  void One(T& record) { record.Fields(*this); }
 
   std::string_view rest;
 };
@@ -72,10 +68,8 @@ class ArchiveWriter {
 
  private:
   template <class T>
-    requires std::is_arithmetic_v<T> || std::is_enum_v<T>
-  void One(T value) {
-    bytes.append(reinterpret_cast<const char*>(&value), sizeof(T));
-  }
+  requires std::is_arithmetic_v<T> || std::is_enum_v<T>
+  void One(T value) { bytes.append(reinterpret_cast<const char*>(&value), sizeof(T)); }
   void One(const std::string& text) {
     One(static_cast<std::uint32_t>(text.size()));
     bytes += text;
@@ -86,10 +80,8 @@ class ArchiveWriter {
     for (const T& value : list) One(value);
   }
   template <class T>
-    requires requires(T& record, ArchiveWriter& a) { record.Fields(a); }
-  void One(const T& record) {
-    const_cast<T&>(record).Fields(*this);
-  }
+  requires requires(T& record, ArchiveWriter& a) { record.Fields(a); }
+  void One(const T& record) { const_cast<T&>(record).Fields(*this); }
 };
 
 }  // namespace Engine

@@ -1,13 +1,12 @@
 #include "engine/assets/Bundle.hpp"
 
+#include <algorithm>
+#include <mutex>
 #include <xxhash.h>
 #include <zstd.h>
 
-#include <algorithm>
-#include <mutex>
-
 #include "engine/assets/Archive.hpp"
-#include "engine/assets/Prefab.hpp"
+#include "engine/assets/BundleManifest.hpp"
 #include "engine/core/Files.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Picture.hpp"
@@ -28,22 +27,25 @@ std::string_view Stem(std::string_view name) { return name.substr(0, name.rfind(
 void CheckHeader(std::string_view content) {
   if (content.size() < Header::size) throw std::runtime_error("it ends early");
   Header header;
-  ArchiveReader(content)(header);
+  ArchiveReader{content}(header);
   if (header.mark != BundleFormat::mark) throw std::runtime_error("it isn't a bundle");
   if (header.length != content.size()) throw std::runtime_error("it isn't whole");
   std::string_view body = content.substr(Header::size);
-  if (XXH3_64bits(body.data(), body.size()) != header.checksum) throw std::runtime_error("its content was changed");
+  if (XXH3_64bits(body.data(), body.size()) != header.checksum)
+    throw std::runtime_error("its content was changed");
 }
 
 void CheckBlock(const Block& block, std::size_t fileSize) {
-  if (block.offset > fileSize || block.stored > fileSize - block.offset || block.size > BundleFormat::largestBlock)
+  if (block.offset > fileSize || block.stored > fileSize - block.offset ||
+      block.size > BundleFormat::largestBlock)
     throw std::runtime_error("it points outside of itself");
 }
 
 void CheckIndex(const BundleFormat::Index& index, std::size_t fileSize) {
   for (auto& page : index.pages) {
     CheckBlock(page.pixels, fileSize);
-    if (page.pixels.size != 4ull * page.width * page.height) throw std::runtime_error("a page has a wrong size");
+    if (page.pixels.size != 4ull * page.width * page.height)
+      throw std::runtime_error("a page has a wrong size");
   }
   for (auto& asset : index.assets) CheckBlock(asset.content, fileSize);
   for (auto& picture : index.pictures) {
@@ -142,8 +144,12 @@ std::shared_ptr<Asset> Bundle::Make(std::size_t asset) {
       text->text = Unpack(entry.content);
       return text;
     }
+    case Kind::Manifest: {
+      auto manifest = std::make_shared<BundleManifest>();
+      ArchiveReader{Unpack(entry.content)}(*manifest);
+      return manifest;
+    }
     case Kind::Prefab:
-      return std::make_shared<Prefab>(Unpack(entry.content));
     case Kind::Sound:
     case Kind::Font:
       break;
@@ -158,8 +164,8 @@ std::shared_ptr<Asset> Bundle::MakePicture(std::size_t picture) {
   auto width = static_cast<float>(index.pages[entry.page].width);
   auto height = static_cast<float>(index.pages[entry.page].height);
   auto bottom = height - static_cast<float>(entry.top + entry.height);
-  made->part = {static_cast<float>(entry.left) / width, bottom / height, static_cast<float>(entry.width) / width,
-                static_cast<float>(entry.height) / height};
+  made->part = {static_cast<float>(entry.left) / width, bottom / height,
+                static_cast<float>(entry.width) / width, static_cast<float>(entry.height) / height};
   made->size = entry.size;
   made->pivot = entry.pivot;
   made->left = entry.borderLeft;

@@ -22,8 +22,8 @@ struct BundleError : std::runtime_error {
 /// One file of assets. It stays packed in memory; an asset is unpacked when it is first asked for.
 class Bundle : public std::enable_shared_from_this<Bundle> {
  public:
-  /// Checks the whole content and throws BundleError when it is damaged. Any thread; everything else is for the
-  /// main thread. `origin` is named in errors.
+  /// Checks the whole content and throws BundleError when it is damaged. Any thread; everything else is for
+  /// the main thread. `origin` is named in errors.
   static std::shared_ptr<Bundle> Open(std::string content, const std::string& origin);
   static std::shared_ptr<Bundle> Read(const std::filesystem::path& file);
   ~Bundle();

@@ -24,15 +24,25 @@ constexpr int margin = 2;           // the edge's pixels go on outwards: neighbo
 struct PageSize {
   int width, height;
 };
-constexpr std::array<PageSize, 12> pageSizes{{{64, 64}, {128, 64}, {128, 128}, {256, 128}, {256, 256}, {512, 256},
-                                              {512, 512}, {1024, 512}, {1024, 1024}, {2048, 1024}, {2048, 2048},
+constexpr std::array<PageSize, 12> pageSizes{{{64, 64},
+                                              {128, 64},
+                                              {128, 128},
+                                              {256, 128},
+                                              {256, 256},
+                                              {512, 256},
+                                              {512, 512},
+                                              {1024, 512},
+                                              {1024, 1024},
+                                              {2048, 1024},
+                                              {2048, 2048},
                                               {largestPage, largestPage}}};
 
 std::vector<stbrp_rect> Arrange(const std::vector<Bitmap>& pictures, const std::vector<std::size_t>& which,
                                 PageSize size, bool& all) {
   std::vector<stbrp_rect> rects;
   for (std::size_t i : which)
-    rects.push_back({static_cast<int>(i), pictures[i].width + 2 * margin, pictures[i].height + 2 * margin, 0, 0, 0});
+    rects.push_back(
+        {static_cast<int>(i), pictures[i].width + 2 * margin, pictures[i].height + 2 * margin, 0, 0, 0});
   std::vector<stbrp_node> nodes(static_cast<std::size_t>(size.width));
   stbrp_context context;
   stbrp_init_target(&context, size.width, size.height, nodes.data(), size.width);
@@ -69,7 +79,8 @@ void Atlas::Fill(const std::vector<Bitmap>& pictures, std::vector<std::size_t> l
     std::vector<stbrp_rect> rects;
     PageSize size{};
     bool all = false;
-    for (std::size_t i = 0; i < pageSizes.size() && !all; ++i) rects = Arrange(pictures, left, size = pageSizes[i], all);
+    for (std::size_t i = 0; i < pageSizes.size() && !all; ++i)
+      rects = Arrange(pictures, left, size = pageSizes[i], all);
     Bitmap page(size.width, size.height);
     left.clear();
     for (auto& rect : rects) {

@@ -1,13 +1,13 @@
 #include "tools/pack/BundleWriter.hpp"
 
-#include <xxhash.h>
-#include <zstd.h>
-
 #include <cmath>
 #include <future>
 #include <stdexcept>
+#include <xxhash.h>
+#include <zstd.h>
 
 #include "engine/assets/Archive.hpp"
+
 #include "tools/pack/Atlas.hpp"
 
 namespace Pack {
@@ -54,7 +54,8 @@ std::vector<Bitmap> Rasterise(const std::vector<Drawing>& drawings) {
 
 Block BundleWriter::Store(std::string_view content, const std::string& pressed) {
   std::string_view stored = pressed.size() < content.size() ? pressed : content;
-  Block block{blocks.size(), static_cast<std::uint32_t>(stored.size()), static_cast<std::uint32_t>(content.size())};
+  Block block{blocks.size(), static_cast<std::uint32_t>(stored.size()),
+              static_cast<std::uint32_t>(content.size())};
   blocks += stored;
   return block;
 }
@@ -73,16 +74,25 @@ void BundleWriter::Add(const std::vector<Drawing>& drawings) {
   for (std::size_t i = 0; i < pressed.size(); ++i) {
     auto& page = atlas.pages[i];
     Block block = Store(Pixels(page), pressed[i].get());
-    index.pages.push_back({static_cast<std::uint16_t>(page.width), static_cast<std::uint16_t>(page.height), block});
+    index.pages.push_back(
+        {static_cast<std::uint16_t>(page.width), static_cast<std::uint16_t>(page.height), block});
   }
   for (std::size_t i = 0; i < drawings.size(); ++i) {
     auto& [name, svg, scale, border, pivot] = drawings[i];
     auto& place = atlas.places[i];
-    auto width = static_cast<std::uint16_t>(bitmaps[i].width), height = static_cast<std::uint16_t>(bitmaps[i].height);
-    Picture picture{firstPage + static_cast<std::uint32_t>(place.page), static_cast<std::uint16_t>(place.left),
-                    static_cast<std::uint16_t>(place.top), width, height,
-                    {static_cast<float>(width) / scale, static_cast<float>(height) / scale}, {pivot[0], pivot[1]},
-                    border[0], border[2], border[1], border[3]};
+    auto width = static_cast<std::uint16_t>(bitmaps[i].width),
+         height = static_cast<std::uint16_t>(bitmaps[i].height);
+    Picture picture{firstPage + static_cast<std::uint32_t>(place.page),
+                    static_cast<std::uint16_t>(place.left),
+                    static_cast<std::uint16_t>(place.top),
+                    width,
+                    height,
+                    {static_cast<float>(width) / scale, static_cast<float>(height) / scale},
+                    {pivot[0], pivot[1]},
+                    border[0],
+                    border[2],
+                    border[1],
+                    border[3]};
     index.pictures.push_back(picture);
     index.assets.push_back({name + ".png", Kind::Picture, {}});
   }

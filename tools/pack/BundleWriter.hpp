@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/assets/BundleFormat.hpp"
+
 #include "tools/pack/Drawing.hpp"
 
 namespace Pack {

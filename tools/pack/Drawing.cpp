@@ -1,8 +1,7 @@
 #include "tools/pack/Drawing.hpp"
 
-#include <librsvg/rsvg.h>
-
 #include <cmath>
+#include <librsvg/rsvg.h>
 #include <memory>
 #include <stdexcept>
 
@@ -61,8 +60,9 @@ Engine::Bitmap Drawing::Rasterise() const {
   Handle handle(rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), &error));
   Require(handle != nullptr, error);
   double width = 0, height = 0;
-  Require(rsvg_handle_get_intrinsic_size_in_pixels(handle.get(), &width, &height) && width >= 1 && height >= 1,
-          nullptr);
+  Require(
+      rsvg_handle_get_intrinsic_size_in_pixels(handle.get(), &width, &height) && width >= 1 && height >= 1,
+      nullptr);
   double w = std::round(width * scale), h = std::round(height * scale);
   Surface surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, static_cast<int>(w), static_cast<int>(h)));
   Context context(cairo_create(surface.get()));

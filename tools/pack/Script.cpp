@@ -1,8 +1,7 @@
 #include "tools/pack/Script.hpp"
 
-#include <lua.hpp>
-
 #include <algorithm>
+#include <lua.hpp>
 #include <stdexcept>
 #include <vector>
 
@@ -18,8 +17,8 @@ Value Text(lua_State* lua, int at, Allocator& memory) {
   return Value(text, static_cast<rapidjson::SizeType>(size), memory);
 }
 
-/// Tables with a first element are lists, all others objects, their keys sorted: a result never depends on the order
-/// in which Lua happens to keep them.
+/// Tables with a first element are lists, all others objects, their keys sorted: a result never depends on
+/// the order in which Lua happens to keep them.
 Value ToData(lua_State* lua, int at, Allocator& memory) {
   at = lua_absindex(lua, at);
   luaL_checkstack(lua, 8, "tables are nested too deeply");

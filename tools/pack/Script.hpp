@@ -1,8 +1,7 @@
 #pragma once
-#include <rapidjson/document.h>
-
 #include <filesystem>
 #include <memory>
+#include <rapidjson/document.h>
 #include <string>
 
 struct lua_State;
@@ -12,11 +11,12 @@ namespace Pack {
 /// Runs the packer's own scripts and those of the content, and hands their results over as plain data.
 class Script {
  public:
-  /// Scripts see the content's folder as `content`, the packer's as `tools`, `files(folder)` and `exists(path)`.
+  /// Scripts see the content's folder as `content`, the packer's as `tools`, `files(folder)` and
+  /// `exists(path)`.
   Script(const std::filesystem::path& content, const std::filesystem::path& tools);
 
-  /// Calls the function that the packer's script `name` returns, and gives its result. Throws with the script's
-  /// message. The result lives until the next call of the same script object's methods ends.
+  /// Calls the function that the packer's script `name` returns, and gives its result. Throws with the
+  /// script's message. The result lives until the next call of the same script object's methods ends.
   rapidjson::Document Call(const std::string& name, const std::string& argument = {});
 
  private:
