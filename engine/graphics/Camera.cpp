@@ -24,7 +24,9 @@ std::vector<Camera*> Camera::All() {
 Affine Camera::ToScreen() const {
   float scale = Screen::height / 2 / halfHeight;
   Vec3 at = GetNode().WorldPosition();
-  return {{scale, 0, 0}, {0, scale, 0}, {0, 0, scale},
+  return {{scale, 0, 0},
+          {0, scale, 0},
+          {0, 0, scale},
           {Screen::width / 2 - at.x * scale, Screen::height / 2 - at.y * scale, 0}};
 }
 

@@ -13,8 +13,8 @@ class Canvas final : public Visual {
  public:
   Canvas() : Visual(Role::Canvas) {}
 
-  /// Shows this canvas over all sprites that it sees. Without one, a canvas stands in the world like a sprite.
-  /// Canvases within canvases need none.
+  /// Shows this canvas over all sprites that it sees. Without one, a canvas stands in the world like a
+  /// sprite. Canvases within canvases need none.
   Ref<Camera> camera;
   /// Among the canvases of a camera, and in the world among the sprites.
   int sortingOrder = 0;

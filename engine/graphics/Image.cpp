@@ -48,10 +48,14 @@ void Image::DrawBar(Painter& painter, const Box& area) const {
 }
 
 void Image::DrawSector(Painter& painter, const Box& area) const {
-  float sweep = std::clamp(fill, 0.0f, 1.0f) * 8;  // in eighths of a turn, each of which ends at a corner or a side
+  float sweep =
+      std::clamp(fill, 0.0f, 1.0f) * 8;  // in eighths of a turn, each of which ends at a corner or a side
   if (sweep <= 0) return;
   constexpr float eighth = std::numbers::pi_v<float> / 4;
-  float start = fillFrom == Side::Right ? 0.0f : fillFrom == Side::Top ? 2.0f : fillFrom == Side::Left ? 4.0f : 6.0f;
+  float start = fillFrom == Side::Right  ? 0.0f
+                : fillFrom == Side::Top  ? 2.0f
+                : fillFrom == Side::Left ? 4.0f
+                                         : 6.0f;
   Box part = picture ? picture->part : Box{};
   auto corner = [&](float along) {
     float angle = (clockwise ? start - along : start + along) * eighth;

@@ -230,13 +230,11 @@ void Painter::Draw(const std::shared_ptr<Texture>& texture, const Quad& quad, Co
   DrawOnScreen(texture, moved, color);
 }
 
-void Painter::Draw(const std::shared_ptr<Texture>& texture, const Box& a, const Box& p, Color color) {
-  Draw(texture,
-       {{{{a.left, a.Top()}, {p.left, p.bottom}},
-         {{a.Right(), a.Top()}, {p.Right(), p.bottom}},
-         {{a.Right(), a.bottom}, {p.Right(), p.Top()}},
-         {{a.left, a.bottom}, {p.left, p.Top()}}}},
-       color);
+Painter::Quad Painter::QuadOf(const Box& a, const Box& p) {
+  return {{{{a.left, a.Top()}, {p.left, p.bottom}},
+           {{a.Right(), a.Top()}, {p.Right(), p.bottom}},
+           {{a.Right(), a.bottom}, {p.Right(), p.Top()}},
+           {{a.left, a.bottom}, {p.left, p.Top()}}}};
 }
 
 void Painter::DrawOnScreen(const std::shared_ptr<Texture>& texture, const Quad& quad, Color color) {

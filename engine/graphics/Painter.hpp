@@ -40,11 +40,11 @@ class Painter {
     Vec2 part;  // of the texture, from 0 to 1, its first row at 0
   };
   using Quad = std::array<Corner, 4>;  // round the shape, in either direction
+  /// An upright rectangle; `part` counts from the texture's first row.
+  static Quad QuadOf(const Box& area, const Box& part);
   /// Without a texture the shape is filled evenly.
   void Draw(const std::shared_ptr<Texture>& texture, const Quad& quad, Color color);
-  /// An upright rectangle; `part` counts from the texture's first row.
-  void Draw(const std::shared_ptr<Texture>& texture, const Box& area, const Box& part, Color color);
-  void Fill(const Box& area, Color color) { Draw(nullptr, area, {}, color); }
+  void Fill(const Box& area, Color color) { Draw(nullptr, QuadOf(area, {}), color); }
   /// The same with places on the Screen, whatever Place says: for what must meet the pixels exactly.
   void DrawOnScreen(const std::shared_ptr<Texture>& texture, const Quad& quad, Color color);
   /// Whether anything of an area can be seen; what can't needn't be drawn.

@@ -16,7 +16,8 @@ namespace {
 struct Cuts {
   std::array<float, 4> place, piece;
   Cuts(float from, float length, float low, float high, float whole) {
-    float fit = std::min(1.0f, length / std::max(low + high, 0.001f));  // borders shrink when there is no room
+    float fit =
+        std::min(1.0f, length / std::max(low + high, 0.001f));  // borders shrink when there is no room
     place = {from, from + low * fit, from + length - high * fit, from + length};
     piece = {0, low / whole, 1 - high / whole, 1};
   }
@@ -27,7 +28,8 @@ std::shared_ptr<Texture> MissingPage() {
   Bitmap pixels(size, size);
   for (int y = 0; y < size; ++y)
     for (int x = 0; x < size; ++x) {
-      bool edge = std::min({x, y, size - 1 - x, size - 1 - y}) < 3 || std::abs(x - y) < 3 || std::abs(x + y - size + 1) < 3;
+      bool edge = std::min({x, y, size - 1 - x, size - 1 - y}) < 3 || std::abs(x - y) < 3 ||
+                  std::abs(x + y - size + 1) < 3;
       std::array<std::uint8_t, 4> light{0xf4, 0xe9, 0xd8, 0xff}, dark{0xd6, 0x4b, 0x8a, 0xff};
       std::ranges::copy(edge ? dark : light, pixels.pixels.begin() + (y * size + x) * 4);
     }
@@ -39,9 +41,9 @@ std::shared_ptr<Texture> MissingPage() {
 void Picture::DrawPiece(Painter& painter, const Box& area, const Box& piece, Color color) const {
   if (area.width <= 0 || area.height <= 0) return;
   float top = part.bottom + piece.Top() * part.height;
-  painter.Draw(page, area,
-               {part.left + piece.left * part.width, 1 - top, piece.width * part.width, piece.height * part.height},
-               color);
+  Box rows{part.left + piece.left * part.width, 1 - top, piece.width * part.width,
+           piece.height * part.height};
+  painter.Draw(page, Painter::QuadOf(area, rows), color);
 }
 
 void Picture::Stretch(Painter& painter, const Box& area, Color color) const {
@@ -50,8 +52,10 @@ void Picture::Stretch(Painter& painter, const Box& area, Color color) const {
   for (std::size_t y = 0; y < 3; ++y)
     for (std::size_t x = 0; x < 3; ++x)
       DrawPiece(painter,
-                {across.place[x], up.place[y], across.place[x + 1] - across.place[x], up.place[y + 1] - up.place[y]},
-                {across.piece[x], up.piece[y], across.piece[x + 1] - across.piece[x], up.piece[y + 1] - up.piece[y]},
+                {across.place[x], up.place[y], across.place[x + 1] - across.place[x],
+                 up.place[y + 1] - up.place[y]},
+                {across.piece[x], up.piece[y], across.piece[x + 1] - across.piece[x],
+                 up.piece[y + 1] - up.piece[y]},
                 color);
 }
 

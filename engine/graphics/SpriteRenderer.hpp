@@ -8,8 +8,8 @@ namespace Engine {
 
 class Painter;
 
-/// A picture in the world. What lies over what: the greater sortingOrder, then the smaller z, then the lower place,
-/// then the later one in the tree. Below a canvas, or in a figure, the tree alone decides.
+/// A picture in the world. What lies over what: the greater sortingOrder, then the smaller z, then the lower
+/// place, then the later one in the tree. Below a canvas, or in a figure, the tree alone decides.
 class SpriteRenderer final : public Visual {
  public:
   SpriteRenderer() : Visual(Role::Sprite) {}

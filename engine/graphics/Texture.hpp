@@ -29,13 +29,17 @@ class Texture {
   static void Collect();
 
  private:
-  void Upload();
+  void Create();
+  void SendPieces();
 
+  struct Piece {
+    int left, top, width, height;
+    std::vector<std::uint8_t> pixels;
+  };
   int width, height;
-  int bytesPerPixel = 4;
-  bool smaller = false;
-  std::vector<std::uint8_t> pixels;  // until they have travelled; a coverage page keeps them
-  int changedFrom = 0, changedTo = 0;
+  bool coverage = false, smaller = false;
+  std::vector<std::uint8_t> pixels;  // until they have travelled
+  std::vector<Piece> pieces;         // written since the last use
   unsigned id = 0;
 };
 

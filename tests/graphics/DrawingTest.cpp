@@ -1,6 +1,7 @@
 #include "engine/graphics/Clip.hpp"
 #include "engine/graphics/Mask.hpp"
 #include "engine/ui/FadeGroup.hpp"
+
 #include "tests/graphics/Drawn.hpp"
 
 namespace Engine {

@@ -1,7 +1,6 @@
 #pragma once
-#include <gtest/gtest.h>
-
 #include <cstdlib>
+#include <gtest/gtest.h>
 
 #include "engine/core/Clock.hpp"
 #include "engine/graphics/Camera.hpp"
