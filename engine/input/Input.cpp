@@ -155,7 +155,7 @@ void Input::OnPress(int finger, Vec2 at) {
   touch = {};
   touch.at = touch.start = at;
   touch.down = touch.pressed = true;
-  touch.overInterface = static_cast<bool>(hit.node);
+  touch.SetOver(hit.node);
   touch.camera = hit.camera;
   touch.begunOn = hit.node;
   touch.held = Taker(hit.node, Kind::Press);
@@ -178,7 +178,7 @@ void Input::OnMove(int finger, Vec2 at) {
   const Vec2 moved = at - std::exchange(touch.at, at);
   if (!touch.down) return;
   const Hit hit = Hit::At(at);
-  touch.overInterface = static_cast<bool>(hit.node);
+  touch.SetOver(hit.node);
   const auto event = Event(finger, touch, hit, moved);
   if (!touch.dragging && (at - touch.start).Length() > dragThreshold) BeginDrag(touch, event);
   if (touch.dragging) return Send(touch.dragged, Kind::Drag, Event(finger, touch, hit, moved));

@@ -48,6 +48,7 @@ class Input {
     bool down = false;
     bool pressed = false, released = false;  // in this frame; a quick tap is both
     bool overInterface = false;              // when it was last pressed or moved
+    Ref<Node> over;                          // the object there
   };
   /// The first finger, or the mouse.
   const Pointer& Primary() const { return PointerOf(0); }
@@ -98,6 +99,10 @@ class Input {
     Ref<Node> begunOn, entered, held, tapped, dragged;
     Ref<Camera> camera;
     bool dragging = false;
+    void SetOver(const Ref<Node>& node) {
+      over = node;
+      overInterface = static_cast<bool>(node);
+    }
   };
   int FingerOf(std::int64_t device, std::int64_t number, bool lifted);
   void Frame();

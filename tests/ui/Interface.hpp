@@ -1,5 +1,6 @@
 #pragma once
 #include <gtest/gtest.h>
+#include <cmath>
 #include <string>
 
 #include "engine/core/Clock.hpp"

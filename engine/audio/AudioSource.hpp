@@ -1,0 +1,43 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "engine/audio/Mixer.hpp"
+#include "engine/audio/Sound.hpp"
+#include "engine/scene/Component.hpp"
+
+namespace Engine {
+
+/// Plays one clip at a time, and others once over it. It is silent once hidden.
+/// What it says of itself goes by the game's clock and is the same on a machine without sound.
+class AudioSource final : public Component {
+ public:
+  std::shared_ptr<Sound> clip;
+  float volume = 1;
+  bool mute = false;
+  bool loop = false;
+
+  /// From the clip's start, also when it plays already.
+  void Play();
+  /// Over what sounds already.
+  void PlayOnce(std::shared_ptr<Sound> sound);
+  void Stop();
+  bool IsPlaying() const { return !voices.empty(); }
+
+ protected:
+  void Update() override;
+  void Hidden() override { Stop(); }
+
+ private:
+  struct Playing {
+    std::shared_ptr<Sound> sound;
+    Mixer::Voice voice;
+    double left = 0;  // seconds; endless for a loop
+    bool isClip = false;
+  };
+  void Begin(std::shared_ptr<Sound> sound, bool isClip);
+  float Loudness() const { return mute ? 0 : volume; }
+  std::vector<Playing> voices;
+};
+
+}  // namespace Engine

@@ -1,0 +1,26 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/assets/Asset.hpp"
+
+struct Mix_Chunk;
+
+namespace Engine {
+
+/// A sound or a piece of music: the bytes of an Ogg or WAV file.
+class Sound final : public Asset {
+ public:
+  explicit Sound(std::string file) : bytes(std::move(file)) {}
+
+  /// Known once it should have played.
+  bool IsDamaged() const { return damaged; }
+
+ private:
+  friend class Mixer;
+  std::string bytes;
+  std::shared_ptr<Mix_Chunk> decoded;
+  bool damaged = false;
+};
+
+}  // namespace Engine

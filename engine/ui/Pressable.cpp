@@ -1,0 +1,57 @@
+#include "engine/ui/Pressable.hpp"
+
+#include <algorithm>
+
+#include "engine/graphics/Graphic.hpp"
+#include "engine/scene/Node.hpp"
+
+namespace Engine {
+
+bool Pressable::Takes(PointerKind kind) const {
+  return kind == PointerKind::Tap || kind == PointerKind::Enter || kind == PointerKind::Exit;
+}
+
+void Pressable::OnPointer(const PointerEvent& event) {
+  switch (event.kind) {
+    case PointerKind::Enter:
+      ++fingers;
+      return;
+    case PointerKind::Exit:
+      fingers = std::max(0, fingers - 1);
+      return;
+    default:
+      if (interactable) OnTap();
+  }
+}
+
+void Pressable::Update() {
+  const bool pressed = fingers > 0 && interactable;
+  Shrink(pressed && shrinks);
+  Shade(!interactable ? 0.7f : pressed && !shrinks ? 0.85f : 1);
+}
+
+void Pressable::Hidden() {
+  fingers = 0;
+  Shrink(false);
+}
+
+void Pressable::Shrink(bool on) {
+  if (on == shrunk || !shrinks) return;
+  shrunk = on;
+  if (on) full = shrinks->LocalScale();
+  const Vec3 small{full.x * 0.95f, full.y * 0.95f, full.z};
+  // Another scale than the small one is somebody else's by now.
+  if (on || shrinks->LocalScale() == small) shrinks->SetLocalScale(on ? small : full);
+}
+
+void Pressable::Shade(float brightness) {
+  auto picture = GetNode().Get<Graphic>();
+  if (brightness == shade || !picture) return;
+  Color& now = picture->color;
+  const bool ours = shade != 1 && now == shaded.WithAlpha(now.a);
+  if (!ours) bright = now;
+  shade = brightness;
+  now = shaded = (bright * Color{shade, shade, shade, 1}).WithAlpha(now.a);
+}
+
+}  // namespace Engine

@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/core/Geometry.hpp"
+#include "engine/input/PointerEvent.hpp"
+
+namespace Engine {
+
+class Graphic;
+
+/// A widget that answers to a finger on it: what it shows gives way while pressed, and pales while it can't
+/// be used.
+class Pressable : public PointerListener {
+ public:
+  /// Whether the player can use it. Touches stop at it either way.
+  bool interactable = true;
+  /// What shrinks a little while pressed. Without one, the node's own picture darkens instead.
+  Ref<Node> shrinks;
+
+  bool Takes(PointerKind kind) const override;
+  void OnPointer(const PointerEvent& event) override;
+
+ protected:
+  virtual void OnTap() = 0;
+  void Update() override;
+  void Hidden() override;
+
+ private:
+  void Shrink(bool on);
+  void Shade(float brightness);
+
+  int fingers = 0;  // that hold it down now
+  bool shrunk = false;
+  Vec3 full;  // scale
+  float shade = 1;
+  Color bright, shaded;  // the picture's colour without and with the shade
+};
+
+}  // namespace Engine

@@ -1,0 +1,190 @@
+#include "engine/ui/ScrollView.hpp"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Clock.hpp"
+#include "engine/input/Input.hpp"
+#include "engine/scene/Node.hpp"
+#include "engine/scene/Rect.hpp"
+#include "engine/ui/Layouts.hpp"
+
+namespace Engine {
+namespace {
+
+constexpr float wheelLine = 120;  // how far a line of the mouse wheel moves
+
+constexpr float restingSpeed = 10;  // slower than this is standing
+
+/// What is left of a speed after a while: a seventh after a second.
+float Slowed(float speed, float seconds) {
+  return std::abs(speed) < restingSpeed ? 0 : speed * std::pow(0.135f, seconds);
+}
+
+float Part(Vec2 v, bool upright) { return upright ? v.y : v.x; }
+
+struct Span {
+  float low, high;
+  Span(const Box& box, bool upright)
+      : low(upright ? box.bottom : box.left), high(upright ? box.Top() : box.Right()) {}
+};
+
+}  // namespace
+
+ScrollView::Way ScrollView::Measure(bool upright) const {
+  if (!content || !content->GetRect() || !content->Parent() || !content->Parent()->GetRect()) return {};
+  const Span view(content->Parent()->GetRect()->Bounds(), upright),
+      own(content->GetRect()->Bounds(), upright);
+  const float at = Part(content->LocalPosition().XY(), upright),
+              scale = Part(content->LocalScale().XY(), upright);
+  return {view.low - at - own.low * scale, view.high - at - own.high * scale};
+}
+
+Vec2 ScrollView::Position() const {
+  const Way x = Measure(false), y = Measure(true);
+  return {x.Excess() > 0 ? x.toLow / x.Excess() : 0, y.Excess() > 0 ? y.toLow / y.Excess() : 1};
+}
+
+void ScrollView::SetPosition(Vec2 to) {
+  if (!content) return;
+  Layouts::Rebuild(*content);
+  speed = {};
+  for (bool upright : {false, true}) {
+    const Way way = Measure(upright);
+    if (way.Excess() > 0) MoveBy(upright, way.toLow - Part(to, upright) * way.Excess());
+  }
+}
+
+void ScrollView::ScrollTo(const Node& target) {
+  if (!content || !content->Parent() || !content->Parent()->GetRect() || !target.GetRect()) return;
+  Layouts::Rebuild(*content);
+  speed = {};
+  const Box area = target.GetRect()->Bounds();
+  const Vec2 low = InView(target.World().Point({area.left, area.bottom, 0}));
+  const Vec2 high = InView(target.World().Point({area.Right(), area.Top(), 0}));
+  for (bool upright : {false, true}) {
+    const Span view(content->Parent()->GetRect()->Bounds(), upright);
+    const float below = view.low - Part(low, upright), above = view.high - Part(high, upright);
+    MoveWithin(upright, above < 0 ? above : std::max(0.0f, std::min(below, above)));
+  }
+}
+
+void ScrollView::MoveBy(bool upright, float way) {
+  if (!Moves(upright) || way == 0) return;
+  Vec3 at = content->LocalPosition();
+  (upright ? at.y : at.x) += way;
+  content->SetLocalPosition(at);
+}
+
+void ScrollView::MoveWithin(bool upright, float way) {
+  MoveBy(upright, way);
+  MoveBy(upright, Correction(upright));
+}
+
+float ScrollView::Correction(bool upright) const {
+  const Way way = Measure(upright);
+  if (way.Excess() > 0) return std::clamp(0.0f, way.toHigh, way.toLow);
+  // One that fits stands at the end where its pivot is; in doubt, where reading begins.
+  const float pivot = content && content->GetRect() ? Part(content->GetRect()->Pivot(), upright) : 0;
+  return pivot > 0.5f || (upright && pivot == 0.5f) ? way.toHigh : way.toLow;
+}
+
+Vec2 ScrollView::InView(Vec3 world) const { return content->Parent()->World().Inverse().Point(world).XY(); }
+
+bool ScrollView::Takes(PointerKind kind) const {
+  if (kind != PointerKind::Drag && kind != PointerKind::Scroll) {
+    return kind == PointerKind::BeginDrag || kind == PointerKind::EndDrag;
+  }
+  return finger >= 0 || TakesDrag({1, 0}) || TakesDrag({0, 1});
+}
+
+bool ScrollView::TakesDrag(Vec2 way) const {
+  if (!content || finger >= 0) return false;
+  const bool upright = std::abs(way.y) > std::abs(way.x);
+  return Moves(upright) && Measure(upright).Excess() > 0;
+}
+
+void ScrollView::OnPointer(const PointerEvent& event) {
+  if (!content || !content->Parent()) return;
+  if (event.kind == PointerKind::Scroll) {
+    speed = {};
+    MoveWithin(false, event.moved.x * wheelLine);
+    MoveWithin(true, -event.moved.y * wheelLine);
+    return;
+  }
+  const Vec2 at = InView(event.world);
+  if (event.kind == PointerKind::BeginDrag) {
+    finger = event.finger;
+    held = at;
+    placed = content->LocalPosition().XY();
+  }
+  if (event.finger != finger) return;
+  if (event.kind == PointerKind::EndDrag) finger = -1;
+  for (bool upright : {false, true}) Pull(upright, Part(at - held, upright));
+  held = at;
+}
+
+void ScrollView::Pull(bool upright, float way) {
+  const Way ends = Measure(upright);
+  if (ends.Excess() <= 0) return;
+  if (!elastic) return MoveWithin(upright, way);
+  const float free = way > 0 ? std::clamp(ends.toLow, 0.0f, way) : std::clamp(ends.toHigh, way, 0.0f);
+  // The farther beyond its end, the harder it goes.
+  const float view = Part(content->Parent()->GetRect()->Size(), upright);
+  const float give = 0.5f * std::max(0.0f, 1 - std::abs(Correction(upright)) * 2 / view);
+  MoveBy(upright, free + (way - free) * give);
+}
+
+bool ScrollView::IsTouched() const {
+  const auto& input = Input::Current();
+  for (int one : input.Fingers()) {
+    const auto& pointer = input.PointerOf(one);
+    if (pointer.down && pointer.over && pointer.over->IsChildOf(GetNode())) return true;
+  }
+  return false;
+}
+
+void ScrollView::Update() {
+  const float seconds = Clock::Shared().RealStep();
+  if (!content || seconds <= 0) return;
+  const Vec2 at = content->LocalPosition().XY();
+  const bool touched = IsTouched();
+  for (bool upright : {false, true}) {
+    float& now = speed[upright];
+    if (finger >= 0) {
+      now += 0.4f * (Part(at - placed, upright) / seconds - now);
+    } else {
+      if (touched || !inertia) now = 0;
+      Glide(upright, seconds);
+    }
+  }
+  placed = at;
+  const Vec2 position = Position();
+  if ((position - told).Length() < 1e-4f) return;
+  told = position;
+  onChanged(position);
+}
+
+void ScrollView::Glide(bool upright, float seconds) {
+  float& now = speed[upright];
+  const float back = Correction(upright);
+  if (!elastic || back == 0) {
+    now = Slowed(now, seconds);
+    return elastic ? MoveBy(upright, now * seconds) : MoveWithin(upright, now * seconds);
+  }
+  // A spring that doesn't swing.
+  constexpr float pull = 150, drag = 24.5f;
+  now += (back * pull - now * drag) * seconds;
+  if (std::abs(back) > 0.5f || std::abs(now) > restingSpeed) return MoveBy(upright, now * seconds);
+  now = 0;
+  MoveBy(upright, back);
+}
+
+void ScrollView::Hidden() {
+  finger = -1;
+  speed = {};
+  if (!content) return;
+  for (bool upright : {false, true}) MoveWithin(upright, 0);
+}
+
+}  // namespace Engine

@@ -1,0 +1,45 @@
+#include "engine/ui/Toggle.hpp"
+
+#include <vector>
+
+#include "engine/scene/Node.hpp"
+
+namespace Engine {
+namespace {
+/// Groups count their hidden members too, and those that were never shown.
+std::vector<Toggle*> allToggles;
+}  // namespace
+
+Toggle::Toggle() { allToggles.push_back(this); }
+Toggle::~Toggle() { std::erase(allToggles, this); }
+
+void Toggle::Wake() { ShowMark(); }
+
+void Toggle::OnTap() {
+  if (IsOn() && group && !group->allowsNone) return onChanged(true);
+  SetOn(!IsOn());
+}
+
+void Toggle::SetOn(bool to) {
+  if (to == IsOn()) return;
+  on = to;
+  ShowMark();
+  if (to) TurnOffOthers();
+  onChanged(to);
+}
+
+void Toggle::TurnOffOthers() {
+  if (!group) return;
+  std::vector<Ref<Toggle>> others;
+  for (Toggle* toggle : allToggles)
+    if (toggle != this && toggle->IsAlive() && toggle->group == group && toggle->IsOn())
+      others.push_back(toggle);
+  for (auto& other : others)
+    if (other) other->SetOn(false);
+}
+
+void Toggle::ShowMark() {
+  if (mark) mark->SetActive(IsOn());
+}
+
+}  // namespace Engine
