@@ -3,7 +3,7 @@
 #include <cerrno>
 #include <fcntl.h>
 #include <fstream>
-#include <iterator>
+#include <sstream>
 #include <system_error>
 #include <unistd.h>
 
@@ -47,9 +47,10 @@ std::optional<std::string> Read(const std::filesystem::path& file) {
   if (!std::filesystem::is_regular_file(file, ignored)) return std::nullopt;
   std::ifstream stream(file, std::ios::binary);
   if (!stream) return std::nullopt;
-  std::string content{std::istreambuf_iterator<char>(stream), {}};
-  if (stream.bad()) return std::nullopt;
-  return content;
+  std::ostringstream content;  // takes the file in large pieces, whatever its size says meanwhile
+  if (stream.peek() != std::ifstream::traits_type::eof()) content << stream.rdbuf();
+  if (stream.bad() || content.bad()) return std::nullopt;
+  return std::move(content).str();
 }
 
 void Write(const std::filesystem::path& file, std::string_view content) {
