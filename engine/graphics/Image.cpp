@@ -29,7 +29,7 @@ void Image::Draw(Painter& painter) {
   Box area = Area();
   if (area.width <= 0 || area.height <= 0 || !painter.Sees(area)) return;
   if (mode == Mode::Bar) return DrawBar(painter, area);
-  if (mode == Mode::Radial && fill < 1) return DrawSector(painter, area);
+  if (mode == Mode::Radial) return DrawSector(painter, area);
   if (!picture) return painter.Fill(area, color);
   if (mode == Mode::Tile) return picture->Tile(painter, area, color);
   picture->Stretch(painter, area, color);

@@ -14,14 +14,18 @@ namespace Engine {
 namespace {
 
 constexpr std::size_t mostVertices = 65536;  // what 16 bits can name
-constexpr std::size_t lookBack = 32;  // batches that a shape may join; more would cost more than they save
+constexpr std::size_t mostBatches = 65000;
+// Pictures of many textures that lie over each other would each need a call of their own. Beyond this many
+// calls, shapes of several textures are drawn at once, which costs more for each pixel.
+constexpr std::size_t mixFrom = 16;
+constexpr std::size_t mostTextures = 8;
 constexpr int maskBits = 8;
 
 constexpr const char* vertexCode = R"(
-attribute vec2 place; attribute vec2 part; attribute vec4 color;
-varying vec2 at; varying vec4 tint;
+attribute vec2 place; attribute vec2 part; attribute vec4 color; attribute float unit;
+varying vec2 at; varying vec4 tint; varying float which;
 void main() {
-  at = part; tint = color;
+  at = part; tint = color; which = unit;
   gl_Position = vec4(place / vec2(540.0, 960.0) - 1.0, 0.0, 1.0);
 })";
 
@@ -32,9 +36,22 @@ precision highp float;
 #else
 precision mediump float;
 #endif
-uniform sampler2D page; varying vec2 at; varying vec4 tint;
+uniform sampler2D page; varying vec2 at; varying vec4 tint; varying float which;
 )";
 constexpr const char* colorCode = "void main() { gl_FragColor = texture2D(page, at, -0.5) * tint; }";
+constexpr const char* mixedCode = R"(
+uniform sampler2D page1, page2, page3, page4, page5, page6, page7;
+vec4 texel() {
+  if (which < 0.5) return texture2D(page, at, -0.5);
+  if (which < 1.5) return texture2D(page1, at, -0.5);
+  if (which < 2.5) return texture2D(page2, at, -0.5);
+  if (which < 3.5) return texture2D(page3, at, -0.5);
+  if (which < 4.5) return texture2D(page4, at, -0.5);
+  if (which < 5.5) return texture2D(page5, at, -0.5);
+  if (which < 6.5) return texture2D(page6, at, -0.5);
+  return texture2D(page7, at, -0.5);
+}
+void main() { gl_FragColor = texel() * tint; })";
 constexpr const char* maskCode =
     "void main() { if (texture2D(page, at).a < 0.5) discard; gl_FragColor = tint; }";
 
@@ -60,6 +77,7 @@ GLuint Link(const char* fragmentCode) {
   glBindAttribLocation(program, 0, "place");
   glBindAttribLocation(program, 1, "part");
   glBindAttribLocation(program, 2, "color");
+  glBindAttribLocation(program, 3, "unit");
   glLinkProgram(program);
   glDeleteShader(vertex);
   glDeleteShader(fragment);
@@ -99,58 +117,24 @@ Box Around(const Corners& corners) {
   return {left, bottom, right - left, top - bottom};
 }
 
-/// Which parts of the screen something has been drawn to: a bit for each tile.
-class Tiles {
- public:
-  void Clear() { rows.fill(0); }
-  bool Meets(const Box& area) const {
-    Range r(area);
-    for (std::size_t y = r.from; y <= r.to; ++y)
-      if (rows[y] & r.bits) return true;
-    return false;
-  }
-  void Add(const Box& area) {
-    Range r(area);
-    for (std::size_t y = r.from; y <= r.to; ++y) rows[y] |= r.bits;
-  }
-
- private:
-  static constexpr int across = 64, up = 256;
-  struct Range {
-    std::size_t from, to;
-    std::uint64_t bits;
-    explicit Range(const Box& a) {
-      auto tile = [](float at, float whole, int count) {
-        return static_cast<std::size_t>(
-            std::clamp(at / whole * static_cast<float>(count), 0.0f, static_cast<float>(count - 1)));
-      };
-      // Neighbours that only touch don't share a tile.
-      constexpr float edge = 0.01f;
-      std::size_t left = tile(a.left + edge, Screen::width, across),
-                  right = tile(a.Right() - edge, Screen::width, across);
-      from = tile(a.bottom + edge, Screen::height, up);
-      to = tile(a.Top() - edge, Screen::height, up);
-      bits = (~std::uint64_t{0} >> (across - 1 - (right - std::min(left, right)))) << left;
-    }
-  };
-  std::array<std::uint64_t, up> rows{};
-};
-
 }  // namespace
 
 struct Painter::Batch {
   enum class Kind { Color, Shape, Wipe };
   Kind kind = Kind::Color;
-  std::shared_ptr<Texture> texture;
+  std::vector<std::shared_ptr<Texture>> textures;
   std::uint32_t mask = 0;  // the innermost one's number; 0: none
   int depth = 0;
   bool outside = false;
-  Tiles tiles;
   Box around;  // what to wipe when a mask ends
   std::vector<std::uint16_t> quads;
 };
 
-Painter::Painter() : colorProgram(Link(colorCode)), maskProgram(Link(maskCode)) {
+Painter::Painter()
+    : colorProgram(Link(colorCode)), mixedProgram(Link(mixedCode)), maskProgram(Link(maskCode)) {
+  glUseProgram(mixedProgram);
+  for (int unit = 1; unit < static_cast<int>(mostTextures); ++unit)
+    glUniform1i(glGetUniformLocation(mixedProgram, ("page" + std::to_string(unit)).c_str()), unit);
   Bitmap pixel(1, 1);
   pixel.pixels.assign(4, 255);
   white = std::make_shared<Texture>(std::move(pixel), false);
@@ -162,6 +146,7 @@ Painter::~Painter() {
   glDeleteBuffers(1, &buffer);
   glDeleteBuffers(1, &indexBuffer);
   glDeleteProgram(colorProgram);
+  glDeleteProgram(mixedProgram);
   glDeleteProgram(maskProgram);
 }
 
@@ -242,7 +227,7 @@ void Painter::DrawOnScreen(const std::shared_ptr<Texture>& texture, const Quad& 
   if (packed == 0) return;
   std::array<Vertex, 4> corners;
   for (std::size_t i = 0; i < 4; ++i)
-    corners[i] = {quad[i].place.x, quad[i].place.y, quad[i].part.x, quad[i].part.y, packed};
+    corners[i] = {quad[i].place.x, quad[i].place.y, quad[i].part.x, quad[i].part.y, packed, 0};
   Box around = Around(corners);
   if (!Meet(around, limit)) return;
   bool whole = around.left >= limit.left && around.Right() <= limit.Right() &&
@@ -266,8 +251,12 @@ void Painter::EmitCut(const std::shared_ptr<Texture>& texture, const std::array<
       if (da >= 0) cut[kept++] = a;
       if ((da >= 0) == (db >= 0)) continue;
       float t = da / (da - db);
-      cut[kept++] = {a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t, a.u + (b.u - a.u) * t,
-                     a.v + (b.v - a.v) * t, a.color};
+      cut[kept++] = {a.x + (b.x - a.x) * t,
+                     a.y + (b.y - a.y) * t,
+                     a.u + (b.u - a.u) * t,
+                     a.v + (b.v - a.v) * t,
+                     a.color,
+                     0};
     }
     count = kept;
     if (count < 3) return;
@@ -278,45 +267,52 @@ void Painter::EmitCut(const std::shared_ptr<Texture>& texture, const std::array<
 }
 
 void Painter::Emit(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners) {
-  if (vertices.size() + 4 > mostVertices) Flush();
+  if (vertices.size() + 4 > mostVertices || used >= mostBatches) Flush();
   Box around = Around(corners);
-  Batch& batch = BatchFor(texture, around);
+  // What lies below must be drawn before, or at the same time.
+  std::size_t earliest = shaping ? 0 : tiles.Last(around);
+  std::size_t index = FindBatch(texture, earliest > 0 ? earliest - 1 : 0);
   if (shaping) {
     Box& all = masks.back().around;
     all = all.width > 0 ? Union(all, around) : around;
   } else {
-    batch.tiles.Add(around);
+    tiles.Mark(around, static_cast<std::uint16_t>(index + 1));
   }
+  Batch& batch = *batches[index];
   batch.quads.push_back(static_cast<std::uint16_t>(vertices.size() / 4));
-  vertices.insert(vertices.end(), corners.begin(), corners.end());
+  auto unit = std::find(batch.textures.begin(), batch.textures.end(), texture) - batch.textures.begin();
+  for (Vertex corner : corners) {
+    corner.unit = static_cast<float>(unit);
+    vertices.push_back(corner);
+  }
+}
+
+std::size_t Painter::FindBatch(const std::shared_ptr<Texture>& texture, std::size_t earliest) {
+  std::uint32_t mask = masks.empty() ? 0 : masks.back().number;
+  auto kind = shaping ? Batch::Kind::Shape : Batch::Kind::Color;
+  std::size_t roomy = used;  // the first that could take another texture
+  for (std::size_t i = earliest; i < used; ++i) {
+    const Batch& b = *batches[i];
+    if (b.kind != kind || b.mask != mask || b.outside != outside) continue;
+    if (std::find(b.textures.begin(), b.textures.end(), texture) != b.textures.end()) return i;
+    if (roomy == used && b.textures.size() < mostTextures) roomy = i;
+  }
+  if (used < mixFrom || shaping) roomy = used;
+  if (roomy == used) AddBatch().kind = kind;
+  batches[roomy]->textures.push_back(texture);
+  return roomy;
 }
 
 Painter::Batch& Painter::AddBatch() {
   if (used == batches.size()) batches.push_back(std::make_unique<Batch>());
   Batch& batch = *batches[used++];
   batch.kind = Batch::Kind::Color;
-  batch.texture = nullptr;
+  batch.textures.clear();
   batch.mask = masks.empty() ? 0 : masks.back().number;
   batch.depth = static_cast<int>(masks.size());
   batch.outside = outside;
-  batch.tiles.Clear();
   batch.around = {};
   batch.quads.clear();
-  return batch;
-}
-
-Painter::Batch& Painter::BatchFor(const std::shared_ptr<Texture>& texture, const Box& around) {
-  std::uint32_t mask = masks.empty() ? 0 : masks.back().number;
-  auto kind = shaping ? Batch::Kind::Shape : Batch::Kind::Color;
-  for (std::size_t i = used, seen = 0; i-- > 0 && seen < lookBack; ++seen) {
-    Batch& batch = *batches[i];
-    if (batch.kind == kind && batch.mask == mask && batch.outside == outside && batch.texture == texture)
-      return batch;
-    if (batch.kind == Batch::Kind::Color && batch.tiles.Meets(around)) break;
-  }
-  Batch& batch = AddBatch();
-  batch.kind = kind;
-  batch.texture = texture;
   return batch;
 }
 
@@ -341,19 +337,20 @@ void Painter::Flush() {
   field(0, 2, GL_FLOAT, offsetof(Vertex, x));
   field(1, 2, GL_FLOAT, offsetof(Vertex, u));
   field(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
+  field(3, 1, GL_FLOAT, offsetof(Vertex, unit));
   glEnable(GL_BLEND);
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
   glDisable(GL_DEPTH_TEST);
   glDisable(GL_CULL_FACE);
-  glActiveTexture(GL_TEXTURE0);
   std::size_t first = 0;
   for (std::size_t i = 0; i < used; ++i) {
     Run(*batches[i], first);
     first += batches[i]->quads.size() * 6;
-    batches[i]->texture = nullptr;
+    batches[i]->textures.clear();
   }
   counts.vertices += static_cast<int>(vertices.size());
   vertices.clear();
+  tiles.Clear();
   used = 0;
 }
 
@@ -385,8 +382,11 @@ void Painter::Run(const Batch& batch, std::size_t firstIndex) {
   }
   GLboolean visible = shape ? GL_FALSE : GL_TRUE;
   glColorMask(visible, visible, visible, visible);
-  glUseProgram(shape ? maskProgram : colorProgram);
-  batch.texture->Use();
+  glUseProgram(shape ? maskProgram : batch.textures.size() > 1 ? mixedProgram : colorProgram);
+  for (std::size_t unit = batch.textures.size(); unit-- > 0;) {
+    glActiveTexture(static_cast<GLenum>(GL_TEXTURE0 + unit));
+    batch.textures[unit]->Use();
+  }
   glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.quads.size() * 6), GL_UNSIGNED_SHORT,
                  reinterpret_cast<const void*>(firstIndex * 2));
   glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);

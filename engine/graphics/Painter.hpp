@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/core/Geometry.hpp"
+#include "engine/graphics/DrawnTiles.hpp"
 
 namespace Engine {
 
@@ -81,11 +82,13 @@ class Painter {
   struct Vertex {
     float x, y, u, v;
     std::uint32_t color;
+    float unit;  // which of its batch's textures
   };
   struct Batch;
   void Emit(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners);
   void EmitCut(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners);
-  Batch& BatchFor(const std::shared_ptr<Texture>& texture, const Box& around);
+  /// The first batch from `earliest` on that a shape can join; a new one when there is none.
+  std::size_t FindBatch(const std::shared_ptr<Texture>& texture, std::size_t earliest);
   Batch& AddBatch();
   void Flush();
   void Run(const Batch& batch, std::size_t firstIndex);
@@ -101,10 +104,11 @@ class Painter {
   std::vector<std::uint16_t> indices;
   std::vector<std::unique_ptr<Batch>> batches;  // the first `used` are of this frame
   std::size_t used = 0;
+  DrawnTiles tiles;  // by the batches' places, from 1
   Counts counts, last;
 
   std::shared_ptr<Texture> white;
-  unsigned buffer = 0, indexBuffer = 0, colorProgram = 0, maskProgram = 0;
+  unsigned buffer = 0, indexBuffer = 0, colorProgram = 0, mixedProgram = 0, maskProgram = 0;
 };
 
 }  // namespace Engine

@@ -12,8 +12,8 @@ class Visual : public Component {
   enum class Role : std::uint8_t { Graphic, Sprite, Canvas, Mask, Clip, Fade };
   const Role role;
 
-  /// Whether a touch at a place in the world may reach the node and what hangs below it. All are asked that are
-  /// on the touched object and above it.
+  /// Whether a touch at a place in the world may reach the node and what hangs below it. All are asked that
+  /// are on the touched object and above it.
   virtual bool LetsTouch(Vec3 /*place*/) const { return true; }
 
   /// Calls `visit` with those of a node that are shown.

@@ -33,7 +33,7 @@ class RichText {
   explicit RichText(std::string_view text, bool tags = true);
 
   std::vector<Symbol> symbols;
-  std::vector<Style> styles{Style{}};
+  std::vector<Style> styles = std::vector<Style>(1);  // the first: without tags
   std::vector<std::string> links, pictures;
 
   /// How many characters a text shows.

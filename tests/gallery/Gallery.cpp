@@ -79,8 +79,8 @@ void Build(Node& root) {
   title.shadowOffset = {0, -6};
   float y = 350;
   for (float size : {20.0f, 24.0f, 28.0f, 36.0f, 48.0f}) {
-    Write(sheet, {0, y}, {920, 80}, size, "红烧牛肉面 ×2，营业额 +1,280 金币 Beef fig.");
-    y -= size * 1.5f + 10;
+    Write(sheet, {0, y}, {920, 80}, size, "红烧牛肉面 ×2，营业额 +1,280 Beef fig.");
+    y -= size * 1.25f + 22;
   }
   auto& para =
       Write(sheet, {0, -80}, {920, 330}, 36,
@@ -125,6 +125,7 @@ void Build(Node& root) {
     auto& timer = Place(lower, {-400.0f + 160 * static_cast<float>(i), -200}, {130, 130}).Add<Image>();
     timer.picture = button;
     timer.mode = i < 5 ? Image::Mode::Radial : Image::Mode::Stretch;
+    if (i % 2) timer.clockwise = false;
     timer.fillFrom = Image::Side::Top;
     timer.fill = 0.2f * static_cast<float>(i + 1);
   }

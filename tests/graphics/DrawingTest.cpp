@@ -139,6 +139,19 @@ TEST_F(Drawn, FewCallsForManyPictures) {
   EXPECT_LE(painter.Count().draws, 4);
 }
 
+TEST_F(Drawn, OrderHoldsAmongManyTextures) {
+  std::vector<std::shared_ptr<Picture>> pages;
+  for (int i = 0; i < 11; ++i) pages.push_back(White({200, 200}));
+  constexpr int count = 60;
+  auto shade = [](int i) { return Color{static_cast<float>(i) * 4 / 255, 1, 0, 1}; };
+  for (int i = 0; i < count; ++i)
+    Sprite({-4 + 0.12f * static_cast<float>(i), 0, 0}, pages[static_cast<std::size_t>(i) % pages.size()],
+           shade(i));
+  Draw();
+  for (int i = 0; i < count; ++i) EXPECT_EQ(At(-494 + 12 * static_cast<float>(i), 0), (Pixel{i * 4, 255, 0}));
+  EXPECT_LE(painter.Count().draws, 24);
+}
+
 TEST_F(Drawn, FigureStaysTogether) {
   auto white = White({200, 200});
   auto& figure = Sprite({0, 0, 0}, white, red);
