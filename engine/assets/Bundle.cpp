@@ -7,10 +7,12 @@
 
 #include "engine/assets/Archive.hpp"
 #include "engine/assets/BundleManifest.hpp"
+#include "engine/audio/Sound.hpp"
 #include "engine/core/Files.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Picture.hpp"
 #include "engine/graphics/Texture.hpp"
+#include "engine/text/Font.hpp"
 
 namespace Engine {
 namespace {
@@ -150,9 +152,11 @@ std::shared_ptr<Asset> Bundle::Make(std::size_t asset) {
       return manifest;
     }
     case Kind::Prefab:
-    case Kind::Sound:
-    case Kind::Font:
       break;
+    case Kind::Font:
+      return std::make_shared<Font>(Unpack(entry.content));
+    case Kind::Sound:
+      return std::make_shared<Sound>(Unpack(entry.content));
   }
   throw std::runtime_error("its kind is unknown");
 }

@@ -79,36 +79,39 @@ int Exists(lua_State* lua) {
   return 1;
 }
 
+/// A name that no script has set yet is that of one of the packer's scripts.
+constexpr const char* findScripts = R"(
+  local tools = ...
+  setmetatable(_G, { __index = function(all, name)
+    local path = tools .. "/" .. name .. ".lua"
+    if not exists(path) then return nil end
+    local made = dofile(path)
+    rawset(all, name, made)
+    return made
+  end })
+)";
+
 }  // namespace
 
-Script::Script(const std::filesystem::path& content, const std::filesystem::path& toolFolder)
-    : lua(luaL_newstate(), lua_close), tools(toolFolder) {
-  luaL_openlibs(lua.get());
-  lua_register(lua.get(), "files", Files);
-  lua_register(lua.get(), "exists", Exists);
-  lua_pushstring(lua.get(), content.string().c_str());
-  lua_setglobal(lua.get(), "content");
-  lua_pushstring(lua.get(), tools.string().c_str());
-  lua_setglobal(lua.get(), "tools");
+Script::Script(const Folders& folders) : lua(luaL_newstate(), lua_close) {
+  lua_State* state = lua.get();
+  luaL_openlibs(state);
+  lua_register(state, "files", Files);
+  lua_register(state, "exists", Exists);
+  lua_pushstring(state, folders.content.string().c_str());
+  lua_setglobal(state, "content");
+  lua_pushstring(state, folders.rows.string().c_str());
+  lua_setglobal(state, "rows");
+  luaL_loadstring(state, findScripts);
+  lua_pushstring(state, folders.tools.string().c_str());
+  lua_call(state, 1, 0);
 }
 
-rapidjson::Document Script::Call(const std::string& name, const std::string& argument) {
+rapidjson::Document Script::Call(const std::string& name) {
   lua_State* state = lua.get();
   lua_settop(state, 0);
-  lua_getglobal(state, name.c_str());
-  bool failed = false;
-  if (lua_isnil(state, -1)) {
-    lua_settop(state, 0);
-    failed = luaL_dofile(state, (tools / (name + ".lua")).string().c_str());
-    if (!failed) {
-      lua_pushvalue(state, -1);
-      lua_setglobal(state, name.c_str());
-    }
-  }
-  if (!failed) {
-    lua_pushstring(state, argument.c_str());
-    failed = lua_pcall(state, 1, 1, 0) != LUA_OK;
-  }
+  // Through a chunk, so that errors while loading the script are caught too.
+  bool failed = luaL_loadstring(state, ("return " + name + "()").c_str()) || lua_pcall(state, 0, 1, 0);
   if (failed) throw std::runtime_error(lua_isstring(state, -1) ? lua_tostring(state, -1) : "a script failed");
   rapidjson::Document result;
   static_cast<Value&>(result) = ToData(state, -1, result.GetAllocator());

@@ -18,7 +18,7 @@ end
 
 local function attributes(tag)
   local found = {}
-  for name, value in tag:gmatch('([%w-]+)%s*=%s*"([^"]*)"') do found[name] = value end
+  for name, _, value in tag:gmatch([[([%w-]+)%s*=%s*(["'])(.-)%2]]) do found[name] = value end
   return found
 end
 

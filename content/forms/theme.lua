@@ -1,0 +1,13 @@
+-- One type size for each role.
+return {
+  text = {
+    title = { size = 56, bold = true, colour = "ink" },
+    heading = { size = 44, bold = true, colour = "ink" },
+    body = { size = 36, colour = "ink", spacing = 1.15 },
+    note = { size = 28, colour = "inkSoft" },
+    button = { size = 42, bold = true, colour = "white", outline = "ink", outline_width = 3 },
+    button_plain = { size = 42, bold = true, colour = "ink" },
+    -- On pictures, where no paper lies below.
+    on_picture = { size = 34, bold = true, colour = "white", outline = "ink", outline_width = 4 },
+  },
+}

@@ -1,0 +1,153 @@
+#include "tools/pack/Layout.hpp"
+
+#include <algorithm>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
+#include <sstream>
+#include <stdexcept>
+
+#include "engine/assets/Archive.hpp"
+
+namespace Pack {
+namespace {
+
+using Engine::Vec2;
+using Engine::Vec3;
+using namespace Engine::PrefabFormat;
+
+std::string Json(const rapidjson::Value& value) {
+  rapidjson::StringBuffer text;
+  rapidjson::Writer<rapidjson::StringBuffer> writer(text);
+  value.Accept(writer);
+  return text.GetString();
+}
+
+Rect ToRect(const rapidjson::Value& numbers) {
+  auto pair = [&](rapidjson::SizeType i) { return Vec2{numbers[i].GetFloat(), numbers[i + 1].GetFloat()}; };
+  return {pair(0), pair(2), pair(4), pair(6), pair(8)};
+}
+
+/// A single number stands for both directions.
+Vec3 ToScale(const rapidjson::Value& value) {
+  if (value.IsNumber()) return {value.GetFloat(), value.GetFloat(), 1};
+  return {value[0].GetFloat(), value[1].GetFloat(), 1};
+}
+
+}  // namespace
+
+Layout::Layout(const Value& entry) : name(entry["name"].GetString()), source(entry["source"].GetString()) {
+  AddNode(entry["root"], -1);
+  tree.nodes[0].name = name;
+  Resolve();
+  CheckNeeds(entry["needs"].GetString());
+}
+
+void Layout::Fail(int at, const std::string& what) const {
+  throw std::runtime_error(source + ":" + std::to_string(at) + ": " + what);
+}
+
+void Layout::AddNode(const Value& value, std::int32_t parent) {
+  auto index = static_cast<std::int32_t>(tree.nodes.size());
+  line = value["line"].GetInt();
+  Node& node = tree.nodes.emplace_back();
+  children.emplace_back();
+  if (parent >= 0) children[static_cast<std::size_t>(parent)].push_back(index);
+  node.name = value["name"].GetString();
+  node.tag = value["tag"].GetString();
+  node.parent = parent;
+  node.layer = value["layer"].GetInt();
+  node.active = value["active"].GetBool();
+  node.hasRect = value.HasMember("rect");
+  if (node.hasRect) node.rect = ToRect(value["rect"]);
+  if (value.HasMember("position")) {
+    auto& at = value["position"];
+    node.position = {at[0].GetFloat(), at[1].GetFloat(), at[2].GetFloat()};
+  }
+  node.rotation.z = value["turn"].GetFloat();
+  node.scale = ToScale(value["scale"]);
+  if (value["components"].IsArray())
+    for (auto& component : value["components"].GetArray()) AddComponent(component, index);
+  if (value["children"].IsArray())
+    for (auto& child : value["children"].GetArray()) AddNode(child, index);
+}
+
+void Layout::AddComponent(const Value& value, std::int32_t node) {
+  auto& components = tree.nodes[static_cast<std::size_t>(node)].components;
+  line = value["line"].GetInt();
+  Component& component = components.emplace_back();
+  component.type = value["type"].GetString();
+  for (auto& [field, content] : value["fields"].GetObject()) {
+    AddField(component, field.GetString(), content);
+    if (component.fields.back().kind == Field::Kind::Node)
+      links.push_back({node, components.size() - 1, component.fields.size() - 1, line});
+  }
+}
+
+void Layout::AddField(Component& to, const std::string& field, const Value& value) {
+  bool special = value.IsObject() && value.HasMember("kind");
+  if (!special) {
+    to.fields.push_back({field, Field::Kind::Json, Json(value)});
+    return;
+  }
+  bool asset = value["kind"] == "asset";
+  to.fields.push_back({field, asset ? Field::Kind::Asset : Field::Kind::Node, value["value"].GetString()});
+  if (asset) assets.insert(value["value"].GetString());
+}
+
+/// Fields name nodes below their own, or else anywhere in the layout.
+void Layout::Resolve() {
+  for (auto& link : links) {
+    auto& field =
+        tree.nodes[static_cast<std::size_t>(link.node)].components[link.component].fields[link.field];
+    field.node = field.value == "." ? link.node : Find(link.node, field.value);
+    if (field.node < 0) field.node = Find(0, field.value);
+    if (field.node < 0) Fail(link.line, field.name + " names a node that isn't there: " + field.value);
+    field.value.clear();
+  }
+}
+
+std::int32_t Layout::FindDirect(std::int32_t below, std::string_view path) const {
+  auto slash = path.find('/');
+  for (std::int32_t child : children[static_cast<std::size_t>(below)]) {
+    if (tree.nodes[static_cast<std::size_t>(child)].name != path.substr(0, slash)) continue;
+    if (slash == path.npos) return child;
+    if (auto found = FindDirect(child, path.substr(slash + 1)); found >= 0) return found;
+  }
+  return -1;
+}
+
+/// As Node::Find finds it in the game.
+std::int32_t Layout::Find(std::int32_t below, std::string_view path) const {
+  if (auto found = FindDirect(below, path); found >= 0) return found;
+  for (std::int32_t child : children[static_cast<std::size_t>(below)])
+    if (auto found = Find(child, path); found >= 0) return found;
+  return -1;
+}
+
+/// The list beside a layout names what its class looks up: a path in each line, and the component wanted
+/// there.
+void Layout::CheckNeeds(std::string_view paths) const {
+  std::istringstream lines{std::string(paths)};
+  int number = 0;
+  for (std::string text; std::getline(lines, text);) {
+    ++number;
+    std::istringstream words(text);
+    std::string path, component;
+    if (!(words >> path) || path.starts_with('#')) continue;
+    std::int32_t found = Find(0, path);
+    std::string list = source.substr(0, source.rfind('.')) + ".nodes:" + std::to_string(number) + ": ";
+    if (found < 0) throw std::runtime_error(list + name + " has no node " + path);
+    if (!(words >> component)) continue;
+    auto& all = tree.nodes[static_cast<std::size_t>(found)].components;
+    if (std::ranges::none_of(all, [&](auto& c) { return c.type == component; }))
+      throw std::runtime_error(list + path + " in " + name + " has no " + component);
+  }
+}
+
+std::string Layout::Bytes() const {
+  Engine::ArchiveWriter archive;
+  archive(tree);
+  return archive.bytes;
+}
+
+}  // namespace Pack

@@ -1,0 +1,45 @@
+#pragma once
+#include <rapidjson/document.h>
+#include <set>
+#include <string>
+
+#include "engine/assets/PrefabFormat.hpp"
+
+namespace Pack {
+
+/// Makes a prefab of what a layout file returned, and checks it: every message names the file and the line.
+class Layout {
+ public:
+  /// `entry` as plan.lua gives it: name, source, root, needs.
+  explicit Layout(const rapidjson::Value& entry);
+
+  std::string name;
+  std::string source;
+  /// What it takes from bundles, as "bundle:asset".
+  std::set<std::string> assets;
+
+  std::string Bytes() const;
+
+ private:
+  using Value = rapidjson::Value;
+  void AddNode(const Value& node, std::int32_t parent);
+  void AddComponent(const Value& component, std::int32_t node);
+  void AddField(Engine::PrefabFormat::Component& to, const std::string& field, const Value& value);
+  void Resolve();
+  std::int32_t Find(std::int32_t below, std::string_view path) const;
+  std::int32_t FindDirect(std::int32_t below, std::string_view path) const;
+  void CheckNeeds(std::string_view paths) const;
+  [[noreturn]] void Fail(int line, const std::string& what) const;
+
+  Engine::PrefabFormat::Tree tree;
+  std::vector<std::vector<std::int32_t>> children;
+  int line = 0;  // of what is being read
+  struct Link {
+    std::int32_t node;
+    std::size_t component, field;
+    int line;
+  };
+  std::vector<Link> links;  // fields that name nodes, until all nodes are known
+};
+
+}  // namespace Pack

@@ -1,0 +1,234 @@
+#include "tools/pack/Package.hpp"
+
+#include <algorithm>
+#include <rapidjson/prettywriter.h>
+#include <rapidjson/stringbuffer.h>
+#include <sstream>
+#include <stdexcept>
+#include <xxhash.h>
+
+#include "engine/assets/Archive.hpp"
+#include "engine/core/Digest.hpp"
+#include "engine/core/Files.hpp"
+
+#include "tools/pack/FontSubset.hpp"
+#include "tools/pack/Layout.hpp"
+
+namespace Pack {
+namespace {
+
+using Engine::BundleFormat::Kind;
+namespace fs = std::filesystem;
+
+constexpr int version = 1;  // raise it when the same content packs to other bytes
+constexpr const char* platform = "Android";
+constexpr const char* formTable = "configurejson/configurejson.ab";
+
+std::string Need(const fs::path& file) {
+  auto content = Engine::Files::Read(file);
+  if (!content) throw std::runtime_error("can't read " + file.string());
+  return std::move(*content);
+}
+
+std::string Trimmed(std::string text) {
+  while (!text.empty() && std::isspace(static_cast<unsigned char>(text.back()))) text.pop_back();
+  return text;
+}
+
+const char* Text(const rapidjson::Value& object, const char* key) { return object[key].GetString(); }
+
+}  // namespace
+
+Package::Package(Folders f) : folders(std::move(f)) {
+  std::istringstream lines(Engine::Files::Read(folders.out.string() + ".packed").value_or(""));
+  for (std::string name, print; lines >> name >> print;) packed[name] = print;
+}
+
+void Package::Make() {
+  Script script(folders);
+  rapidjson::Document plan = script.Call("plan");
+  for (auto& bundle : plan["bundles"].GetArray()) {
+    sources.push_back(Read(bundle));
+    if (sources.back().name == formTable) AddForms(sources.back(), plan["forms"]);
+  }
+  AddFonts(sources.front());
+  CheckAssets(plan["references"]);
+  CheckForms(plan["forms"]);
+  std::erase_if(sources, [](auto& source) { return source.Empty() && source.name != "builtin"; });
+
+  fs::create_directories(folders.out / platform);
+  Write(sources.front(), folders.out / "builtin.ab");
+  for (std::size_t i = 1; i < sources.size(); ++i)
+    Write(sources[i], folders.out / platform / sources[i].name);
+  WriteManifest();
+  WriteFileList();
+  Engine::Files::Write(folders.out / "NetEnv", Need(folders.content / "NetEnv.json"));
+}
+
+Package::Source Package::Read(const Value& bundle) {
+  Source source{Text(bundle, "name"), {}, {}, {}};
+  if (bundle.HasMember("drawings")) source.drawings = Drawing::List(bundle["drawings"]);
+  if (bundle.HasMember("layouts")) AddLayouts(source, bundle["layouts"]);
+  if (bundle.HasMember("texts"))
+    for (auto& text : bundle["texts"].GetArray())
+      source.pieces.push_back({Text(text, "name"), Kind::Text, Text(text, "text"), {}});
+  if (source.name == "protobufs/protobufs.ab")
+    source.pieces.push_back({"messages.pb", Kind::Text, Need(folders.schemas), {}});
+  return source;
+}
+
+void Package::AddLayouts(Source& source, const Value& layouts) {
+  if (!layouts.IsArray()) return;
+  for (auto& entry : layouts.GetArray()) {
+    Layout made(entry);
+    source.pieces.push_back({made.name + ".prefab", Kind::Prefab, made.Bytes(), {}});
+    for (auto& asset : made.assets) {
+      wanted.emplace(asset, made.source);
+      source.needs.insert(asset.substr(0, asset.find(':')));
+    }
+  }
+  source.needs.erase(source.name);
+  source.needs.erase("builtin");
+}
+
+/// The form table as the game reads it.
+void Package::AddForms(Source& source, const Value& forms) {
+  rapidjson::Document table(rapidjson::kObjectType);
+  auto& memory = table.GetAllocator();
+  Value entries(rapidjson::kArrayType);
+  for (auto& form : forms.GetArray()) {
+    std::string where = std::string(form[1].GetString()) + "|" + form[2].GetString();
+    if (form.Size() > 3) where += std::string("|") + form[3].GetString();
+    Value entry(rapidjson::kObjectType);
+    entry.AddMember("Key", Value(form[0], memory), memory);
+    entry.AddMember("Value", Value(where.c_str(), memory), memory);
+    entries.PushBack(entry, memory);
+  }
+  table.AddMember("ConfigInfo", entries, memory);
+  rapidjson::StringBuffer text;
+  rapidjson::Writer<rapidjson::StringBuffer> writer(text);
+  table.Accept(writer);
+  source.pieces.push_back({"UIFormsConfigInfo.json", Kind::Text, text.GetString(), {}});
+}
+
+void Package::AddFonts(Source& builtIn) {
+  if (folders.font.empty()) return;
+  std::string font = Need(folders.font);
+  builtIn.pieces.push_back({"font.ttf", Kind::Font, font, CommonCharacters()});
+  auto fonts = std::ranges::find(sources, "fonts/fonts.ab", &Source::name);
+  fonts->pieces.push_back({"font_rare.ttf", Kind::Font, font, RareCharacters()});
+}
+
+/// Everything that a layout or a row names must be there.
+void Package::CheckAssets(const Value& references) const {
+  std::set<std::string> known;
+  for (auto& source : sources) {
+    for (auto& drawing : source.drawings) known.insert(source.name + ":" + drawing.name);
+    for (auto& piece : source.pieces)
+      known.insert(source.name + ":" + piece.name.substr(0, piece.name.rfind('.')));
+  }
+  for (auto& [asset, who] : wanted)
+    if (!known.contains(asset)) throw std::runtime_error(who + ": there is no " + asset);
+  if (!references.IsArray()) return;
+  for (auto& reference : references.GetArray()) {
+    std::string asset = std::string(Text(reference, "bundle")) + ":" + Text(reference, "asset");
+    if (!known.contains(asset))
+      throw std::runtime_error(std::string(Text(reference, "where")) + ": there is no " + asset);
+  }
+}
+
+void Package::CheckForms(const Value& forms) const {
+  std::set<std::string> keys;
+  for (auto& form : forms.GetArray()) {
+    std::string key = form[0].GetString(), where = "forms/table.lua: " + key;
+    if (!keys.insert(key).second) throw std::runtime_error(where + " is there twice");
+    auto bundle = std::ranges::find(sources, form[1].GetString(), &Source::name);
+    std::string asset = std::string(form[2].GetString()) + ".prefab";
+    if (bundle == sources.end() ||
+        std::ranges::find(bundle->pieces, asset, &Piece::name) == bundle->pieces.end())
+      throw std::runtime_error(where + " has no layout");
+  }
+}
+
+std::string Package::Fingerprint(const Source& source) const {
+  Engine::ArchiveWriter all;
+  all(version, source.name);
+  for (auto& drawing : source.drawings)
+    all(drawing.name, drawing.svg, drawing.scale, drawing.border[0], drawing.border[1], drawing.border[2],
+        drawing.border[3], drawing.pivot[0], drawing.pivot[1]);
+  for (auto& [name, kind, content, characters] : source.pieces)
+    all(name, kind, content, std::vector<char32_t>(characters.begin(), characters.end()));
+  XXH128_hash_t hash = XXH3_128bits(all.bytes.data(), all.bytes.size());
+  char text[33];
+  std::snprintf(text, sizeof text, "%016llx%016llx", static_cast<unsigned long long>(hash.high64),
+                static_cast<unsigned long long>(hash.low64));
+  return text;
+}
+
+void Package::Write(const Source& source, const fs::path& file) {
+  std::string print = Fingerprint(source);
+  if (packed[source.name] == print && fs::exists(file)) return;
+  std::printf("Packing %s\n", source.name.c_str());
+  BundleWriter writer(source.name);
+  for (auto& [name, kind, content, characters] : source.pieces)
+    writer.Add(name, kind, characters.empty() ? content : SubsetFont(content, characters));
+  writer.Add(source.drawings);
+  Engine::Files::Write(file, writer.Finish());
+  packed[source.name] = print;
+  std::string prints;
+  for (auto& [name, known] : packed) prints += name + " " + known + "\n";
+  Engine::Files::Write(folders.out.string() + ".packed", prints);
+}
+
+/// Those first that others need.
+std::vector<std::string> Package::AllNeeds(const std::string& bundle) const {
+  std::vector<std::string> all;
+  auto source = std::ranges::find(sources, bundle, &Source::name);
+  for (auto& need : source->needs) {
+    for (auto& further : AllNeeds(need))
+      if (std::ranges::find(all, further) == all.end()) all.push_back(further);
+    if (std::ranges::find(all, need) == all.end()) all.push_back(need);
+  }
+  return all;
+}
+
+void Package::WriteManifest() {
+  Engine::BundleManifest manifest;
+  for (std::size_t i = 1; i < sources.size(); ++i)
+    manifest.bundles.push_back({sources[i].name, AllNeeds(sources[i].name)});
+  Engine::ArchiveWriter content;
+  content(manifest);
+  Write({platform, {}, {{"AssetBundleManifest.manifest", Kind::Manifest, content.bytes, {}}}, {}},
+        folders.out / platform / platform);
+}
+
+/// What an update compares. The order is that of copying, downloading and loading.
+void Package::WriteFileList() {
+  std::vector<std::string> files{platform};
+  for (std::size_t i = 1; i < sources.size(); ++i) files.push_back(sources[i].name);
+  rapidjson::StringBuffer text, entries;
+  std::uint64_t total = 0;
+  rapidjson::PrettyWriter<rapidjson::StringBuffer> list(entries);
+  list.SetIndent(' ', 2);
+  list.StartArray();
+  for (auto& file : files) {
+    std::string content = Need(folders.out / platform / file);
+    total += content.size();
+    list.StartObject();
+    list.Key("file"), list.String(file.c_str());
+    list.Key("md5"), list.String(Engine::Md5(Engine::AsBytes(content)).c_str());
+    list.Key("fileLength"), list.Uint64(content.size());
+    list.Key("url"), list.String("");
+    list.EndObject();
+  }
+  list.EndArray();
+  rapidjson::Writer<rapidjson::StringBuffer> whole(text);
+  whole.StartObject();
+  whole.Key("version"), whole.String(Trimmed(Need(folders.content / "version.txt")).c_str());
+  whole.Key("length"), whole.String(std::to_string(total).c_str());
+  whole.Key("files"), whole.RawValue(entries.GetString(), entries.GetSize(), rapidjson::kArrayType);
+  whole.EndObject();
+  Engine::Files::Write(folders.out / platform / "VerifyFile.txt", text.GetString());
+}
+
+}  // namespace Pack

@@ -1,0 +1,56 @@
+#pragma once
+#include <filesystem>
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "engine/assets/BundleManifest.hpp"
+
+#include "tools/pack/BundleWriter.hpp"
+#include "tools/pack/Script.hpp"
+
+namespace Pack {
+
+/// The folder that the game is shipped with. What didn't change since the last time is left as it is.
+class Package {
+ public:
+  explicit Package(Folders f);
+  /// Throws with one line when the game would stumble over the content.
+  void Make();
+
+ private:
+  struct Piece {
+    std::string name;
+    Engine::BundleFormat::Kind kind;
+    std::string content;
+    std::u32string characters;  // of a font: those that it is cut down to
+  };
+  struct Source {
+    std::string name;
+    std::vector<Drawing> drawings;
+    std::vector<Piece> pieces;
+    std::set<std::string> needs;  // bundles
+    bool Empty() const { return drawings.empty() && pieces.empty(); }
+  };
+  using Value = rapidjson::Value;
+
+  Source Read(const Value& bundle);
+  void AddLayouts(Source& source, const Value& layouts);
+  void AddForms(Source& source, const Value& forms);
+  void AddFonts(Source& source);
+  void CheckAssets(const Value& references) const;
+  void CheckForms(const Value& forms) const;
+  void Write(const Source& source, const std::filesystem::path& file);
+  void WriteManifest();
+  void WriteFileList();
+  std::vector<std::string> AllNeeds(const std::string& bundle) const;
+  std::string Fingerprint(const Source& source) const;
+
+  Folders folders;
+  std::vector<Source> sources;                // as the game loads them; the first is built in
+  std::map<std::string, std::string> wanted;  // "bundle:asset", and who wants it
+  std::map<std::string, std::string> packed;  // the fingerprints of what lies in the folder
+};
+
+}  // namespace Pack
