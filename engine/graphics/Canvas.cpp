@@ -2,6 +2,7 @@
 
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Screen.hpp"
+#include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/scene/Scene.hpp"
 
@@ -20,10 +21,19 @@ Camera* Canvas::ShownBy() const {
   return camera.Get();
 }
 
+bool Canvas::HasOwnPlace() const {
+  if (sorts) return true;
+  for (const Node* above = GetNode().Parent(); above; above = above->Parent()) {
+    if (above->Get<Canvas>()) return false;
+    if (auto sprite = above->Get<SpriteRenderer>(); sprite && sprite->figure) return false;
+  }
+  return true;
+}
+
 std::vector<Canvas*> Canvas::All() {
   std::vector<Canvas*> all;
   for (auto& canvas : shownCanvases)
-    if (canvas && &canvas->GetNode().GetScene() == &Scene::Current() && (canvas->sorts || !canvas->Outer()))
+    if (canvas && &canvas->GetNode().GetScene() == &Scene::Current() && canvas->HasOwnPlace())
       all.push_back(canvas.Get());
   return all;
 }

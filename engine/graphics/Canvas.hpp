@@ -32,6 +32,10 @@ class Canvas final : public Visual {
   void Wake() override;
   void Shown() override;
   void Hidden() override;
+
+ private:
+  /// Otherwise the canvas or figure above draws it.
+  bool HasOwnPlace() const;
 };
 
 }  // namespace Engine

@@ -163,6 +163,24 @@ TEST_F(Drawn, FigureStaysTogether) {
   EXPECT_EQ(At(0, 90), bluePixel);
 }
 
+TEST_F(Drawn, CanvasInTheWorldLiesAmongTheSprites) {
+  auto white = White({400, 400});
+  Node& sign = Node::Create("Sign");
+  sign.Add<Canvas>().sortingOrder = 2;
+  Box({0, 0}, {200, 200}, red, &sign).Add<FadeGroup>().alpha = 0.5f;
+  auto& sprite = Sprite({0, 0, 0}, white, blue);
+  sprite.sortingOrder = 1;
+  Draw();
+  EXPECT_EQ(At(0, 0), (Pixel{128, 0, 127}));
+  sprite.sortingOrder = 3;
+  Draw();
+  EXPECT_EQ(At(0, 0), bluePixel);
+  sprite.figure = true;  // now the sign is a part of it
+  sign.SetParent(&sprite.GetNode());
+  Draw();
+  EXPECT_EQ(At(0, 0), (Pixel{128, 0, 127}));
+}
+
 TEST_F(Drawn, ImagesKeepBordersAndFillInPart) {
   Bitmap bitmap(24, 1);
   for (std::size_t x = 0; x < 24; ++x) bitmap.pixels[x * 4 + x / 8] = bitmap.pixels[x * 4 + 3] = 255;
