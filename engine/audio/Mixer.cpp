@@ -28,8 +28,11 @@ int Level(float volume) {
   return static_cast<int>(std::lround(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME));
 }
 
-SDL_RWops* Open(const std::string& bytes) {
-  return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+/// The mixer's own closing forgets files that it doesn't know.
+std::shared_ptr<SDL_RWops> Open(const std::string& bytes) {
+  return {SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), [](SDL_RWops* file) {
+            if (file) SDL_RWclose(file);
+          }};
 }
 
 }  // namespace
@@ -55,7 +58,7 @@ Mixer::Mixer() : open(OpenDevice() || OpenSilence()) {
 
 Mix_Chunk* Mixer::Decode(Sound& sound) {
   if (sound.decoded || !open || sound.damaged) return sound.decoded.get();
-  sound.decoded = {Mix_LoadWAV_RW(Open(sound.bytes), 1), [](Mix_Chunk* chunk) {
+  sound.decoded = {Mix_LoadWAV_RW(Open(sound.bytes).get(), 0), [](Mix_Chunk* chunk) {
                      if (chunk) Mix_FreeChunk(chunk);
                    }};
   if (!sound.decoded) GiveUp(sound);
@@ -83,7 +86,8 @@ Mixer::Voice Mixer::Play(Sound& sound, float volume) {
 
 Mixer::Voice Mixer::PlayMusic(Sound& sound, float volume) {
   if (!open || sound.damaged) return {};
-  music = {Mix_LoadMUS_RW(Open(sound.bytes), 1), [](Mix_Music* old) {
+  const auto file = Open(sound.bytes);
+  music = {Mix_LoadMUS_RW(file.get(), 0), [file](Mix_Music* old) {
              if (old) Mix_FreeMusic(old);
            }};
   if (!music) GiveUp(sound);

@@ -71,6 +71,12 @@ class Input {
   Ref<Node> Selected() const { return selected; }
   void Select(Node* node);
 
+  /// Opens the on-screen keyboard and the input methods, which keep clear of an area on the Screen.
+  void OpenKeyboard(const Box& around);
+  void CloseKeyboard();
+  std::string Clipboard() const;
+  void SetClipboard(std::string text);
+
   /// A tap by code: on the object itself, whatever covers it, and from there on as any other.
   void Tap(Node& node);
 
@@ -120,7 +126,9 @@ class Input {
   std::set<Key> keys;
   std::vector<Typed> typed;
   std::string composing;
+  std::string clipboard;  // where the machine has none
   Ref<Node> selected;
+  Vec2 corner, unit{1, 1};  // of the window, on the Screen
 };
 
 }  // namespace Engine

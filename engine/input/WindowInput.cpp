@@ -1,5 +1,6 @@
 #include <SDL2/SDL.h>
 #include <algorithm>
+#include <memory>
 
 #include "engine/input/Input.hpp"
 #include "engine/platform/Window.hpp"
@@ -62,7 +63,34 @@ int Input::FingerOf(std::int64_t device, std::int64_t number, bool lifted) {
   return fingers[name] = free;
 }
 
+void Input::OpenKeyboard(const Box& around) {
+  if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
+  const SDL_Rect area{static_cast<int>((around.left - corner.x) / unit.x),
+                      static_cast<int>((around.Top() - corner.y) / unit.y),
+                      static_cast<int>(around.width / unit.x), static_cast<int>(around.height / -unit.y)};
+  SDL_SetTextInputRect(&area);
+  SDL_StartTextInput();
+}
+
+void Input::CloseKeyboard() {
+  composing.clear();
+  if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
+}
+
+std::string Input::Clipboard() const {
+  if (!SDL_WasInit(SDL_INIT_VIDEO)) return clipboard;
+  const std::unique_ptr<char, decltype(&SDL_free)> held(SDL_GetClipboardText(), SDL_free);
+  return held ? held.get() : "";
+}
+
+void Input::SetClipboard(std::string text) {
+  clipboard = std::move(text);
+  if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_SetClipboardText(clipboard.c_str());
+}
+
 void Input::Take(const SDL_Event& event, const Window& window) {
+  corner = window.ToScreen({0, 0});
+  unit = window.ToScreen({1, 1}) - corner;
   auto at = [&](auto x, auto y) { return window.ToScreen({static_cast<float>(x), static_cast<float>(y)}); };
   auto touched = [&] {
     int width = 0, height = 0;

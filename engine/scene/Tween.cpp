@@ -4,266 +4,22 @@
 #include <cmath>
 #include <numbers>
 #include <optional>
-#include <vector>
 
-#include "engine/core/Clock.hpp"
+#include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Graphic.hpp"
+#include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/scene/Scene.hpp"
+#include "engine/scene/TweenRun.hpp"
+#include "engine/text/Label.hpp"
 #include "engine/ui/FadeGroup.hpp"
+#include "engine/ui/Slider.hpp"
 
 namespace Engine {
-
-using Values = std::array<double, 4>;
-
-/// Something that a step can change: which part of the node holds it, and how it is read and written.
-struct TweenProperty {
-  Object* (*find)(Node&);
-  Values (*read)(Object&);
-  void (*write)(Object&, const Values&);
-};
-
 namespace {
 
+using Values = TweenProperty::Values;
 constexpr unsigned xAxis = 1, yAxis = 2, zAxis = 4, xyAxes = 3, xyzAxes = 7, alphaAxis = 8, allAxes = 15;
-constexpr double tolerance =
-    1e-4;  // the steps' sum falls short of a round number of seconds by its last digits
-
-struct Step {
-  const TweenProperty* property = nullptr;
-  unsigned axes = 0;
-  bool relative = false;
-  Ease curve = Ease::OutQuad;
-  enum { Before, Running, After } state = Before;
-  double begin = 0, seconds = 0;  // on the tween's time line
-  Values from{}, to{};
-  Ref<Node> node;
-  Ref<Object> part;  // of the node; found when the step first begins
-  bool begun = false;
-  std::function<void(double)> follow;  // instead of a property: gets the curve's value
-  std::function<void()> call;
-
-  double End() const { return begin + seconds; }
-  void Begin();
-  void Show(double time);  // from 0 to 1
-};
-
-void Step::Begin() {
-  if (begun) return;
-  begun = true;
-  if (!property || !node) return;
-  part = property->find(*node);
-  if (!part) return;
-  from = property->read(*part);
-  if (!relative) return;
-  for (std::size_t i = 0; i < to.size(); ++i) to[i] += from[i];
-}
-
-void Step::Show(double time) {
-  const double way = Eased(curve, time);
-  if (follow) return follow(way);
-  if (!part) return;
-  Values now = property->read(*part);
-  for (std::size_t i = 0; i < now.size(); ++i)
-    if (axes >> i & 1) now[i] = way == 1 ? to[i] : from[i] + (to[i] - from[i]) * way;
-  property->write(*part, now);
-}
-
-}  // namespace
-
-/// A tween's steps on one time line, and where it stands on it.
-struct TweenRun {
-  Ref<Node> owner;
-  std::vector<Step> steps;
-  Ref<Node> target;  // of the steps to come
-  bool together = false;
-  double total = 0;
-  double at = 0;  // within the present pass over the line
-  int pass = 0, passes = 1;
-  bool passOver = false;
-  bool backAndForth = false, backwards = false, playing = true, realTime = false, kept = false, over = false;
-  bool listed = false;  // the scene advances it
-  int orders = 0;       // calls of the control methods; a callback may make some
-  std::function<void()> onUpdate, onDone;
-
-  bool Alive() const { return !over && owner; }
-  bool LastPass() const { return pass == passes - 1; }
-  bool AtEnd() const { return passOver && LastPass(); }
-  Step& Add(double seconds);
-  void Stretch();
-  void Advance(double seconds);
-  void Rewind();
-
- private:
-  // False when a callback took over.
-  bool Forward(double seconds);
-  bool Backward(double seconds);
-  bool Show();
-  bool ShowForwards(double time);
-  bool ShowBackwards(double time);
-  void Finish();
-};
-
-Step& TweenRun::Add(double seconds) {
-  const double begin = together && !steps.empty() ? steps.back().begin : total;
-  together = false;
-  Step& step = steps.emplace_back();
-  step.node = target;
-  step.begin = begin;
-  step.seconds = std::max(seconds, 0.0);
-  Stretch();
-  return step;
-}
-
-void TweenRun::Stretch() {
-  for (auto& step : steps) total = std::max(total, step.End());
-}
-
-void TweenRun::Advance(double seconds) {
-  const int before = orders;
-  if (!(backwards ? Backward(seconds) : Forward(seconds))) return;
-  if (onUpdate) onUpdate();
-  if (orders != before || !Alive()) return;
-  if (backwards && pass == 0 && at <= 0) playing = false;
-  if (!backwards && AtEnd()) Finish();
-}
-
-bool TweenRun::Forward(double seconds) {
-  do {
-    if (passOver && !LastPass()) {
-      passOver = false;
-      at = 0;
-      ++pass;
-      if (!backAndForth && !ShowBackwards(0)) return false;
-    }
-    const double left = total - at;
-    passOver = seconds + tolerance >= left;
-    at = passOver ? total : at + seconds;
-    if (!Show()) return false;
-    seconds -= left;
-  } while (passOver && !LastPass() && seconds > tolerance && total > tolerance);
-  return true;
-}
-
-bool TweenRun::Backward(double seconds) {
-  passOver = false;
-  do {
-    if (at <= 0 && pass > 0) {
-      at = total;
-      --pass;
-      if (!backAndForth && !ShowForwards(total)) return false;
-    }
-    const double left = at;
-    at = seconds + tolerance >= left ? 0 : at - seconds;
-    if (!Show()) return false;
-    seconds -= left;
-  } while (at <= 0 && pass > 0 && seconds > tolerance && total > tolerance);
-  return true;
-}
-
-bool TweenRun::Show() {
-  const bool returning = backAndForth && pass % 2 == 1;
-  const double time = returning ? total - at : at;
-  return returning == backwards ? ShowForwards(time) : ShowBackwards(time);
-}
-
-bool TweenRun::ShowForwards(double time) {
-  const int before = orders;
-  for (std::size_t i = 0; i < steps.size(); ++i) {
-    if (steps[i].state == Step::After || time + tolerance < steps[i].begin) continue;
-    const bool ends = time + tolerance >= steps[i].End();
-    steps[i].state = ends ? Step::After : Step::Running;
-    steps[i].Begin();
-    steps[i].Show(ends ? 1 : (time - steps[i].begin) / steps[i].seconds);
-    if (ends && steps[i].call && !backwards) steps[i].call();
-    if (orders != before || !Alive()) return false;
-  }
-  return true;
-}
-
-bool TweenRun::ShowBackwards(double time) {
-  const int before = orders;
-  for (std::size_t i = steps.size(); i-- > 0;) {
-    if (steps[i].state == Step::Before || (time > 0 && time + tolerance >= steps[i].End())) continue;
-    const bool starts = time <= steps[i].begin + tolerance;
-    steps[i].state = starts ? Step::Before : Step::Running;
-    steps[i].Show(starts ? 0 : (time - steps[i].begin) / steps[i].seconds);
-    if (orders != before || !Alive()) return false;
-  }
-  return true;
-}
-
-void TweenRun::Finish() {
-  playing = false;
-  over = !kept;
-  if (onDone) onDone();
-}
-
-void TweenRun::Rewind() {
-  ShowBackwards(0);
-  at = 0;
-  pass = 0;
-  passOver = backwards = playing = false;
-}
-
-/// The tweens of a scene that play.
-class Tweens {
- public:
-  explicit Tweens(Scene& scene) {
-    scene.OnPhase(Scene::Phase::Tweens, [this] { Advance(); });
-  }
-  void List(const std::shared_ptr<TweenRun>& run) {
-    if (run->listed) return;
-    run->listed = true;
-    runs.push_back(run);
-  }
-
- private:
-  void Advance() {
-    const auto& clock = Clock::Shared();
-    for (std::size_t i = 0, count = runs.size(); i < count; ++i) {
-      auto run = runs[i];
-      if (!run->Alive() || !run->playing) continue;
-      Scene::Guard("tween", [&] { run->Advance(run->realTime ? clock.RealStep() : clock.GameStep()); });
-    }
-    std::erase_if(runs, [](auto& run) {
-      if (run->Alive() && run->playing) return false;
-      run->listed = false;
-      if (!run->Alive()) Release(*run);
-      return true;
-    });
-  }
-  /// What its callbacks hold goes now, even if somebody keeps the handle.
-  static void Release(TweenRun& run) {
-    run.steps.clear();
-    run.onUpdate = run.onDone = nullptr;
-  }
-  std::vector<std::shared_ptr<TweenRun>> runs;
-};
-
-double Eased(Ease curve, double part) {
-  if (part <= 0) return 0;
-  if (part >= 1) return 1;
-  constexpr double overshoot = 1.70158;  // a tenth of the way
-  const double rest = 1 - part;
-  switch (curve) {
-    case Ease::Linear:
-      return part;
-    case Ease::InQuad:
-      return part * part;
-    case Ease::OutQuad:
-      return 1 - rest * rest;
-    case Ease::InOutQuad:
-      return part < 0.5 ? 2 * part * part : 1 - 2 * rest * rest;
-    case Ease::InBack:
-      return part * part * ((overshoot + 1) * part - overshoot);
-    case Ease::OutBack:
-      return 1 - rest * rest * ((overshoot + 1) * rest - overshoot);
-  }
-  return part;
-}
-
-namespace {
 
 Values FromVector(Vec3 v) { return {v.x, v.y, v.z, 0}; }
 Vec3 ToVector(const Values& v) {
@@ -310,12 +66,27 @@ const TweenProperty groupAlpha = {Part<FadeGroup>,
                                   },
                                   [](Object& o, const Values& v) { As<FadeGroup>(o).alpha = ToColor(v).a; }};
 
-const TweenProperty color = {Part<Graphic>,
-                             [](Object& o) {
-                               const Color c = As<Graphic>(o).color;
-                               return Values{c.r, c.g, c.b, c.a};
-                             },
-                             [](Object& o, const Values& v) { As<Graphic>(o).color = ToColor(v); }};
+template <class T>
+constexpr TweenProperty colorOf = {Part<T>,
+                                   [](Object& o) {
+                                     const Color c = As<T>(o).color;
+                                     return Values{c.r, c.g, c.b, c.a};
+                                   },
+                                   [](Object& o, const Values& v) { As<T>(o).color = ToColor(v); }};
+
+const TweenProperty sliderValue = {Part<Slider>, [](Object& o) { return Values{As<Slider>(o).Value()}; },
+                                   [](Object& o, const Values& v) { As<Slider>(o).SetValue(v[0]); }};
+
+const TweenProperty cameraSize = {
+    Part<Camera>, [](Object& o) { return Values{As<Camera>(o).halfHeight}; },
+    [](Object& o, const Values& v) { As<Camera>(o).halfHeight = ToVector(v).x; }};
+
+/// The first part of a text over another one, of which the same part is gone.
+std::string Over(const std::string& before, const std::string& after, double part) {
+  const int shown = ToInt(std::round(RichText::Length(after) * part));
+  const int gone = std::max(shown, ToInt(std::round(RichText::Length(before) * part)));
+  return RichText::Head(after, shown) + RichText::Tail(before, gone);
+}
 
 /// A number from -1 to 1 that looks drawn at random and is the same each time.
 double Scatter(int n) {
@@ -341,7 +112,7 @@ Tween::Tween(Node& node) : run(std::make_shared<TweenRun>()) {
 
 Tween& Tween::To(const TweenProperty& property, unsigned axes, std::array<double, 4> to, float seconds) {
   if (!*this) return *this;
-  Step& step = run->Add(seconds);
+  TweenStep& step = run->Add(seconds);
   step.property = &property;
   step.axes = axes;
   step.to = to;
@@ -355,6 +126,11 @@ Tween& Tween::Follow(float seconds, std::function<void(double)> follow) {
 
 const TweenProperty& Tween::Placing() const {
   return run && run->target && run->target->GetRect() ? anchored : local;
+}
+
+const TweenProperty& Tween::Coloring() const {
+  const bool sprite = run && run->target && run->target->Get<SpriteRenderer>();
+  return sprite ? colorOf<SpriteRenderer> : colorOf<Graphic>;
 }
 
 Tween& Tween::Move(Vec2 to, float seconds) { return To(Placing(), xyAxes, {to.x, to.y}, seconds); }
@@ -371,11 +147,16 @@ Tween& Tween::Scale(float to, float seconds) { return To(scale, xyAxes, {to, to}
 Tween& Tween::ScaleX(float to, float seconds) { return To(scale, xAxis, {to}, seconds); }
 Tween& Tween::ScaleY(float to, float seconds) { return To(scale, yAxis, {0, to}, seconds); }
 Tween& Tween::Rotate(float degrees, float seconds) { return To(rotation, zAxis, {0, 0, degrees}, seconds); }
-Tween& Tween::Tint(Color to, float seconds) { return To(color, allAxes, {to.r, to.g, to.b, to.a}, seconds); }
+Tween& Tween::Slide(double to, float seconds) { return To(sliderValue, xAxis, {to}, seconds); }
+Tween& Tween::Zoom(float halfHeight, float seconds) { return To(cameraSize, xAxis, {halfHeight}, seconds); }
+
+Tween& Tween::Tint(Color to, float seconds) {
+  return To(Coloring(), allAxes, {to.r, to.g, to.b, to.a}, seconds);
+}
 
 Tween& Tween::Fade(float alpha, float seconds) {
   const bool group = *this && run->target && run->target->Get<FadeGroup>();
-  return To(group ? groupAlpha : color, alphaAxis, {0, 0, 0, alpha}, seconds);
+  return To(group ? groupAlpha : Coloring(), alphaAxis, {0, 0, 0, alpha}, seconds);
 }
 
 Tween& Tween::Shake(float strength, float seconds, int jolts, float turn) {
@@ -392,6 +173,17 @@ Tween& Tween::Shake(float strength, float seconds, int jolts, float turn) {
                   node->SetLocalPosition(node->LocalPosition() + Vec3{by.x, by.y, 0});
                 })
       .Ease(Ease::Linear);
+}
+
+Tween& Tween::Write(std::string text, float seconds) {
+  if (!*this) return *this;
+  return Follow(seconds,
+                [node = run->target, before = std::optional<std::string>(), text](double part) mutable {
+                  auto label = node ? node->Get<Label>() : nullptr;
+                  if (!label) return;
+                  if (!before) before = label->text;
+                  label->text = part >= 1 ? text : Over(*before, text, part);
+                });
 }
 
 Tween& Tween::Count(float from, float to, float seconds, std::function<void(float)> onStep) {

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <functional>
 #include <memory>
+#include <string>
 
 #include "engine/core/Geometry.hpp"
 #include "engine/scene/Node.hpp"
@@ -47,10 +48,16 @@ class Tween {
   Tween& ScaleY(float to, float seconds);
   /// About the axis that points at the viewer, in degrees, anticlockwise.
   Tween& Rotate(float degrees, float seconds);
-  /// The opacity of the node's fade group; without one, that of its own picture or text.
+  /// The opacity of the node's fade group; without one, that of its own picture, text or sprite.
   Tween& Fade(float alpha, float seconds);
-  /// The colour of the node's own picture or text.
+  /// The colour of the node's own picture, text or sprite.
   Tween& Tint(Color to, float seconds);
+  /// The value of its slider.
+  Tween& Slide(double to, float seconds);
+  /// How much its camera sees: half the height, in world units.
+  Tween& Zoom(float halfHeight, float seconds);
+  /// Writes a text over the one that its label shows, letter by letter, with tags whole.
+  Tween& Write(std::string text, float seconds);
   /// Throws the node about its place and leaves it there. `turn` is how far, in degrees, a jolt may leave the
   /// line of the one before.
   Tween& Shake(float strength, float seconds, int jolts = 10, float turn = 90);
@@ -114,6 +121,7 @@ class Tween {
   Tween& Follow(float seconds, std::function<void(double)> follow);
   Tween& Order(bool play, bool backwards);
   const TweenProperty& Placing() const;
+  const TweenProperty& Coloring() const;
   std::shared_ptr<TweenRun> run;
 };
 

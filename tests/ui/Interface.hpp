@@ -1,6 +1,6 @@
 #pragma once
-#include <gtest/gtest.h>
 #include <cmath>
+#include <gtest/gtest.h>
 #include <string>
 
 #include "engine/core/Clock.hpp"

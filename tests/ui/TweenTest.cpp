@@ -1,10 +1,14 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Clock.hpp"
+#include "engine/graphics/Camera.hpp"
+#include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/scene/Tween.hpp"
+#include "engine/text/Label.hpp"
 #include "engine/ui/FadeGroup.hpp"
+#include "engine/ui/Slider.hpp"
 
 namespace Engine {
 namespace {
@@ -182,6 +186,34 @@ TEST_F(TweenTest, RealTimeGoesOnWhileTheGameStands) {
   Steps(6);
   EXPECT_EQ(X(), 6);
   EXPECT_EQ(other.LocalPosition().x, 0);
+}
+
+TEST_F(TweenTest, WritesOverTheTextThatStandsThere) {
+  Label& label = node.Add<Label>();
+  label.text = "<color=#FF0000>一二三四五六</color>";
+  Tween write = Tween(node).Write("你<b>好</b>！", 0.1f).Ease(Ease::Linear).Keep();
+  Steps(2);
+  EXPECT_EQ(label.text, "你<b></b><color=#FF0000>三四五六</color>");
+  Steps(2);
+  EXPECT_EQ(label.text, "你<b>好</b><color=#FF0000>五六</color>");
+  Steps(2);
+  EXPECT_EQ(label.text, "你<b>好</b>！");
+  write.Rewind();
+  EXPECT_EQ(label.text, "<color=#FF0000>一二三四五六</color>");
+}
+
+TEST_F(TweenTest, ReachesWidgetsCamerasAndSprites) {
+  auto& slider = node.Add<Slider>();
+  slider.max = 9;
+  node.Add<Camera>();
+  node.Add<SpriteRenderer>();
+  Tween(node).Slide(9, 0.1f).With().Zoom(4.5f, 0.1f).With().Fade(0, 0.1f);
+  Steps(3);
+  EXPECT_GT(slider.Value(), 0);
+  Steps(3);
+  EXPECT_EQ(slider.Value(), 9);
+  EXPECT_EQ(node.Get<Camera>()->halfHeight, 4.5f);
+  EXPECT_EQ(node.Get<SpriteRenderer>()->color, (Color{1, 1, 1, 0}));
 }
 
 TEST_F(TweenTest, AShakeEndsWhereItBegan) {

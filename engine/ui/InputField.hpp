@@ -1,0 +1,70 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/core/Delegate.hpp"
+#include "engine/graphics/Image.hpp"
+#include "engine/input/Input.hpp"
+#include "engine/text/Label.hpp"
+
+namespace Engine {
+
+/// A text that the player types. A tap opens the keyboard, a tap elsewhere closes it.
+/// Its label should lie within a Clip, for a text that is too long moves along with the caret.
+class InputField final : public PointerListener {
+ public:
+  Ref<Label> label;
+  Ref<Node> placeholder;  // shown while there is no text
+  int limit = 0;          // of characters; 0: none
+  bool multiline = false;
+  bool password = false;
+  bool interactable = true;
+  Color caretColor{0.3f, 0.2f, 0.1f, 1};
+
+  /// Tells of every change, by the player or by code.
+  Event<std::string> onChanged;
+  /// The player is done: enter on a single line.
+  Event<std::string> onSubmit;
+
+  const std::string& Text() const { return text; }
+  void SetText(std::string to);
+  bool IsEditing() const { return editing; }
+  void Edit();
+  void StopEditing();
+
+  bool Takes(PointerKind kind) const override;
+  void OnPointer(const PointerEvent& event) override;
+
+ protected:
+  void Wake() override { Show(); }
+  void Update() override;
+  void Hidden() override { StopEditing(); }
+
+ private:
+  int Length() const;
+  int LengthOf(std::string_view some) const;
+  std::size_t Offset(std::string_view some, int character) const;
+  int CharacterAt(Vec3 world) const;
+  int LineAway(int lines) const;
+  void OnTap(Vec3 place);
+  void Take(const Input::Typed& typed);
+  void TakeShortcut(Key key, int from, int to);
+  void MoveCaret(int to, bool select);
+  void Replace(int from, int to, std::string with);
+
+  void Show();
+  void ShowCaret();
+  void ShowSelection();
+  void KeepInSight(const Box& at);
+
+  std::string text;
+  int caret = 0, mark = 0;  // the selection lies between them
+  int composed = 0;         // characters behind the caret that aren't settled yet
+  bool editing = false;
+  double lastTap = -1, lastMove = 0;
+  Vec2 home;  // of the label
+  Ref<Image> bar;
+  std::vector<Ref<Image>> shades;  // of the selection, one a line
+};
+
+}  // namespace Engine
