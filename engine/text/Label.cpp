@@ -93,6 +93,18 @@ Box Label::Caret(int character) {
   return {};
 }
 
+Box Label::Letter(int character) {
+  const TextLayout& layout = Current().layout;
+  const auto at = static_cast<std::size_t>(std::max(character, 0));
+  for (auto& line : layout.Lines()) {
+    if (at >= line.to) continue;
+    Vec2 start = LineStart(layout, line);
+    auto& place = layout.Places()[at];
+    return {start.x + place.x, start.y - line.height, place.advance, line.height};
+  }
+  return {};
+}
+
 int Label::CharacterAt(Vec2 place) {
   const Laid& laid = Current();
   auto& lines = laid.layout.Lines();
