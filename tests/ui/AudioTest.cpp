@@ -1,5 +1,6 @@
 #include "engine/audio/AudioSource.hpp"
 #include "engine/core/Log.hpp"
+
 #include "tests/ui/Interface.hpp"
 
 namespace Engine {
