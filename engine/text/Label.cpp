@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <mutex>
 
+#include "engine/core/Log.hpp"
 #include "engine/graphics/Painter.hpp"
 #include "engine/graphics/PictureSet.hpp"
 #include "engine/scene/Node.hpp"
@@ -33,11 +35,15 @@ const Label::Laid& Label::Lay(Laid& laid, float wrapWidth, Vec2 room, Overflow h
   ++laid.version;
   laid.text = used ? RichText(text, rich) : RichText();
   laid.layout = {};
-  if (!used) return laid;
+  if (!used) {
+    static std::once_flag told;
+    std::call_once(told, [] { Log::Warning("there is no font: texts stay invisible"); });
+    return laid;
+  }
   TextLayout::Format format{used, fontSize, bold, lineSpacing, wrapWidth, pictures};
   laid.layout = TextLayout(laid.text, format);
-  auto fits = [&] { return laid.layout.Height() <= room.y && laid.layout.Width() <= room.x; };
-  for (float part = 0.95f; how == Overflow::Shrink && part >= 0.5f && !fits(); part -= 0.05f) {
+  for (float part = 0.95f; how == Overflow::Shrink && part >= 0.5f && !laid.layout.Fits(room.x, room.y);
+       part -= 0.05f) {
     format.size = fontSize * part;
     laid.layout = TextLayout(laid.text, format);
   }
