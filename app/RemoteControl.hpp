@@ -1,0 +1,39 @@
+#pragma once
+#include <rapidjson/document.h>
+
+#include <functional>
+#include <map>
+#include <string>
+
+#include "app/Session.hpp"
+
+/// Lets another program play: it looks at the screen by the names of what stands there, touches it, and takes the
+/// steps. A JSON object on a line each way; the answer to a command that fails has an `error`.
+class RemoteControl {
+ public:
+  RemoteControl(Session& session, int descriptor);
+  /// Until the other side quits or goes away.
+  void Run();
+
+ private:
+  using Command = const rapidjson::Value&;
+  using Answer = rapidjson::Document;
+  std::string Obey(const std::string& line);
+
+  void Step(Command command, Answer& answer);
+  void Find(Command command, Answer& answer);
+  void Text(Command command, Answer& answer);
+  void Pointer(Command command, Answer& answer);
+  void Type(Command command, Answer& answer);
+  void Open(Command command, Answer& answer);
+  void Forms(Command command, Answer& answer);
+  void State(Command command, Answer& answer);
+  void Background(Command command, Answer& answer);
+  void Shot(Command command, Answer& answer);
+  void Report(Answer& answer) const;
+
+  Session& session;
+  const int descriptor;
+  bool quit = false;
+  const std::map<std::string, std::function<void(Command, Answer&)>> commands;
+};

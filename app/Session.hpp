@@ -1,0 +1,36 @@
+#pragma once
+#include <string>
+
+#include "engine/graphics/Painter.hpp"
+#include "engine/input/Input.hpp"
+#include "engine/platform/Window.hpp"
+#include "engine/scene/Scene.hpp"
+
+/// The running game: its window, its scene, and the way from one to the other.
+class Session {
+ public:
+  struct Options {
+    std::string package, data;  // folders
+    int width = 540, height = 960;
+  };
+  explicit Session(const Options& options);
+  ~Session();
+
+  /// Plays at the player's own time until the window is closed or the game ends itself.
+  void Play();
+
+  void Step(double realSeconds) { scene.Step(realSeconds); }
+  void Draw();
+  /// The game leaves the foreground, or comes back to it.
+  void Pause(bool away);
+
+  Engine::Window window;
+  Engine::Painter painter;
+  Engine::Scene scene;
+  Engine::Input input;
+
+ private:
+  void TakeEvents();
+  bool away = false;
+  bool closed = false;
+};

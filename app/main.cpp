@@ -1,0 +1,48 @@
+#include <cstdio>
+#include <cstdlib>
+#include <functional>
+#include <map>
+#include <stdexcept>
+
+#include "app/RemoteControl.hpp"
+#include "app/Session.hpp"
+#include "engine/core/Clock.hpp"
+
+namespace {
+
+constexpr char usage[] =
+    "restaurant --package FOLDER --data FOLDER [--width N] [--height N] [--remote N] [--clock SECONDS]\n"
+    "The game reads the package and writes to the data folder. --remote: whoever holds the other end of that file\n"
+    "descriptor plays it, at a time of his own that starts at --clock.\n";
+
+}  // namespace
+
+int main(int count, char** words) {
+  Session::Options options;
+  int remote = -1;
+  const std::map<std::string, std::function<void(const std::string&)>> known{
+      {"--package", [&](auto& value) { options.package = value; }},
+      {"--data", [&](auto& value) { options.data = value; }},
+      {"--width", [&](auto& value) { options.width = std::stoi(value); }},
+      {"--height", [&](auto& value) { options.height = std::stoi(value); }},
+      {"--remote", [&](auto& value) { remote = std::stoi(value); }},
+      {"--clock", [&](auto& value) { Engine::Clock::Shared().SetWall(std::stoll(value)); }}};
+  try {
+    for (int i = 1; i < count; i += 2) known.at(words[i])(words[i + 1] ? words[i + 1] : "");
+    if (options.package.empty() || options.data.empty()) throw std::invalid_argument("folders");
+  } catch (const std::logic_error&) {
+    std::fputs(usage, stderr);
+    return 2;
+  }
+  try {
+    Session session(options);
+    if (remote < 0) {
+      session.Play();
+    } else {
+      RemoteControl(session, remote).Run();
+    }
+  } catch (const std::exception& error) {
+    std::fprintf(stderr, "%s\n", error.what());
+    return 1;
+  }
+}

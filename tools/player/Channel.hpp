@@ -1,0 +1,28 @@
+#pragma once
+#include <sys/types.h>
+
+#include <string>
+#include <vector>
+
+/// A line of text each way with another process: a child on a socket pair, or a server on a loopback port.
+class Channel {
+ public:
+  /// Starts a program. `{remote}` in its arguments becomes the number of its end of the channel;
+  /// without one, the lines come from the program's standard output and nothing can be asked.
+  static Channel Start(const std::vector<std::string>& arguments);
+  static Channel Connect(int port);
+  Channel(Channel&& other) noexcept;
+  ~Channel() { Close(); }
+
+  /// Throws when the other side is gone, or says nothing for a minute.
+  std::string ReadLine();
+  std::string Ask(const std::string& line);
+  /// Ends the child, politely at first. Its exit code, or -1.
+  int Close();
+
+ private:
+  Channel(int f, pid_t c) : fd(f), child(c) {}
+  int fd = -1;
+  pid_t child = -1;
+  std::string waiting;  // read, but not asked for yet
+};

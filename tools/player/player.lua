@@ -1,0 +1,197 @@
+-- Plays the game by script, against a server of its own. Arguments: --game PROGRAM --server PROGRAM
+-- --package FOLDER --script FILE [--shots FOLDER] [--data FOLDER].
+--
+-- Time is simulated, and the server's clock goes with it: a step is taken as soon as the server has dealt with all
+-- that the game sent, and the game has all that was answered. So minutes of play take seconds.
+
+local json = require "rapidjson"
+
+local options = {}
+for i = 1, #arg, 2 do options[arg[i]:sub(3)] = arg[i + 1] end
+local steps = 60        -- in a second
+local longestBusy = 10  -- seconds of real time that the clock stands still for a download
+
+local scratch = options.data or io.popen("mktemp -d"):read()
+local game, control, ports, last
+local wall = 1766620800  -- what the clocks show when play begins: 08:00 in the game's time zone
+local elapsed = 0        -- seconds played
+
+--- A failure in the script's own line, not in this file's.
+local function fail(...) error(string.format(...), 0) end
+
+local function ask(command)
+  local answer = json.decode(game:ask(json.encode(command)))
+  if answer.error then fail("%s", answer.error) end
+  return answer
+end
+
+local function tell(command)
+  local answer = json.decode(control:ask(json.encode(command)))
+  if answer.error then fail("server: %s", answer.error) end
+  return answer
+end
+
+local function startServer()
+  local process = start {options.server, "--players", scratch .. "/players", "--package", options.package, "--control", "0"}
+  ports = json.decode(process:read())
+  control = connect(ports.control)
+  control:ask(json.encode {clock = wall})
+  return process
+end
+
+local function startGame()
+  game = start {
+    options.game, "--package", options.package, "--data", scratch .. "/data", "--server", tostring(ports.port),
+    "--remote", "{remote}", "--clock", tostring(wall + math.floor(elapsed)),
+  }
+  last = ask {op = "hello"}
+end
+
+--- One step of the game, once nothing is under way between it and the server.
+local function step()
+  if last.link then
+    local server = tell {sync = last.sent}
+    last = ask {op = "step", received = server.sent, patience = server.stalled > 0 and 0 or longestBusy}
+  else
+    last = ask {op = "step", patience = longestBusy}
+  end
+  elapsed = elapsed + 1 / steps
+  if elapsed % 1 < 1 / steps then tell {clock = wall + math.floor(elapsed)} end
+  if last.ended then fail("the game has ended") end
+end
+
+-- The calls of a script.
+
+function wait(seconds)
+  for _ = 1, math.max(1, math.ceil(seconds * steps - 1e-6)) do step() end
+end
+
+function wait_for(condition, seconds, what)
+  for _ = 0, math.ceil((seconds or 10) * steps) do
+    local met = condition()
+    if met then return met end
+    step()
+  end
+  shot("failure")
+  fail("%s didn't happen within %g seconds", what or "what the script waits for", seconds or 10)
+end
+
+function exists(path) return ask({op = "find", path = path}).found end
+function visible(path) return ask({op = "find", path = path}).visible end
+function text(path) return ask({op = "text", path = path}).text end
+
+--- Waits until something is there to be seen.
+function wait_to_see(path, seconds)
+  wait_for(function() return visible(path) end, seconds, path .. " on the screen")
+end
+
+local function press(path)
+  local place = ask {op = "find", path = path, touch = true}
+  ask {op = "pointer", phase = "press", x = place.x, y = place.y}
+  step()
+  return place
+end
+
+function hold(path, seconds)
+  local place = press(path)
+  if seconds > 0 then wait(seconds) end
+  ask {op = "pointer", phase = "release", x = place.x, y = place.y}
+  step()
+end
+
+function tap(path) hold(path, 0) end
+
+--- dx and dy in canvas units, y upwards.
+function drag(path, dx, dy, seconds)
+  local place = press(path)
+  local count = math.max(2, math.floor((seconds or 0.3) * steps))
+  for i = 1, count do
+    ask {op = "pointer", phase = "move", x = place.x + dx * i / count, y = place.y + dy * i / count}
+    step()
+  end
+  ask {op = "pointer", phase = "release", x = place.x + dx, y = place.y + dy}
+  step()
+end
+
+--- Two fingers round the middle of the screen, at these distances from each other.
+function pinch(from, to, seconds)
+  local count = math.max(2, math.floor((seconds or 0.5) * steps))
+  local function both(phase, distance)
+    ask {op = "pointer", id = 1, phase = phase, x = 540 - distance / 2, y = 960}
+    ask {op = "pointer", id = 2, phase = phase, x = 540 + distance / 2, y = 960}
+    step()
+  end
+  both("press", from)
+  for i = 1, count do both("move", from + (to - from) * i / count) end
+  both("release", to)
+end
+
+--- Taps a field and types; an earlier content is replaced.
+function type(path, content)
+  tap(path)
+  ask {op = "type", text = content}
+  step()
+end
+
+function open(form) ask {op = "open", form = form} step() end
+function front() return open_forms()[1] end
+function open_forms() return ask({op = "forms"}).forms end
+
+--- Static fields of a class, or a field of it by path, as tables.
+function state(name) return ask({op = "state", name = name}).value end
+function player() return state "Model.PlayerKernalData" end
+
+--- Leaves the game for a while and comes back.
+function background(seconds)
+  ask {op = "background", seconds = seconds}
+  elapsed = elapsed + seconds
+  tell {clock = wall + math.floor(elapsed)}
+  step()
+end
+
+--- A new process with the same data and the same server.
+function restart()
+  ask {op = "quit"}
+  game:close()
+  startGame()
+end
+
+function shot(name)
+  if options.shots then ask {op = "shot", file = options.shots .. "/" .. name .. ".png"} end
+end
+
+local function messages(direction, id)
+  local found = {}
+  for _, message in ipairs(tell({log = 1}).messages) do
+    if message.direction == direction and (not id or message.id == id) then found[#found + 1] = message.message end
+  end
+  return found
+end
+function sent(id) return messages("in", id) end
+function received(id) return messages("out", id) end
+
+server = {}
+function server.push(id, message) tell {push = id, message = message} end
+function server.fail(id, fields) tell {fail = id, fields = fields} end
+function server.hold(id) tell {hold = id} end
+function server.release(id) tell {release = id} end
+function server.drop() tell {drop = true} end
+function server.clock(seconds)
+  wall = seconds - math.floor(elapsed)
+  tell {clock = seconds}
+end
+function server.login(account) return tell {login = account} end
+function server.publish(files, version) tell {publish = files, version = version} end
+function server.withdraw() tell {withdraw = true} end
+server["break"] = function(file, fault) tell {["break"] = file, fault = fault} end
+function server.corrupt(file) server["break"](file, "corrupt") end
+
+local serverProcess = startServer()
+startGame()
+local good, problem = xpcall(dofile, function(e) return debug.traceback(tostring(e), 2) end, options.script)
+if good then ask {op = "quit"} end
+local code = game:close()
+serverProcess:close()
+if not options.data then os.execute("rm -rf '" .. scratch .. "'") end
+if not good then error(problem, 0) end
+if code ~= 0 then error("the game ended with " .. code, 0) end
