@@ -7,9 +7,4 @@ Object::~Object() {
   life->Drop();
 }
 
-void Object::EndLife() {
-  life->alive = false;
-  Forget();
-}
-
 }  // namespace Engine

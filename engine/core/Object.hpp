@@ -1,8 +1,6 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/script/reflect/Watched.hpp"
-
 namespace Engine {
 
 /// Says whether an object still counts. Outlives the object for as long as a handle names it.
@@ -20,7 +18,7 @@ class Life {
 };
 
 /// Root of everything that lives in a scene. Its parent owns it; whoever else wants it keeps a Ref.
-class Object : public reflect::Watched {
+class Object {
  public:
   Object() : life(new Life) {}
   Object(const Object&) = delete;
@@ -33,7 +31,7 @@ class Object : public reflect::Watched {
 
  protected:
   /// From now on every handle, a script's too, reads as none.
-  void EndLife();
+  void EndLife() { life->alive = false; }
   /// For its own clean-up: handles read as alive until the next EndLife.
   void ResumeLife() { life->alive = true; }
 

@@ -24,10 +24,10 @@ class Ref {
   Ref(const Ref& other) : life(other.life), object(other.object) {
     if (life) life->Keep();
   }
-  Ref(Ref&& other) noexcept : life(std::exchange(other.life, nullptr)), object(std::exchange(other.object, nullptr)) {}
+  Ref(Ref&& other) noexcept
+      : life(std::exchange(other.life, nullptr)), object(std::exchange(other.object, nullptr)) {}
   template <class U>
-    requires std::is_convertible_v<U*, T*>
-  Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
+  requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
   ~Ref() {
     if (life) life->Drop();
   }
@@ -48,8 +48,11 @@ class Ref {
   }
   friend bool operator==(const Ref& a, const T* b) { return a.Get() == b; }
   friend bool operator==(const Ref& a, std::nullptr_t) { return a.Get() == nullptr; }
+  /// Whether it was made for this very object, alive or not.
+  bool IsFor(const Object* o) const { return life && o && life == o->GetLife(); }
 
  private:
+  friend struct RefAccess;
   T* Require() const {
     if (T* target = Get()) return target;
     throw NoObject();
@@ -57,6 +60,16 @@ class Ref {
 
   Life* life = nullptr;
   T* object = nullptr;
+};
+
+/// For code that knows the type only by its table: every Ref lies in memory as a Ref<Object> does.
+struct RefAccess {
+  static void* Get(const void* ref) { return static_cast<const Ref<Object>*>(ref)->Get(); }
+  static void Set(void* ref, void* target, Object* root) {
+    Ref<Object> made(root);
+    made.object = static_cast<Object*>(target);
+    *static_cast<Ref<Object>*>(ref) = std::move(made);
+  }
 };
 
 }  // namespace Engine

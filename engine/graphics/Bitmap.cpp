@@ -27,7 +27,7 @@ void Bitmap::Premultiply() {
 }
 
 Bitmap Bitmap::FromPng(std::string_view bytes) {
-  constexpr png_uint_32 largest = 8192;
+  constexpr png_uint_32 largest = 16384;
   png_image image{};
   image.version = PNG_IMAGE_VERSION;
   auto fail = [&] {
@@ -36,10 +36,7 @@ Bitmap Bitmap::FromPng(std::string_view bytes) {
     throw std::runtime_error("not a PNG picture: " + why);
   };
   if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) fail();
-  if (image.width > largest || image.height > largest) {
-    png_image_free(&image);
-    throw std::runtime_error("a picture larger than any device can show");
-  }
+  if (image.width > largest || image.height > largest) fail();
   image.format = PNG_FORMAT_RGBA;
   Bitmap result(static_cast<int>(image.width), static_cast<int>(image.height));
   if (!png_image_finish_read(&image, nullptr, result.pixels.data(), 0, nullptr)) fail();

@@ -21,7 +21,6 @@ constexpr std::size_t mixFrom = 16;
 constexpr std::size_t mostTextures = 8;
 constexpr int maskBits = 8;
 
-static_assert(Screen::width == 2 * 540 && Screen::height == 2 * 960, "the shader maps the Screen");
 constexpr const char* vertexCode = R"(
 attribute vec2 place; attribute vec2 part; attribute vec4 color; attribute float unit;
 varying vec2 at; varying vec4 tint; varying float which;
@@ -238,7 +237,7 @@ void Painter::DrawOnScreen(const std::shared_ptr<Texture>& texture, const Quad& 
 }
 
 void Painter::EmitCut(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners) {
-  std::array<Vertex, 20> shape, cut;  // each of the four edges adds half as many corners again at most
+  std::array<Vertex, 8> shape, cut;  // each of the four edges adds one corner at most
   std::size_t count = 4;
   std::copy(corners.begin(), corners.end(), shape.begin());
   const std::array edges{std::array{1.0f, 0.0f, -limit.left}, std::array{-1.0f, 0.0f, limit.Right()},

@@ -90,8 +90,8 @@ std::vector<int> Input::Fingers() const {
 void Input::Press(int finger, Vec2 at) { news.push_back({.what = News::Press, .finger = finger, .at = at}); }
 void Input::Release(int finger) { news.push_back({.what = News::Release, .finger = finger}); }
 void Input::Wheel(Vec2 at, Vec2 lines) { news.push_back({.what = News::Wheel, .at = at, .lines = lines}); }
-void Input::PressKey(Key key) { news.push_back({.what = News::KeyDown, .key = key}); }
-void Input::ReleaseKey(Key key) { news.push_back({.what = News::KeyUp, .key = key}); }
+void Input::Press(Key key) { news.push_back({.what = News::KeyDown, .key = key}); }
+void Input::Release(Key key) { news.push_back({.what = News::KeyUp, .key = key}); }
 void Input::Type(std::string text) { news.push_back({.what = News::Text, .text = std::move(text)}); }
 void Input::Compose(std::string text) { news.push_back({.what = News::Compose, .text = std::move(text)}); }
 

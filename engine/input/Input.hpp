@@ -85,8 +85,8 @@ class Input {
   void Move(int finger, Vec2 at);
   void Release(int finger);
   void Wheel(Vec2 at, Vec2 lines);
-  void PressKey(Key key);
-  void ReleaseKey(Key key);
+  void Press(Key key);
+  void Release(Key key);
   void Type(std::string text);
   void Compose(std::string text);
   void Take(const SDL_Event& event, const Window& window);

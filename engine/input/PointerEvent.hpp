@@ -4,29 +4,22 @@
 
 namespace Engine {
 
-/// What can befall an object under a pointer. Kinds of one group belong together: whoever takes one of them
-/// is the one who gets the others too, as far as it takes them.
+/// What can befall an object under a pointer. Kinds on one line belong together: whoever takes one of them is
+/// the one who gets the others too, as far as it takes them.
 enum class PointerKind {
-  // A pressed pointer comes over it; it leaves, is lifted, or drags something else now.
   Enter,
-  Exit,
-  // Release comes wherever the pointer is by then.
+  Exit,  // a pressed pointer is over it; Exit also when it is lifted, or drags something else now
   Press,
-  Release,
-  // Pressed and released on it, without a drag.
-  Tap,
-  // A pointer that was pressed on it, or on something below it, moves on.
+  Release,  // Release comes wherever the pointer is by then
+  Tap,      // pressed and released on it, without a drag
   BeginDrag,
   Drag,
-  EndDrag,
-  // What was dragged is let go over it.
-  Drop,
-  // A mouse wheel turns.
-  Scroll,
-  // It was pressed last, and so hears the keyboard; Selected comes each frame.
+  EndDrag,  // a pointer that was pressed on it, or on something below it, moves on
+  Drop,     // what was dragged is let go over it
+  Scroll,   // a mouse wheel turns
   Select,
   Selected,
-  Deselect
+  Deselect  // it was pressed last, and so hears the keyboard; Selected comes each frame
 };
 
 struct PointerEvent {

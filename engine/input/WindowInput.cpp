@@ -110,7 +110,7 @@ void Input::Take(const SDL_Event& event, const Window& window) {
       if (event.button.which == SDL_TOUCH_MOUSEID) return;
       const bool down = event.type == SDL_MOUSEBUTTONDOWN;
       if (event.button.button == SDL_BUTTON_RIGHT)
-        return down ? PressKey(Key::Secondary) : ReleaseKey(Key::Secondary);
+        return down ? Press(Key::Secondary) : Release(Key::Secondary);
       if (event.button.button != SDL_BUTTON_LEFT) return;
       return down ? Press(0, at(event.button.x, event.button.y)) : Release(0);
     }
@@ -120,9 +120,9 @@ void Input::Take(const SDL_Event& event, const Window& window) {
     case SDL_MOUSEWHEEL:
       return Wheel(at(event.wheel.mouseX, event.wheel.mouseY), {event.wheel.preciseX, event.wheel.preciseY});
     case SDL_KEYDOWN:
-      return PressKey(KeyOf(event.key.keysym));
+      return Press(KeyOf(event.key.keysym));
     case SDL_KEYUP:
-      return ReleaseKey(KeyOf(event.key.keysym));
+      return Release(KeyOf(event.key.keysym));
     case SDL_TEXTINPUT:
       return Type(event.text.text);
     case SDL_TEXTEDITING:

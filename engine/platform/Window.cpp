@@ -19,13 +19,13 @@ void Require(bool worked, const char* what) {
 
 Window::Window(const std::string& title, int width, int height, bool resizable) {
   Require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "no display");
+  // Held for ever: a driver that is unloaded and loaded again loses memory that nobody can name.
+  static const bool driver = SDL_GL_LoadLibrary(nullptr) == 0;
+  Require(driver, "no graphics driver");
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
   SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);  // without asking there are none, and masks hide nothing
-  // Held for ever: a driver that is unloaded and loaded again loses memory that nobody can name.
-  static const bool driver = SDL_GL_LoadLibrary(nullptr) == 0;
-  Require(driver, "no graphics driver");
   Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI;
   if (resizable) flags |= SDL_WINDOW_RESIZABLE;
   window =

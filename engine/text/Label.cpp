@@ -3,9 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
-#include <mutex>
 
-#include "engine/core/Log.hpp"
 #include "engine/graphics/Painter.hpp"
 #include "engine/graphics/PictureSet.hpp"
 #include "engine/scene/Node.hpp"
@@ -35,15 +33,11 @@ const Label::Laid& Label::Lay(Laid& laid, float wrapWidth, Vec2 room, Overflow h
   ++laid.version;
   laid.text = used ? RichText(text, rich) : RichText();
   laid.layout = {};
-  if (!used) {
-    static std::once_flag told;
-    std::call_once(told, [] { Log::Warning("there is no font: texts stay invisible"); });
-    return laid;
-  }
+  if (!used) return laid;
   TextLayout::Format format{used, fontSize, bold, lineSpacing, wrapWidth, pictures};
   laid.layout = TextLayout(laid.text, format);
-  for (float part = 0.95f; how == Overflow::Shrink && part >= 0.5f && !laid.layout.Fits(room.x, room.y);
-       part -= 0.05f) {
+  auto fits = [&] { return laid.layout.Height() <= room.y && laid.layout.Width() <= room.x; };
+  for (float part = 0.95f; how == Overflow::Shrink && part >= 0.5f && !fits(); part -= 0.05f) {
     format.size = fontSize * part;
     laid.layout = TextLayout(laid.text, format);
   }
@@ -95,18 +89,6 @@ Box Label::Caret(int character) {
       x = layout.Places()[at - 1].x + layout.Places()[at - 1].advance;
     }
     return {start.x + x, start.y - line.height, 0, line.height};
-  }
-  return {};
-}
-
-Box Label::Letter(int character) {
-  const TextLayout& layout = Current().layout;
-  const auto at = static_cast<std::size_t>(std::max(character, 0));
-  for (auto& line : layout.Lines()) {
-    if (at >= line.to) continue;
-    Vec2 start = LineStart(layout, line);
-    auto& place = layout.Places()[at];
-    return {start.x + place.x, start.y - line.height, place.advance, line.height};
   }
   return {};
 }

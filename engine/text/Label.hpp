@@ -52,8 +52,6 @@ class Label : public Graphic {
   int LineCount();
   /// An upright line without width before the character, where a caret stands.
   Box Caret(int character);
-  /// What a character takes up of its line.
-  Box Letter(int character);
   /// The character whose caret stands nearest.
   int CharacterAt(Vec2 place);
   /// The ids of all links, in their order.

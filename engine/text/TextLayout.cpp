@@ -96,22 +96,13 @@ void TextLayout::AddLine(const RichText& text, const Format& format, std::size_t
   height += line.height;
 }
 
-bool TextLayout::IsWithin(const Line& line, float areaHeight) {
-  return line.top + line.height / lineHeight <=
-         areaHeight + tolerance;  // the letters; the space below may be cut
-}
-
-bool TextLayout::Fits(float areaWidth, float areaHeight) const {
-  return width <= areaWidth + tolerance && IsWithin(lines.back(), areaHeight);
-}
-
 void TextLayout::Shorten(RichText& text, const Format& format, float areaWidth, float areaHeight) {
   std::size_t kept = 0;
-  while (kept < lines.size() && (kept == 0 || IsWithin(lines[kept], areaHeight))) {
+  while (kept < lines.size() && lines[kept].top + lines[kept].height <= areaHeight + tolerance) {
     if (lines[kept++].width > areaWidth + tolerance) break;
   }
   if (kept == lines.size() && lines.back().width <= areaWidth + tolerance) return;
-  Line last = lines[kept - 1];
+  Line last = lines[std::max<std::size_t>(kept, 1) - 1];
   std::size_t end = last.to;
   if (end == last.from) return;
 
@@ -125,7 +116,7 @@ void TextLayout::Shorten(RichText& text, const Format& format, float areaWidth, 
   text.symbols.push_back(dots);
   places.resize(end);
   places.push_back(Measure(text, end, format));
-  lines.resize(kept - 1);
+  lines.resize(std::max<std::size_t>(kept, 1) - 1);
   height = last.top;
   width = 0;
   for (auto& line : lines) width = std::max(width, line.width);

@@ -41,12 +41,10 @@ class TextLayout {
   const std::vector<Line>& Lines() const { return lines; }
   float Width() const { return width; }
   float Height() const { return height; }
-  bool Fits(float width, float height) const;
   /// Leaves out of the text what doesn't fit the area, and ends what is left with "…".
   void Shorten(RichText& text, const Format& format, float width, float height);
 
  private:
-  static bool IsWithin(const Line& line, float height);
   static Place Measure(const RichText& text, std::size_t symbol, const Format& format);
   void AddLine(const RichText& text, const Format& format, std::size_t from, std::size_t to);
 

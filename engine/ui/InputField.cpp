@@ -246,19 +246,22 @@ void InputField::KeepInSight(const Box& at) {
 }
 
 void InputField::ShowSelection() {
-  std::vector<Box> lines;
+  std::size_t used = 0;
   const int to = editing ? std::max(caret, mark) : 0;
-  for (int i = editing ? std::min(caret, mark) : 0; i < to; ++i) {
-    const Box letter = label->Letter(i);
-    if (lines.empty() || lines.back().bottom != letter.bottom) lines.push_back(letter);
-    lines.back().width = letter.Right() - lines.back().left;
+  for (int from = editing ? std::min(caret, mark) : 0; from < to;) {
+    const Box start = label->Caret(from);
+    Box end = start;
+    for (; from < to; ++from) {
+      const Box next = label->Caret(from + 1);
+      if (next.bottom != start.bottom) break;
+      end = next;
+    }
+    if (from < to) ++from;  // what ended the line
+    if (used == shades.size()) shades.push_back(Plain(label->GetNode(), "Selection"));
+    shades[used]->color = caretColor.WithAlpha(0.25f);
+    Cover(*shades[used++], {start.left, start.bottom, end.left - start.left, start.height});
   }
-  while (shades.size() < lines.size()) shades.push_back(Plain(label->GetNode(), "Selection"));
-  for (std::size_t i = 0; i < shades.size(); ++i) {
-    shades[i]->GetNode().SetActive(i < lines.size());
-    shades[i]->color = caretColor.WithAlpha(0.25f);
-    if (i < lines.size()) Cover(*shades[i], lines[i]);
-  }
+  for (std::size_t i = 0; i < shades.size(); ++i) shades[i]->GetNode().SetActive(i < used);
 }
 
 }  // namespace Engine

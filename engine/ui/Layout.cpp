@@ -60,24 +60,6 @@ void Layout::Hidden() {
   std::replace(all.begin(), all.end(), this, static_cast<Layout*>(nullptr));
 }
 
-Vec2 Layout::Measure(Label& label) { return {label.PreferredWidth(), label.PreferredHeight()}; }
-
-bool Layout::IsStale() const {
-  return changed || Read() != seen || std::any_of(texts.begin(), texts.end(), [](const Text& text) {
-           return !text.label || Measure(*text.label) != text.size;
-         });
-}
-
-/// Takes what it sees now for what was laid out.
-void Layout::Settle() {
-  changed = false;
-  seen = Read();
-  texts.clear();
-  VisitMeasured([this](Node& node) {
-    if (auto label = node.Get<Label>()) texts.push_back({label, Measure(*label)});
-  });
-}
-
 std::optional<float> Layouts::Preferred(const Node& node, Axis axis) {
   if (auto group = node.Get<LayoutGroup>(); group && group->IsEnabled()) return group->Preferred(axis);
   if (auto text = node.Get<Label>())
@@ -85,13 +67,18 @@ std::optional<float> Layouts::Preferred(const Node& node, Axis axis) {
   return {};
 }
 
-Layout::Settings LineGroup::Read() const {
-  return {padding.left, padding.right, padding.top,          padding.bottom,       align.x,
-          align.y,      spacing,       controlsWidth * 1.0f, controlsHeight * 1.0f};
-}
-
-void LineGroup::VisitMeasured(const std::function<void(Node&)>& visit) const {
-  if (controlsWidth || controlsHeight) EachPlaced(GetNode(), visit);
+Layout::Watched LineGroup::Watch() const {
+  return {padding.left,
+          padding.right,
+          padding.top,
+          padding.bottom,
+          align.x,
+          align.y,
+          spacing,
+          controlsWidth * 1.0f,
+          controlsHeight * 1.0f,
+          controlsWidth ? Preferred(Axis::X) : 0,
+          controlsHeight ? Preferred(Axis::Y) : 0};
 }
 
 float LineGroup::Preferred(Axis axis) const {
@@ -137,7 +124,7 @@ void LineGroup::Arrange(Axis axis) {
   });
 }
 
-Layout::Settings GridGroup::Read() const {
+Layout::Watched GridGroup::Watch() const {
   return {padding.left,
           padding.right,
           padding.top,
@@ -150,8 +137,6 @@ Layout::Settings GridGroup::Read() const {
           spacing.y,
           static_cast<float>(columns)};
 }
-
-void GridGroup::VisitMeasured(const std::function<void(Node&)>&) const {}
 
 int GridGroup::Columns() const {
   if (columns > 0) return columns;
@@ -185,9 +170,10 @@ void GridGroup::Arrange(Axis axis) {
   });
 }
 
-Layout::Settings SizeFitter::Read() const { return {width * 1.0f, height * 1.0f}; }
-
-void SizeFitter::VisitMeasured(const std::function<void(Node&)>& visit) const { visit(GetNode()); }
+Layout::Watched SizeFitter::Watch() const {
+  return {width * 1.0f, height * 1.0f, width ? Layouts::Preferred(GetNode(), Axis::X).value_or(0) : 0,
+          height ? Layouts::Preferred(GetNode(), Axis::Y).value_or(0) : 0};
+}
 
 Layouts::Layouts(Scene& scene) {
   scene.OnPhase(Scene::Phase::Layout, [this] { Run(); });
@@ -205,7 +191,10 @@ void Layouts::Arrange(Node& node, Axis axis, bool sized) {
   if (!sized) SetLength(node, axis, Wanted(node, axis, false));
   if (auto group = node.Get<LayoutGroup>(); group && group->IsEnabled()) group->Arrange(axis);
   if (axis == Axis::X) return;
-  for (auto& layout : node.GetAll<Layout>()) layout->Settle();
+  for (auto& layout : node.GetAll<Layout>()) {
+    layout->changed = false;
+    layout->seen = layout->Watch();
+  }
 }
 
 void Layouts::Arrange(Node& top) {
@@ -233,7 +222,7 @@ void Layouts::Run() {
     idle = true;
     for (std::size_t i = 0; i < shown.size(); ++i) {
       if (!shown[i] || !shown[i]->IsAlive() || !shown[i]->GetNode().GetRect()) continue;
-      if (round == 0 ? !shown[i]->IsStale() : !shown[i]->changed) continue;
+      if (!shown[i]->changed && (round > 0 || shown[i]->Watch() == shown[i]->seen)) continue;
       Node* top = &shown[i]->GetNode();
       while (!IsTop(*top)) top = top->Parent();
       Arrange(*top);

@@ -1,7 +1,5 @@
 #pragma once
 #include <array>
-#include <functional>
-#include <vector>
 
 #include "engine/core/Geometry.hpp"
 #include "engine/scene/Component.hpp"
@@ -13,8 +11,6 @@ struct Insets {
   bool operator==(const Insets&) const = default;
 };
 
-class Label;
-
 /// A component that sizes or places interface nodes. It does so at the end of a frame in which something
 /// changed: the children, a text, a size, or a field of its own.
 class Layout : public Component {
@@ -22,11 +18,9 @@ class Layout : public Component {
   enum class Axis { X, Y };
 
  protected:
-  using Settings = std::array<float, 11>;
-  /// All fields that count, in any order, to see when one changes.
-  virtual Settings Read() const = 0;
-  /// Calls `visit` with the nodes whose own texts decide about sizes.
-  virtual void VisitMeasured(const std::function<void(Node&)>& visit) const = 0;
+  using Watched = std::array<float, 14>;
+  /// All values that count, in any order, to see when one changes.
+  virtual Watched Watch() const = 0;
 
   void Shown() override;
   void Hidden() override;
@@ -35,17 +29,7 @@ class Layout : public Component {
 
  private:
   friend class Layouts;
-  /// A text, and the size that it preferred when it was laid out.
-  struct Text {
-    Ref<Label> label;
-    Vec2 size;
-  };
-  static Vec2 Measure(Label& label);
-  bool IsStale() const;
-  void Settle();
-
-  Settings seen{};
-  std::vector<Text> texts;
+  Watched seen{};
   bool changed = true;
 };
 
@@ -73,8 +57,7 @@ class LineGroup : public LayoutGroup {
 
  protected:
   explicit LineGroup(Axis a) : along(a) {}
-  Settings Read() const override;
-  void VisitMeasured(const std::function<void(Node&)>& visit) const override;
+  Watched Watch() const override;
   float Preferred(Axis axis) const override;
   void Arrange(Axis axis) override;
 
@@ -99,8 +82,7 @@ class GridGroup final : public LayoutGroup {
   int columns = 0;  // 0: as many as the width holds
 
  protected:
-  Settings Read() const override;
-  void VisitMeasured(const std::function<void(Node&)>& visit) const override;
+  Watched Watch() const override;
   float Preferred(Axis axis) const override;
   void Arrange(Axis axis) override;
 
@@ -116,8 +98,7 @@ class SizeFitter final : public Layout {
   bool Fits(Axis axis) const { return IsEnabled() && (axis == Axis::X ? width : height); }
 
  protected:
-  Settings Read() const override;
-  void VisitMeasured(const std::function<void(Node&)>& visit) const override;
+  Watched Watch() const override;
 };
 
 }  // namespace Engine

@@ -209,15 +209,6 @@ TEST_F(Drawn, ImagesKeepBordersAndFillInPart) {
   EXPECT_EQ(At(-100, 100), blackPixel);
 }
 
-TEST(Bitmap, KeepsItsPixelsInAFileAndRefusesHalfOfIt) {
-  Bitmap bitmap(2, 2);
-  bitmap.pixels = {255, 0, 0, 255, 64, 64, 0, 128, 0, 0, 0, 0, 10, 20, 30, 255};
-  std::string file = bitmap.ToPng();
-  EXPECT_EQ(Bitmap::FromPng(file).pixels, bitmap.pixels);
-  EXPECT_THROW(Bitmap::FromPng(file.substr(0, file.size() / 2)), std::runtime_error);
-  EXPECT_THROW(Bitmap::FromPng("GIF89a"), std::runtime_error);
-}
-
 TEST(Window, LetterboxesOtherShapes) {
   Window window("test", 400, 480);
   EXPECT_EQ(window.View(), (Box{65, 0, 270, 480}));

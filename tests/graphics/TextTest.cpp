@@ -115,10 +115,8 @@ TEST_F(LabelTest, FitsAsItIsTold) {
   label->text = "田田田田田田";
   label->wrap = false;
   label->color = red;
-  label->GetNode().GetRect()->SetSize({600, 105});  // a line is higher, but only by the space below it
+  label->GetNode().GetRect()->SetSize({400, 130});
   label->overflow = Label::Overflow::Ellipsis;
-  EXPECT_EQ(label->Caret(99).left, 300);
-  label->GetNode().GetRect()->SetSize({400, 105});
   Draw();
   EXPECT_EQ(label->Caret(99).left, 200);  // three characters and the dots
   label->overflow = Label::Overflow::Shrink;

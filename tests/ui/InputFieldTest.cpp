@@ -18,11 +18,11 @@ class InputFieldTest : public InterfaceTest {
   }
   void Keys(std::initializer_list<Key> keys) {
     for (Key key : keys) {
-      input.PressKey(key);
-      if (key != Key::Shift && key != Key::Control) input.ReleaseKey(key);
+      input.Press(key);
+      if (key != Key::Shift && key != Key::Control) input.Release(key);
     }
-    input.ReleaseKey(Key::Shift);
-    input.ReleaseKey(Key::Control);
+    input.Release(Key::Shift);
+    input.Release(Key::Control);
     Steps();
   }
   void Type(std::string text) {

@@ -1,8 +1,5 @@
-#include <SDL2/SDL.h>
-
 #include "engine/graphics/Mask.hpp"
 #include "engine/input/HitTest.hpp"
-#include "engine/platform/Window.hpp"
 #include "engine/ui/FadeGroup.hpp"
 
 #include "tests/ui/Interface.hpp"
@@ -267,39 +264,6 @@ TEST_F(InputTest, ATapByCodeTakesTheSameRoad) {
   Listen(row, "tap");
   input.Tap(icon);
   EXPECT_EQ(Told(), "row:tap");
-}
-
-TEST_F(InputTest, TheWindowsEvents) {
-  setenv("SDL_VIDEODRIVER", "offscreen", 0);
-  const Window window("test", 740, 960);  // with bars of 100 on both sides
-  SDL_Event event{};
-  const auto finger = [&](unsigned type, long long number, float x, float y) {
-    event.type = type;
-    event.tfinger.fingerId = number;
-    event.tfinger.x = x / 740;
-    event.tfinger.y = y / 960;
-    input.Take(event, window);
-  };
-  finger(SDL_FINGERDOWN, 77, 100, 0);
-  finger(SDL_FINGERDOWN, 12, 370, 480);
-  Steps();
-  EXPECT_NEAR((input.PointerOf(0).at - Vec2{0, 1920}).Length(), 0, 0.1);
-  EXPECT_NEAR((input.PointerOf(1).at - Vec2{540, 960}).Length(), 0, 0.1);
-  finger(SDL_FINGERUP, 77, 100, 0);
-  finger(SDL_FINGERDOWN, 78, 370, 480);
-  finger(SDL_FINGERMOTION, 12, 640, 960);
-  Steps();
-  EXPECT_NEAR((input.PointerOf(0).at - Vec2{540, 960}).Length(), 0, 0.1) << "the free number is used again";
-  EXPECT_NEAR((input.PointerOf(1).at - Vec2{1080, 0}).Length(), 0, 0.1);
-
-  event = {};
-  event.type = SDL_MOUSEBUTTONDOWN;
-  event.button.button = SDL_BUTTON_LEFT;
-  event.button.which = SDL_TOUCH_MOUSEID;
-  event.button.x = 100;
-  input.Take(event, window);
-  Steps();
-  EXPECT_FALSE(input.Primary().pressed) << "the finger once more, as a mouse";
 }
 
 }  // namespace

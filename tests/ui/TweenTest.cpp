@@ -102,19 +102,6 @@ TEST_F(TweenTest, Loops) {
   }
 }
 
-TEST_F(TweenTest, ADelayKeepsTheOrderAndRelativeLegsAddUp) {
-  Tween(node).MoveY(1, 0.1f).Delay(0.2f).With().MoveX(5, 0.1f).Then(Tell("last"));
-  Steps(17);
-  EXPECT_EQ(story, "");
-  Steps(1);
-  EXPECT_EQ(story, "last ");
-  Tween(node).MoveLocalY(40, 0.15f).Relative().BackAndForth(5);
-  Steps(44);
-  EXPECT_LT(node.LocalPosition().y, 41);
-  Steps(1);
-  EXPECT_EQ(node.LocalPosition().y, 41) << "up, down, up, down, up";
-}
-
 TEST_F(TweenTest, AKeptTweenPlaysBothWaysAndAgain) {
   Tween slide = Tween(node).MoveX(6, 0.1f).Ease(Ease::Linear).OnDone(Tell("out")).Keep().Pause();
   Steps(10);

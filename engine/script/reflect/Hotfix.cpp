@@ -1,15 +1,72 @@
 #include "engine/script/reflect/Hotfix.hpp"
 
+#include <thread>
+
+#include "engine/core/Log.hpp"
 #include "engine/scene/Routine.hpp"
 
 namespace reflect {
+namespace {
 
-// Until the script environment stands, nothing fills a slot.
-struct ReplacedRoutine::Script {};
+const std::thread::id mainThread = std::this_thread::get_id();
 
-bool Slot::Run(void* const*, const Type*, void*, void**) { return false; }
-void ReplacedRoutine::Start(Slot&, void* const*) {}
-Engine::Routine ReplacedRoutine::Run() { return {}; }
-bool ReplacedRoutine::Succeeded() const { return false; }
+void LogFailure(const char* signature, const char* what) {
+  Engine::Log::Error(std::string("the replacement of ") + signature + " failed: " + what);
+}
+
+/// A call that is meant for the method itself passes the slot once; calls inside it see the replacement
+/// again.
+bool Passes(Slot& slot) {
+  if (std::this_thread::get_id() != mainThread) return true;
+  return std::exchange(slot.passing, false) || !slot.replacement;
+}
+
+}  // namespace
+
+constinit char ScriptFunction::carryOn = 0;
+
+bool Slot::Run(void* const* values) {
+  if (Passes(*this)) return false;
+  try {
+    return replacement->function->Call(replacement->types, values, nullptr, nullptr) !=
+           &ScriptFunction::carryOn;
+  } catch (const std::exception& e) {
+    LogFailure(signature, e.what());
+    return false;
+  }
+}
+
+bool Slot::Run(void* const* values, const Type* result, void* raw, void*& value) {
+  if (Passes(*this)) return false;
+  try {
+    if (!result) throw std::logic_error("scripts can't make its result");
+    void* returned = replacement->function->Call(replacement->types, values, result, raw);
+    if (returned == &ScriptFunction::carryOn) return false;
+    value = returned;
+    return true;
+  } catch (const std::exception& e) {
+    LogFailure(signature, e.what());
+    return false;
+  }
+}
+
+void ReplacedRoutine::Start(Slot& slot, void* const* values) {
+  if (Passes(slot)) return;
+  signature = slot.signature;
+  coroutine = slot.replacement->function->Start(slot.replacement->types, values);
+}
+
+Engine::Routine RunScript(std::shared_ptr<ScriptCoroutine> coroutine) {
+  while (coroutine->Resume()) co_await coroutine->Awaited();
+}
+
+Engine::Routine ReplacedRoutine::Run() {
+  try {
+    co_await RunScript(coroutine);
+    succeeded = true;
+  } catch (const std::exception& e) {
+    LogFailure(signature, e.what());
+  }
+}
 
 }  // namespace reflect

@@ -1,9 +1,5 @@
 #pragma once
-#include <cstdlib>
-#include <memory>
-#include <utility>
-
-#include "engine/script/reflect/Type.hpp"
+#include "engine/script/reflect/Calls.hpp"
 
 /// Scripts may replace any method of the game. Each begins with its slot, an empty one costs two
 /// instructions:
@@ -17,20 +13,20 @@
 ///
 /// Static methods leave out `this`; constexpr functions have no slot. In a constructor the bases and members
 /// are made first, and the replacement takes the place of the body alone.
-#define HOTFIX(...)                   \
-  HOTFIX_SLOT(__VA_ARGS__);           \
-  if (hotfixSlot.filled) [[unlikely]] \
+#define HOTFIX(...)                        \
+  HOTFIX_SLOT(__VA_ARGS__);                \
+  if (hotfixSlot.replacement) [[unlikely]] \
     if (hotfixSlot.Replaces(__VA_ARGS__)) return
 
-#define HOTFIX_RETURN(R, ...)         \
-  HOTFIX_SLOT(__VA_ARGS__);           \
-  if (hotfixSlot.filled) [[unlikely]] \
+#define HOTFIX_RETURN(R, ...)              \
+  HOTFIX_SLOT(__VA_ARGS__);                \
+  if (hotfixSlot.replacement) [[unlikely]] \
     if (::reflect::Replaced<R> hotfixResult{hotfixSlot __VA_OPT__(, ) __VA_ARGS__}) return hotfixResult.Take()
 
 /// For methods that are an Engine::Routine.
 #define HOTFIX_TASK(...)                                                             \
   HOTFIX_SLOT(__VA_ARGS__);                                                          \
-  if (hotfixSlot.filled) [[unlikely]] {                                              \
+  if (hotfixSlot.replacement) [[unlikely]] {                                         \
     ::reflect::ReplacedRoutine hotfixRoutine{hotfixSlot __VA_OPT__(, ) __VA_ARGS__}; \
     if (hotfixRoutine) {                                                             \
       co_await hotfixRoutine.Run();                                                  \
@@ -55,27 +51,33 @@ namespace reflect {
 
 template <class... A>
 struct Parameters {
-  static constexpr const Type* types[sizeof...(A) + 1] = {&typeOf<A>..., nullptr};
+  static constexpr TypeId types[sizeof...(A) + 1] = {&typeMark<A>..., nullptr};
 };
 template <class... A>
 Parameters<Plain<A>...> ParametersOf(const A&...);
 
-/// Where a script's function waits to run in place of a method.
+/// A script's function in the place of a method.
+struct Replacement {
+  std::shared_ptr<const ScriptFunction> function;
+  std::vector<const Type*> types;  // of the parameters
+};
+
+/// Where a replacement stands, if there is one.
 struct alignas(32) Slot {
   const char* signature;
-  const Type* const* types;  // of the parameters, `this` first
-  int count;
-  int function = 0;  // the script's, by its number in the environment
-  bool filled = false;
+  const TypeId* types;                       // of the parameters, `this` first
+  const Replacement* replacement = nullptr;  // its environment owns it
+  std::int32_t count;
   bool passing = false;  // the next call runs the method itself
 
   template <class... A>
   constexpr Slot(const char* s, Parameters<A...>)
       : signature(s), types(Parameters<A...>::types), count(sizeof...(A)) {}
 
-  /// Runs the script's function. False when the method itself must run: it was called for, or the script
-  /// failed, which is logged.
-  bool Run(void* const* values, const Type* result = nullptr, void* raw = nullptr, void** out = nullptr);
+  /// Runs the script's function. False when the method itself must run: it was asked for, or the script
+  /// failed, which is logged. A slot works on the main thread only.
+  bool Run(void* const* values);
+  bool Run(void* const* values, const Type* result, void* raw, void*& value);
 
   template <class... A>
   [[gnu::noinline, gnu::cold]] bool Replaces(const A&... args) {
@@ -91,37 +93,18 @@ class Replaced {
   template <class... A>
   [[gnu::noinline, gnu::cold]] explicit Replaced(Slot& slot, const A&... args) {
     void* values[] = {const_cast<void*>(static_cast<const void*>(&args))..., nullptr};
-    ran = slot.Run(values, &typeOf<T>, raw, &value);
-  }
-  Replaced(const Replaced&) = delete;
-  ~Replaced() {
-    if (value == raw) static_cast<T*>(value)->~T();
+    ran = slot.Run(values, FindType<Plain<R>>(), result.raw, result.value);
   }
   explicit operator bool() const { return ran; }
-
-  R Take() {
-    T& result = *static_cast<T*>(value);
-    if constexpr (!std::is_reference_v<R>) {
-      if constexpr (std::is_copy_constructible_v<T>)
-        if (value != raw) return result;  // a live object, which the script may still use
-      return std::move(result);
-    } else {
-      if (value != raw) return static_cast<R>(result);
-      if constexpr (std::is_copy_assignable_v<T>) {
-        static T kept;  // the caller gets a reference, so the value must stay somewhere
-        return kept = result;
-      } else {
-        std::abort();  // such a value can't have been made by a script
-      }
-    }
-  }
+  R Take() { return result.Take(); }
 
  private:
-  using T = Plain<R>;
-  alignas(T) std::byte raw[sizeof(T)];
-  void* value = nullptr;  // `raw`, or a live object
+  Returned<R> result;
   bool ran;
 };
+
+/// Runs a script's coroutine as a routine.
+Engine::Routine RunScript(std::shared_ptr<ScriptCoroutine> coroutine);
 
 /// A script's coroutine in place of a routine: it may yield whatever C++ can await.
 class ReplacedRoutine {
@@ -131,14 +114,16 @@ class ReplacedRoutine {
     void* values[] = {const_cast<void*>(static_cast<const void*>(&args))..., nullptr};
     Start(slot, values);
   }
-  explicit operator bool() const { return script != nullptr; }
+  explicit operator bool() const { return coroutine != nullptr; }
   Engine::Routine Run();
-  bool Succeeded() const;
+  /// False when the script failed, so that the method itself must run.
+  bool Succeeded() const { return succeeded; }
 
  private:
-  struct Script;
   void Start(Slot& slot, void* const* values);
-  std::shared_ptr<Script> script;
+  std::shared_ptr<ScriptCoroutine> coroutine;
+  const char* signature = nullptr;
+  bool succeeded = false;
 };
 
 }  // namespace reflect

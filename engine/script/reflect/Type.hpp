@@ -1,15 +1,23 @@
 #pragma once
-#include <cstddef>
 #include <type_traits>
 
 namespace reflect {
 
+struct Class;
 struct Type;
 
-/// The table of a C++ type: how its values are read, written and handed to scripts. Generated code defines
-/// it. Weak: its address is null for a type that no header of the game mentions.
+/// Its address stands for the type in the whole program, known to the tables or not.
 template <class T>
-extern Type typeOf __attribute__((weak));
+inline char typeMark;
+using TypeId = const char*;
+
+/// The table of the type; null when no header of the game or the engine mentions the type.
+const Type* FindType(TypeId id);
+template <class T>
+const Type* FindType() {
+  static const Type* const type = FindType(&typeMark<T>);
+  return type;
+}
 
 template <class T>
 struct PlainOf {

@@ -1,0 +1,224 @@
+#include "engine/script/Lua.hpp"
+
+#include <unordered_map>
+
+#include "engine/script/lua/Convert.hpp"
+#include "engine/script/modules/Guarded.hpp"
+
+namespace Engine {
+namespace {
+
+using reflect::Manner;
+using reflect::StackMark;
+
+struct TextHash {
+  using is_transparent = void;
+  std::size_t operator()(std::string_view text) const { return std::hash<std::string_view>()(text); }
+};
+template <class T>
+using ByName = std::unordered_map<std::string, T, TextHash, std::equal_to<>>;
+
+/// Binary chunks could break the interpreter, so scripts load text only.
+int LoadText(lua_State* lua) {
+  lua_settop(lua, 4);
+  bool scoped = !lua_isnil(lua, 4);
+  std::size_t size;
+  const char* chunk = luaL_checklstring(lua, 1, &size);
+  if (luaL_loadbufferx(lua, chunk, size, luaL_optstring(lua, 2, chunk), "t") != LUA_OK) {
+    lua_pushnil(lua);
+    lua_insert(lua, -2);
+    return 2;
+  }
+  if (scoped) {
+    lua_pushvalue(lua, 4);
+    lua_setupvalue(lua, -2, 1);
+  }
+  return 1;
+}
+
+void Remove(lua_State* lua, const char* table, std::initializer_list<const char*> names) {
+  lua_getglobal(lua, table);
+  for (const char* name : names) {
+    lua_pushnil(lua);
+    lua_setfield(lua, -2, name);
+  }
+  lua_pop(lua, 1);
+}
+
+/// What a downloaded script may use: nothing that reads files, runs programs or loads machine code.
+void OpenLibraries(lua_State* lua) {
+  static constexpr luaL_Reg libraries[] = {
+      {LUA_GNAME, luaopen_base},          {LUA_LOADLIBNAME, luaopen_package}, {LUA_TABLIBNAME, luaopen_table},
+      {LUA_STRLIBNAME, luaopen_string},   {LUA_MATHLIBNAME, luaopen_math},    {LUA_UTF8LIBNAME, luaopen_utf8},
+      {LUA_COLIBNAME, luaopen_coroutine}, {LUA_OSLIBNAME, luaopen_os},        {LUA_DBLIBNAME, luaopen_debug}};
+  for (auto& library : libraries) {
+    luaL_requiref(lua, library.name, library.func, 1);
+    lua_pop(lua, 1);
+  }
+  Remove(lua, LUA_GNAME, {"dofile", "loadfile"});
+  Remove(lua, LUA_LOADLIBNAME, {"loadlib", "searchpath", "path", "cpath"});
+  Remove(lua, LUA_STRLIBNAME, {"dump"});
+  Remove(lua, LUA_OSLIBNAME, {"execute", "exit", "getenv", "remove", "rename", "setlocale", "tmpname"});
+  lua_getglobal(lua, LUA_DBLIBNAME);
+  lua_getfield(lua, -1, "traceback");
+  lua_newtable(lua);
+  lua_insert(lua, -2);
+  lua_setfield(lua, -2, "traceback");
+  lua_setglobal(lua, LUA_DBLIBNAME);
+  lua_pop(lua, 1);
+  lua_register(lua, "load", LoadText);
+}
+
+}  // namespace
+
+struct Lua::Inside {
+  std::shared_ptr<reflect::State> state = std::make_shared<reflect::State>();
+  lua_State* lua = luaL_newstate();
+  std::vector<Loader> loaders;
+  std::unordered_map<const reflect::Class*, ByName<std::shared_ptr<void>>> rows;
+  ByName<std::vector<std::string>> names;
+  ByName<std::map<std::string, std::string>> nameMaps;
+
+  /// The searcher behind `require`.
+  static int Search(lua_State* lua) {
+    auto& inside = *static_cast<Inside*>(lua_touserdata(lua, lua_upvalueindex(1)));
+    std::string module = luaL_checkstring(lua, 1);
+    for (auto& loader : inside.loaders) {
+      auto source = loader(module);
+      if (!source) continue;
+      if (luaL_loadbufferx(lua, source->data(), source->size(), ("@" + module).c_str(), "t") != LUA_OK)
+        throw reflect::ScriptError(lua_tostring(lua, -1));
+      return 1;
+    }
+    lua_pushstring(lua, ("no loader knows '" + module + "'").c_str());
+    return 1;
+  }
+
+  /// Only modules in C++ and the loaders answer `require`.
+  void SetSearchers() {
+    StackMark before(lua);
+    lua_getglobal(lua, LUA_LOADLIBNAME);
+    lua_getfield(lua, -1, "searchers");
+    lua_rawgeti(lua, -1, 1);  // the one for package.preload
+    lua_newtable(lua);
+    lua_insert(lua, -2);
+    lua_rawseti(lua, -2, 1);
+    lua_pushlightuserdata(lua, this);
+    lua_pushcclosure(lua, Guarded<Search>, 1);
+    lua_rawseti(lua, -2, 2);
+    lua_setfield(lua, -3, "searchers");
+  }
+
+  /// Fills a row from its global; false when there is none.
+  bool Fill(const reflect::Class& cls, const std::string& name, void* row) {
+    StackMark before(lua);
+    if (lua_getglobal(lua, name.c_str()) != LUA_TTABLE) return false;
+    reflect::WriteFields(lua, lua_gettop(lua), cls, row, Manner::Lenient);
+    return true;
+  }
+};
+
+Lua::Lua() : inside(std::make_unique<Inside>()) {
+  lua_State* lua = inside->lua;
+  if (!lua) throw std::bad_alloc();
+  inside->state->lua = lua;
+  *static_cast<reflect::State**>(lua_getextraspace(lua)) = inside->state.get();
+  OpenLibraries(lua);
+  inside->SetSearchers();
+  reflect::OpenNative(lua);
+}
+
+Lua::~Lua() {
+  for (auto& [slot, replacement] : inside->state->filled)
+    if (slot->replacement == replacement.get()) slot->replacement = nullptr;
+  inside->state->filled.clear();
+  inside->state->lua = nullptr;  // what C++ still holds is gone from here on
+  lua_close(inside->lua);
+}
+
+void Lua::AddLoader(Loader loader) { inside->loaders.push_back(std::move(loader)); }
+
+void Lua::AddModule(const std::string& name, int (*open)(lua_State*)) {
+  StackMark before(inside->lua);
+  luaL_getsubtable(inside->lua, LUA_REGISTRYINDEX, LUA_PRELOAD_TABLE);
+  lua_pushcfunction(inside->lua, open);
+  lua_setfield(inside->lua, -2, name.c_str());
+}
+
+void Lua::Run(std::string_view chunk, const std::string& name, const LuaTable& globals) {
+  lua_State* lua = inside->lua;
+  StackMark before(lua);
+  if (luaL_loadbufferx(lua, chunk.data(), chunk.size(), ("=" + name).c_str(), "t") != LUA_OK)
+    throw reflect::ScriptError(lua_tostring(lua, -1));
+  if (globals) {
+    LuaTableAccess::Push(lua, globals);
+    lua_setupvalue(lua, -2, 1);
+  }
+  reflect::Call(lua, 0, 0);
+}
+
+LuaTable Lua::Globals() const {
+  StackMark before(inside->lua);
+  lua_pushglobaltable(inside->lua);
+  return LuaTableAccess::Make(inside->lua, -1);
+}
+
+LuaTable Lua::NewScope() const {
+  lua_State* lua = inside->lua;
+  StackMark before(lua);
+  lua_newtable(lua);
+  lua_newtable(lua);
+  lua_pushglobaltable(lua);
+  lua_setfield(lua, -2, "__index");
+  lua_setmetatable(lua, -2);
+  return LuaTableAccess::Make(lua, -1);
+}
+
+std::vector<Any> Lua::Call(const std::string& table, const std::string& function,
+                           const std::vector<Any>& arguments) {
+  lua_State* lua = inside->lua;
+  StackMark before(lua);
+  int first = lua_gettop(lua) + 2;
+  if (lua_getglobal(lua, table.c_str()) != LUA_TTABLE ||
+      lua_getfield(lua, -1, function.c_str()) != LUA_TFUNCTION)
+    throw reflect::ScriptError("no function " + table + "." + function);
+  for (auto& argument : arguments) reflect::PushAny(lua, argument);
+  reflect::Call(lua, static_cast<int>(arguments.size()), LUA_MULTRET);
+  std::vector<Any> results;
+  for (int i = first; i <= lua_gettop(lua); ++i) results.push_back(reflect::AnyAt(lua, i));
+  return results;
+}
+
+std::shared_ptr<void> Lua::FindRow(const reflect::Class& cls, std::string_view name) {
+  auto& rows = inside->rows[&cls];
+  if (auto found = rows.find(name); found != rows.end()) return found->second;
+  std::string key(name);
+  auto row = reflect::MakeShared(cls);
+  if (!row || !inside->Fill(cls, key, row.get())) return nullptr;
+  rows.emplace(std::move(key), row);
+  return row;
+}
+
+const std::vector<std::string>& Lua::Names(std::string_view name) {
+  if (auto found = inside->names.find(name); found != inside->names.end()) return found->second;
+  std::string key(name);
+  return inside->names[key] = Globals().Get<std::vector<std::string>>(key);
+}
+
+const std::map<std::string, std::string>& Lua::NameMap(std::string_view name) {
+  if (auto found = inside->nameMaps.find(name); found != inside->nameMaps.end()) return found->second;
+  std::string key(name);
+  return inside->nameMaps[key] = Globals().Get<std::map<std::string, std::string>>(key);
+}
+
+void Lua::RefreshRows() {
+  for (auto& [cls, rows] : inside->rows)
+    std::erase_if(rows,
+                  [this, cls = cls](auto& row) { return !inside->Fill(*cls, row.first, row.second.get()); });
+  for (auto& [name, list] : inside->names) list = Globals().Get<std::vector<std::string>>(name);
+  for (auto& [name, map] : inside->nameMaps) map = Globals().Get<std::map<std::string, std::string>>(name);
+}
+
+void Lua::Tick() { lua_gc(inside->lua, LUA_GCSTEP, 0); }
+
+}  // namespace Engine

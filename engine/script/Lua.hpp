@@ -1,0 +1,73 @@
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Any.hpp"
+#include "engine/script/LuaTable.hpp"
+
+struct lua_State;
+
+namespace Engine {
+
+/// A script environment: runs downloaded Lua, lets it reach the game's classes as `native.View.LoginUIForm`,
+/// and reads config tables from it. Scripts get no files, no processes and no binary code. An error in a
+/// script is thrown with its traceback. Slots that the environment filled are empty after its end.
+class Lua {
+ public:
+  Lua();
+  ~Lua();
+  Lua(const Lua&) = delete;
+  Lua& operator=(const Lua&) = delete;
+
+  /// The source of a module that a script requires; none when there is no such module.
+  using Loader = std::function<std::optional<std::string>(const std::string& module)>;
+  /// Asked in the order they were added, once for each module.
+  void AddLoader(Loader loader);
+  /// A module in C++ that scripts can require.
+  void AddModule(const std::string& name, int (*open)(lua_State*));
+
+  /// `name` stands in error messages. With a table the chunk's globals are that table's fields.
+  void Run(std::string_view chunk, const std::string& name = "chunk", const LuaTable& globals = {});
+  LuaTable Globals() const;
+  /// A new table that reads what it lacks from the globals: a script of its own can run in it.
+  LuaTable NewScope() const;
+
+  /// A global function, typed: lua.Function<std::string(int)>("Name"). Empty when there is none.
+  template <class Signature>
+  std::function<Signature> Function(const std::string& name) const {
+    return Globals().Function<Signature>(name);
+  }
+  /// Calls a function of a global table with any arguments.
+  std::vector<Any> Call(const std::string& table, const std::string& function,
+                        const std::vector<Any>& arguments);
+
+  /// The row of a config table that a global names; none when there is no such global. Filled at the first
+  /// use: what the table lacks is 0, "" or empty.
+  template <class T>
+  std::shared_ptr<T> Row(std::string_view name) {
+    return std::static_pointer_cast<T>(FindRow(reflect::KnownClass<T>(), name));
+  }
+  /// A global list of names, as "itemIds"; empty when there is none.
+  const std::vector<std::string>& Names(std::string_view name);
+  /// A global map of names, as "functionConstIds".
+  const std::map<std::string, std::string>& NameMap(std::string_view name);
+  /// For a script that has changed tables: the same rows, filled anew.
+  void RefreshRows();
+
+  /// Once a second or so: gives back a little of what scripts no longer use.
+  void Tick();
+
+ private:
+  std::shared_ptr<void> FindRow(const reflect::Class& cls, std::string_view name);
+
+  struct Inside;
+  std::unique_ptr<Inside> inside;
+};
+
+}  // namespace Engine

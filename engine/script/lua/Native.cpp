@@ -1,0 +1,521 @@
+#include <algorithm>
+#include <cstring>
+#include <utility>
+
+#include "engine/scene/Node.hpp"
+#include "engine/script/lua/Convert.hpp"
+#include "engine/script/lua/SceneMethods.hpp"
+#include "engine/script/modules/Guarded.hpp"
+#include "engine/script/reflect/Registry.hpp"
+
+// What scripts see of the game: `native.View.LoginUIForm` and its like, their members, and `hotfix`.
+
+namespace reflect {
+namespace {
+
+using Engine::Guarded;
+
+constexpr char classKey = 0;  // in a class table's metatable: the class
+
+// Calls.
+
+bool IsFree(const Method& method) { return method.flags & (Static | Creates); }
+
+/// Whether the arguments on the stack suit the method; the first may be its object.
+bool Suits(lua_State* lua, const Class* owner, const Method& method) {
+  int first = IsFree(method) ? 1 : 2;
+  if (first == 2 && !IsObjectAt(lua, 1, *owner)) return false;
+  if (method.count != lua_gettop(lua) - first + 1) return false;
+  for (int i = 0; i < method.count; ++i)
+    if (!Fits(lua, first + i, *method.types[i])) return false;
+  return true;
+}
+
+const Method& Choose(lua_State* lua, const Overloads& overloads) {
+  std::span methods(overloads.first, static_cast<std::size_t>(overloads.count));
+  // With a single one, the conversions say best what is wrong.
+  if (methods.size() == 1 && methods[0].call && lua_gettop(lua) >= methods[0].count + !IsFree(methods[0]))
+    return methods[0];
+  for (const Method& method : methods)
+    if (method.call && Suits(lua, overloads.owner, method)) return method;
+  throw ScriptError("no " + std::string(methods[0].name) + " that takes these arguments");
+}
+
+int PushReturned(lua_State* lua, const Method& method, void* result) {
+  if (method.flags & Creates) {
+    auto& made = *static_cast<std::shared_ptr<void>*>(result);
+    PushObject(lua, *method.result->cls, made.get(), made, nullptr);
+  } else if (method.flags & Reference) {
+    PushPart(lua, *method.result, *static_cast<void**>(result));
+    if (!IsFree(method)) KeepParent(lua, 1);
+  } else {
+    PushResult(lua, *method.result, result);
+  }
+  return 1;
+}
+
+/// A routine reaches its slot when it starts, not when it is made.
+Engine::Routine PassWhenStarted(Slot* slot, Engine::Routine routine) {
+  slot->passing = true;
+  co_await routine;
+}
+
+/// object:Method(...), Class.Method(object, ...) and Class.StaticMethod(...).
+int CallMethod(lua_State* lua) {
+  auto& overloads = *static_cast<const Overloads*>(lua_touserdata(lua, lua_upvalueindex(1)));
+  const Method& method = Choose(lua, overloads);
+  int first = IsFree(method) ? 1 : 2;
+  void* object = IsFree(method) ? nullptr : ObjectAt(lua, 1, *overloads.owner);
+  Room room;
+  void* arguments[16];
+  if (method.count > std::size(arguments)) throw ScriptError("too many parameters");
+  for (int i = 0; i < method.count; ++i) arguments[i] = Take(lua, first + i, *method.types[i], room);
+
+  static const Type address{.size = sizeof(void*)};
+  static const Type owner{.size = sizeof(std::shared_ptr<void>),
+                          .drop = [](void* p) { std::destroy_at(static_cast<std::shared_ptr<void>*>(p)); }};
+  const Type* type = method.flags & Creates ? &owner : method.flags & Reference ? &address : method.result;
+  void* result = type ? room.Take(type->size) : nullptr;
+  // The mark is for this call only, and is taken back if the call never reached the slot.
+  struct Passing {
+    Slot* slot;
+    ~Passing() {
+      if (slot) slot->passing = false;
+    }
+  } passing{overloads.slot};
+  if (overloads.slot) overloads.slot->passing = true;
+  method.call(object, arguments, result, overloads.exact);
+  if (!type) return 0;
+  room.Keep(*type, result);
+  if (overloads.slot && type == method.result && *type->id == typeid(Engine::Routine)) {
+    auto& routine = *static_cast<Engine::Routine*>(result);
+    routine = PassWhenStarted(overloads.slot, std::move(routine));
+  }
+  return PushReturned(lua, method, result);
+}
+
+void PushMethod(lua_State* lua, const Overloads& overloads) {
+  auto& all = State::Of(lua).overloads;
+  all.push_back(overloads);
+  lua_pushlightuserdata(lua, &all.back());
+  lua_pushcclosure(lua, Guarded<CallMethod>, 1);
+}
+
+/// Calls `use` with each group of methods of one name.
+template <class Use>
+void EachName(std::span<const Method> methods, const Use& use) {
+  for (std::size_t i = 0; i < methods.size();) {
+    std::size_t end = i + 1;
+    while (end < methods.size() && !std::strcmp(methods[end].name, methods[i].name)) ++end;
+    use(&methods[i], static_cast<int>(end - i));
+    i = end;
+  }
+}
+
+// Objects.
+
+/// Methods by name as functions, fields as pointers to their Member.
+void PushMembers(lua_State* lua, const Class& cls) {
+  lua_newtable(lua);
+  int table = lua_gettop(lua);
+  auto& ancestors = Ancestors(cls);
+  for (auto ancestor = ancestors.rbegin(); ancestor != ancestors.rend(); ++ancestor) {
+    for (auto& field : ancestor->cls->fields) {
+      auto& members = State::Of(lua).members;
+      members.push_back({&field, ancestor->offset});
+      lua_pushlightuserdata(lua, &members.back());
+      lua_setfield(lua, table, field.name);
+    }
+    EachName(ancestor->cls->methods, [&](const Method* first, int count) {
+      PushMethod(lua, {ancestor->cls, first, count, false, nullptr});
+      lua_setfield(lua, table, first->name);
+    });
+    if (*ancestor->cls->id == typeid(Engine::Node)) AddNodeMethods(lua, table);
+  }
+}
+
+void ReadField(lua_State* lua, const Field& field, char* object, std::ptrdiff_t place, int self) {
+  if (!field.type) throw ScriptError(std::string("scripts can't read ") + field.name);
+  if (field.flags & Static) return PushPart(lua, *field.type, const_cast<void*>(field.fixed));
+  PushPart(lua, *field.type, object + place + field.offset);
+  TieToParent(lua, self, place + field.offset);
+}
+
+void WriteField(lua_State* lua, const Field& field, char* address, int value) {
+  if (!field.type || field.flags & Const) throw ScriptError(std::string("scripts can't write ") + field.name);
+  Write(lua, value, *field.type, address);
+}
+
+int IndexObject(lua_State* lua) {
+  lua_settop(lua, 2);
+  if (lua_rawget(lua, lua_upvalueindex(1)) != LUA_TLIGHTUSERDATA) return 1;
+  auto& member = *static_cast<const Member*>(lua_touserdata(lua, 2));
+  auto* object = static_cast<char*>(AddressAt(lua, 1, *HandleAt(lua, 1)));
+  ReadField(lua, *member.field, object, member.place, 1);
+  return 1;
+}
+
+int AssignToObject(lua_State* lua) {
+  lua_pushvalue(lua, 2);
+  if (lua_rawget(lua, lua_upvalueindex(1)) != LUA_TLIGHTUSERDATA)
+    throw ScriptError(std::string("no field ") + luaL_tolstring(lua, 2, nullptr));
+  auto& [field, place] = *static_cast<const Member*>(lua_touserdata(lua, -1));
+  auto* object = static_cast<char*>(AddressAt(lua, 1, *HandleAt(lua, 1)));
+  auto* fixed = static_cast<char*>(const_cast<void*>(field->fixed));
+  WriteField(lua, *field, field->flags & Static ? fixed : object + place + field->offset, 3);
+  return 0;
+}
+
+// Containers and functions.
+
+int IndexContainer(lua_State* lua) {
+  const Handle& handle = *HandleAt(lua, 1);
+  void* element = FindElement(lua, *handle.type, AddressAt(lua, 1, handle), 2);
+  if (!element) return 0;
+  if (handle.type->kind == Kind::Set) {
+    lua_pushboolean(lua, true);
+  } else {
+    PushPart(lua, *handle.type->element, element);
+    TieToContainer(lua, 1, 2);
+  }
+  return 1;
+}
+
+void AssignToList(lua_State* lua, const Type& type, void* list) {
+  const Container& c = *type.container;
+  auto size = static_cast<lua_Integer>(c.size(list));
+  auto index = luaL_checkinteger(lua, 2);
+  if (index < 1 || index > size + 1) throw ScriptError("there is no place " + std::to_string(index));
+  if (lua_isnil(lua, 3) && c.erase) {
+    if (index <= size) c.erase(list, static_cast<std::size_t>(index) - 1);
+    return;
+  }
+  void* element = index <= size ? c.at(list, static_cast<std::size_t>(index) - 1)
+                  : c.append    ? c.append(list)
+                                : nullptr;
+  if (!element) throw ScriptError("the list is full");
+  Write(lua, 3, *type.element, element);
+}
+
+int AssignToContainer(lua_State* lua) {
+  const Handle& handle = *HandleAt(lua, 1);
+  void* address = AddressAt(lua, 1, handle);
+  if (handle.type->container->at) {
+    AssignToList(lua, *handle.type, address);
+    return 0;
+  }
+  Room room;
+  void* key = Take(lua, 2, *handle.type->key, room);
+  if (lua_isnil(lua, 3) || (handle.type->kind == Kind::Set && !lua_toboolean(lua, 3))) {
+    handle.type->container->remove(address, key);
+    return 0;
+  }
+  void* element = handle.type->container->insert(address, key);
+  if (handle.type->kind == Kind::Map) Write(lua, 3, *handle.type->element, element);
+  return 0;
+}
+
+int SizeOfContainer(lua_State* lua) {
+  const Handle& handle = *HandleAt(lua, 1);
+  lua_pushinteger(lua, static_cast<lua_Integer>(handle.type->container->size(AddressAt(lua, 1, handle))));
+  return 1;
+}
+
+/// The key after the one at 2, pushed; false at the end.
+bool PushNextKey(lua_State* lua, const Type& type, void* address) {
+  if (type.container->at) {
+    lua_Integer next = lua_isnil(lua, 2) ? 1 : lua_tointeger(lua, 2) + 1;
+    lua_pushinteger(lua, next);
+    return next <= static_cast<lua_Integer>(type.container->size(address));
+  }
+  Room room;
+  const void* key = lua_isnil(lua, 2) ? nullptr : Take(lua, 2, *type.key, room);
+  void* value;
+  if (!type.container->next(address, key, value)) return false;
+  PushPart(lua, *type.key, const_cast<void*>(key));
+  return true;
+}
+
+int NextInContainer(lua_State* lua) {
+  lua_settop(lua, 2);
+  const Handle& handle = *HandleAt(lua, 1);
+  void* address = AddressAt(lua, 1, handle);
+  if (!PushNextKey(lua, *handle.type, address)) return 0;
+  if (handle.type->kind == Kind::Set) {
+    lua_pushboolean(lua, true);
+  } else {
+    PushPart(lua, *handle.type->element, FindElement(lua, *handle.type, address, 3));
+    TieToContainer(lua, 1, 3);
+  }
+  return 2;
+}
+
+int PairsOfContainer(lua_State* lua) {
+  lua_pushcfunction(lua, Guarded<NextInContainer>);
+  lua_pushvalue(lua, 1);
+  lua_pushnil(lua);
+  return 3;
+}
+
+int CallFunction(lua_State* lua) {
+  const Handle& handle = *HandleAt(lua, 1);
+  const Callable& callable = *handle.type->callable;
+  void* function = AddressAt(lua, 1, handle);
+  Room room;
+  void* arguments[16];
+  std::size_t count = callable.types.size();
+  if (count > std::size(arguments)) throw ScriptError("too many parameters");
+  for (std::size_t i = 0; i < count; ++i) {
+    if (!callable.types[i]) throw ScriptError("scripts can't call this");
+    arguments[i] = Take(lua, static_cast<int>(i) + 2, *callable.types[i], room);
+  }
+  if (!callable.result) {
+    callable.call(function, arguments, nullptr);
+    return 0;
+  }
+  void* result = room.Take(callable.result->size);
+  callable.call(function, arguments, result);
+  room.Keep(*callable.result, result);
+  PushResult(lua, *callable.result, result);
+  return 1;
+}
+
+void SetFunction(lua_State* lua, int table, const char* name, lua_CFunction function) {
+  lua_pushcfunction(lua, function);
+  lua_setfield(lua, table, name);
+}
+
+/// True when the metatable under this key was there already.
+bool BeginMetatable(lua_State* lua, const void* key) {
+  if (lua_rawgetp(lua, LUA_REGISTRYINDEX, key) == LUA_TTABLE) return true;
+  lua_pop(lua, 1);
+  lua_newtable(lua);
+  int table = lua_gettop(lua);
+  SetFunction(lua, table, "__gc", CollectHandle);
+  SetFunction(lua, table, "__eq", Guarded<EqualHandles>);
+  lua_pushboolean(lua, false);  // scripts can't get at it, so its functions always see handles of their kind
+  lua_setfield(lua, table, "__metatable");
+  lua_pushvalue(lua, table);
+  lua_rawsetp(lua, LUA_REGISTRYINDEX, key);
+  return false;
+}
+
+// Classes.
+
+const Field* FindStatic(const Class& cls, std::string_view name) {
+  for (auto& ancestor : Ancestors(cls))
+    for (auto& field : ancestor.cls->fields)
+      if (field.flags & Static && field.name == name) return &field;
+  return nullptr;
+}
+
+/// Methods are looked for once, then stand in the class's table.
+int IndexClass(lua_State* lua) {
+  const Class& cls = ClassAt(lua, 1);
+  std::string_view name = luaL_checkstring(lua, 2);
+  if (const Field* field = FindStatic(cls, name)) {
+    ReadField(lua, *field, nullptr, 0, 0);
+    return 1;
+  }
+  bool found = false;
+  for (auto& ancestor : Ancestors(cls)) {
+    EachName(ancestor.cls->methods, [&](const Method* first, int count) {
+      if (found || first->name != name || (first->flags & Creates && ancestor.cls != &cls)) return;
+      found = true;
+      PushMethod(lua, {ancestor.cls, first, count, true, nullptr});
+    });
+  }
+  if (!found) return 0;
+  lua_pushvalue(lua, 2);
+  lua_pushvalue(lua, -2);
+  lua_rawset(lua, 1);
+  return 1;
+}
+
+int AssignToClass(lua_State* lua) {
+  std::string_view name = luaL_checkstring(lua, 2);
+  const Field* field = FindStatic(ClassAt(lua, 1), name);
+  if (!field) throw ScriptError("no static field " + std::string(name));
+  WriteField(lua, *field, static_cast<char*>(const_cast<void*>(field->fixed)), 3);
+  return 0;
+}
+
+/// Class(...) makes an object.
+int Construct(lua_State* lua) {
+  const Class& cls = ClassAt(lua, 1);
+  if (cls.object) throw ScriptError(std::string(cls.name) + " lives on a node: node:Add(class)");
+  if (lua_getfield(lua, 1, "new") == LUA_TFUNCTION) {
+    lua_replace(lua, 1);
+    lua_call(lua, lua_gettop(lua) - 1, 1);
+    return 1;
+  }
+  auto made = MakeShared(cls);
+  if (!made) throw ScriptError(std::string(cls.name) + " can't be made");
+  if (lua_istable(lua, 2)) WriteFields(lua, 2, cls, made.get(), Manner::Strict);
+  PushObject(lua, cls, made.get(), made, nullptr);
+  return 1;
+}
+
+/// Pushes the table of a dotted name below `native`, made as needed.
+void PushNamespace(lua_State* lua, std::string_view path) {
+  lua_getglobal(lua, "native");
+  while (!path.empty()) {
+    auto dot = std::min(path.find('.'), path.size());
+    std::string name(path.substr(0, dot));
+    path.remove_prefix(std::min(dot + 1, path.size()));
+    lua_pushstring(lua, name.c_str());
+    if (lua_rawget(lua, -2) != LUA_TTABLE) {
+      lua_pop(lua, 1);
+      lua_newtable(lua);
+      lua_pushstring(lua, name.c_str());
+      lua_pushvalue(lua, -2);
+      lua_rawset(lua, -4);
+    }
+    lua_remove(lua, -2);
+  }
+}
+
+void AddClass(lua_State* lua, const Class& cls) {
+  if (std::strchr(cls.name, '<')) return;  // scripts reach instances of templates by their objects
+  StackMark before(lua);
+  PushNamespace(lua, cls.name);
+  lua_newtable(lua);
+  int metatable = lua_gettop(lua);
+  lua_pushlightuserdata(lua, const_cast<Class*>(&cls));
+  lua_rawsetp(lua, metatable, &classKey);
+  SetFunction(lua, metatable, "__call", Guarded<Construct>);
+  SetFunction(lua, metatable, "__index", Guarded<IndexClass>);
+  SetFunction(lua, metatable, "__newindex", Guarded<AssignToClass>);
+  lua_setmetatable(lua, -2);
+}
+
+void AddEnum(lua_State* lua, const Enum& values) {
+  StackMark before(lua);
+  PushNamespace(lua, values.name);
+  for (auto& constant : values.constants) {
+    lua_pushstring(lua, constant.name);
+    lua_pushinteger(lua, constant.value);
+    lua_rawset(lua, -3);
+  }
+}
+
+void AddFunctions(lua_State* lua, std::span<const Method> functions) {
+  EachName(functions, [&](const Method* first, int count) {
+    StackMark before(lua);
+    std::string_view name = first->name;
+    auto dot = name.rfind('.');
+    PushNamespace(lua, dot == name.npos ? "" : name.substr(0, dot));
+    lua_pushstring(lua, first->name + dot + 1);
+    PushMethod(lua, {nullptr, first, count, false, nullptr});
+    lua_rawset(lua, -3);
+  });
+}
+
+// Replacing.
+
+struct Replaceable {
+  const Class* cls;
+  const Method* method;
+  Slot* slot;
+};
+
+/// The class's own method, or the nearest inherited one. Of several overloads `number` says which.
+Replaceable FindReplaceable(const Class& cls, std::string_view name, lua_Integer number) {
+  for (auto& ancestor : Ancestors(cls)) {
+    for (auto& method : ancestor.cls->methods) {
+      if (method.name != name || (method.flags & Creates && ancestor.cls != &cls)) continue;
+      if (--number > 0) continue;
+      if (Slot* slot = SlotOf(*ancestor.cls, method)) return {ancestor.cls, &method, slot};
+    }
+  }
+  throw ScriptError("nothing to replace: " + std::string(cls.name) + "." + std::string(name));
+}
+
+/// hotfix(Class, "Method", function or nil [, number among overloads]) gives the original. "new" is the
+/// constructor.
+int Hotfix(lua_State* lua) {
+  lua_settop(lua, 4);
+  auto [cls, method, slot] =
+      FindReplaceable(ClassAt(lua, 1), luaL_checkstring(lua, 2), luaL_optinteger(lua, 4, 1));
+  if (!lua_isnil(lua, 3)) luaL_checktype(lua, 3, LUA_TFUNCTION);
+  State& state = State::Of(lua);
+  if (lua_isnil(lua, 3)) {
+    slot->replacement = nullptr;
+    state.filled.erase(slot);
+  } else {
+    auto made = std::make_unique<const Replacement>(HoldFunction(lua, 3), TypesOf(*slot));
+    slot->replacement = made.get();
+    state.filled[slot] = std::move(made);
+  }
+  if (method->flags & Creates) return 0;
+  PushMethod(lua, {cls, method, 1, true, slot});
+  return 1;
+}
+
+int IsAlive(lua_State* lua) {
+  const Handle* handle = HandleAt(lua, 1);
+  bool alive = handle != nullptr;
+  try {
+    if (handle) AddressAt(lua, 1, *handle);
+  } catch (const ScriptError&) {
+    alive = false;
+  }
+  lua_pushboolean(lua, alive);
+  return 1;
+}
+
+}  // namespace
+
+const Class& ClassAt(lua_State* lua, int index) {
+  if (lua_getmetatable(lua, index)) {
+    lua_rawgetp(lua, -1, &classKey);
+    auto* cls = static_cast<const Class*>(lua_touserdata(lua, -1));
+    lua_pop(lua, 2);
+    if (cls) return *cls;
+  }
+  throw ScriptError(std::string("class expected, got ") + luaL_typename(lua, index));
+}
+
+void PushMetatable(lua_State* lua, const Class& cls) {
+  if (BeginMetatable(lua, &cls)) return;
+  int table = lua_gettop(lua);
+  PushMembers(lua, cls);
+  if (lua_getfield(lua, -1, "operator()") == LUA_TFUNCTION) {
+    lua_setfield(lua, table, "__call");
+  } else {
+    lua_pop(lua, 1);
+  }
+  lua_pushvalue(lua, -1);
+  lua_pushcclosure(lua, Guarded<IndexObject>, 1);
+  lua_setfield(lua, table, "__index");
+  lua_pushcclosure(lua, Guarded<AssignToObject>, 1);
+  lua_setfield(lua, table, "__newindex");
+  lua_pushstring(lua, cls.name);
+  lua_setfield(lua, table, "__name");
+}
+
+void PushMetatable(lua_State* lua, const Type& type) {
+  if (BeginMetatable(lua, &type)) return;
+  int table = lua_gettop(lua);
+  if (type.callable) return SetFunction(lua, table, "__call", Guarded<CallFunction>);
+  SetFunction(lua, table, "__index", Guarded<IndexContainer>);
+  SetFunction(lua, table, "__newindex", Guarded<AssignToContainer>);
+  SetFunction(lua, table, "__len", Guarded<SizeOfContainer>);
+  SetFunction(lua, table, "__pairs", PairsOfContainer);
+}
+
+void OpenNative(lua_State* lua) {
+  lua_newtable(lua);
+  lua_setglobal(lua, "native");
+  for (auto* chunk : Chunks()) {
+    for (auto* cls : chunk->classes) AddClass(lua, *cls);
+    for (auto& values : chunk->enums) AddEnum(lua, values);
+    AddFunctions(lua, chunk->functions);
+  }
+  lua_register(lua, "hotfix", Guarded<Hotfix>);
+  lua_register(lua, "alive", IsAlive);
+  lua_pushlightuserdata(lua, &ScriptFunction::carryOn);
+  lua_setglobal(lua, "carryOn");
+}
+
+}  // namespace reflect

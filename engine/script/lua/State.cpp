@@ -1,0 +1,186 @@
+#include "engine/script/lua/State.hpp"
+
+#include "engine/scene/Routine.hpp"
+#include "engine/script/lua/Convert.hpp"
+
+namespace reflect {
+namespace {
+
+int AddTraceback(lua_State* lua) {
+  const char* message = luaL_tolstring(lua, 1, nullptr);
+  luaL_traceback(lua, lua, message, 1);
+  return 1;
+}
+
+/// Pushes the arguments of a call from C++, which hold until the lease ends.
+void PushArguments(lua_State* lua, std::span<const Type* const> types, void* const* values, Lease& lease) {
+  luaL_checkstack(lua, static_cast<int>(types.size()) + LUA_MINSTACK, nullptr);
+  for (std::size_t i = 0; i < types.size(); ++i) PushArgument(lua, types[i], values[i], lease);
+}
+
+Engine::Routine Await(Engine::Wait wait) { co_await wait; }
+
+class Coroutine final : public ScriptCoroutine {
+ public:
+  /// The thread is on the top of the environment's stack, its function and arguments on its own.
+  Coroutine(lua_State* lua, lua_State* t, Lease l) : held(lua, -1), thread(t), lease(std::move(l)) {}
+
+  bool Resume() override {
+    lua_State* lua = held.Push();
+    lua_pop(lua, 1);
+    int status = lua_resume(thread, lua, started ? 0 : lua_gettop(thread) - 1, &yielded);
+    started = true;
+    if (status == LUA_YIELD) return true;
+    if (status == LUA_OK) return false;
+    luaL_traceback(lua, thread, luaL_tolstring(thread, -1, nullptr), 0);
+    std::string message = lua_tostring(lua, -1);
+    lua_pop(lua, 1);
+    throw ScriptError(message);
+  }
+
+  Engine::Routine Awaited() override {
+    StackMark before(held.Push());
+    Engine::Routine wait = yielded ? AwaitedAt(lua_gettop(thread) - yielded + 1) : Await(Engine::NextFrame());
+    lua_pop(thread, yielded);
+    return wait;
+  }
+
+ private:
+  Engine::Routine AwaitedAt(int index) {
+    const Handle* handle = HandleAt(thread, index);
+    if (lua_isnil(thread, index)) return Await(Engine::NextFrame());
+    if (handle && handle->cls) {
+      void* object = AddressAt(thread, index, *handle);
+      if (*handle->cls->id == typeid(Engine::Wait)) return Await(*static_cast<Engine::Wait*>(object));
+      if (*handle->cls->id == typeid(Engine::Routine)) return *static_cast<Engine::Routine*>(object);
+    }
+    throw ScriptError("a routine can't wait for this");
+  }
+
+  Held held;
+  lua_State* thread;
+  Lease lease;
+  int yielded = 0;
+  bool started = false;
+};
+
+class Function final : public ScriptFunction {
+ public:
+  using Types = std::span<const Type* const>;
+  Function(lua_State* lua, int index) : held(lua, index) {}
+
+  void* Call(Types types, void* const* values, const Type* result, void* raw) const override {
+    Lease lease;
+    lua_State* lua = held.Push();
+    StackMark before(lua, -1);
+    PushArguments(lua, types, values, lease);
+    reflect::Call(lua, static_cast<int>(types.size()), 1);
+    if (lua_touserdata(lua, -1) == &carryOn) return &carryOn;
+    return result ? TakeInto(lua, lua_gettop(lua), *result, raw) : nullptr;
+  }
+
+  std::shared_ptr<ScriptCoroutine> Start(Types types, void* const* values) const override {
+    lua_State* lua = held.Push();
+    StackMark before(lua, -1);
+    lua_State* thread = lua_newthread(lua);
+    lua_pushvalue(lua, -2);
+    lua_xmove(lua, thread, 1);
+    Lease lease;
+    PushArguments(thread, types, values, lease);
+    return std::make_shared<Coroutine>(lua, thread, std::move(lease));
+  }
+
+  bool Gone() const override { return held.Gone(); }
+  bool Same(const ScriptFunction& other) const override {
+    auto* same = dynamic_cast<const Function*>(&other);
+    return same && held.Same(same->held);
+  }
+
+ private:
+  Held held;
+};
+
+}  // namespace
+
+Held::Held(lua_State* lua, int index)
+    : state(State::Of(lua).shared_from_this()), identity(lua_topointer(lua, index)) {
+  lua_pushvalue(lua, index);
+  number = luaL_ref(lua, LUA_REGISTRYINDEX);
+}
+
+Held::~Held() {
+  if (state->lua) luaL_unref(state->lua, LUA_REGISTRYINDEX, number);
+}
+
+lua_State* Held::Push() const {
+  if (Gone()) throw ScriptError("the script's environment has ended");
+  luaL_checkstack(state->lua, LUA_MINSTACK, nullptr);
+  lua_rawgeti(state->lua, LUA_REGISTRYINDEX, number);
+  return state->lua;
+}
+
+std::shared_ptr<const ScriptFunction> HoldFunction(lua_State* lua, int index) {
+  return std::make_shared<const Function>(lua, index);
+}
+
+Engine::Routine RoutineOf(lua_State* lua, int index) {
+  return RunScript(Function(lua, index).Start({}, nullptr));
+}
+
+void Call(lua_State* lua, int arguments, int results) {
+  int function = lua_gettop(lua) - arguments;
+  lua_pushcfunction(lua, AddTraceback);
+  lua_insert(lua, function);
+  int status = lua_pcall(lua, arguments, results, function);
+  lua_remove(lua, function);
+  if (status == LUA_OK) return;
+  std::string message = lua_tostring(lua, -1);
+  lua_pop(lua, 1);
+  throw ScriptError(message);
+}
+
+}  // namespace reflect
+
+namespace Engine {
+
+LuaTable LuaTableAccess::Make(lua_State* lua, int index) {
+  LuaTable table;
+  if (lua_isnil(lua, index)) return table;
+  if (!lua_istable(lua, index))
+    throw reflect::ScriptError(std::string("table expected, got ") + luaL_typename(lua, index));
+  table.held = std::make_shared<const LuaTable::Held>(lua, index);
+  return table;
+}
+
+void LuaTableAccess::Push(lua_State* lua, const LuaTable& table) {
+  if (!table) return lua_pushnil(lua);
+  lua_State* owner = table.held->Push();
+  if (owner != lua) lua_xmove(owner, lua, 1);
+}
+
+LuaTable::operator bool() const { return held && !held->Gone(); }
+
+void LuaTable::Read(const std::string& name, const reflect::Type& type, void* value) const {
+  if (!*this) return;
+  lua_State* lua = held->Push();
+  reflect::StackMark before(lua, -1);
+  lua_getfield(lua, -1, name.c_str());
+  reflect::Write(lua, -1, type, value, reflect::Manner::Lenient);
+}
+
+void LuaTable::Write(const std::string& name, const reflect::Type& type, void* value) const {
+  if (!held) throw reflect::ScriptError("there is no table");
+  lua_State* lua = held->Push();
+  reflect::StackMark before(lua, -1);
+  reflect::PushCopy(lua, type, value);
+  lua_setfield(lua, -2, name.c_str());
+}
+
+std::shared_ptr<const reflect::ScriptFunction> LuaTable::FindFunction(const std::string& name) const {
+  if (!*this) return nullptr;
+  lua_State* lua = held->Push();
+  reflect::StackMark before(lua, -1);
+  return lua_getfield(lua, -1, name.c_str()) == LUA_TFUNCTION ? reflect::HoldFunction(lua, -1) : nullptr;
+}
+
+}  // namespace Engine

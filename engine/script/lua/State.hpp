@@ -1,0 +1,99 @@
+#pragma once
+#include <deque>
+#include <lua.hpp>
+#include <memory>
+#include <stdexcept>
+#include <string>
+#include <unordered_map>
+
+#include "engine/script/LuaTable.hpp"
+#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/script/reflect/Tables.hpp"
+
+/// The inside of the script environment. Only engine/script includes this.
+namespace reflect {
+
+/// What went wrong in or at a script, with the traceback where there is one.
+struct ScriptError : std::runtime_error {
+  using runtime_error::runtime_error;
+};
+
+/// Methods of one name, as a script's function finds them.
+struct Overloads {
+  const Class* owner;  // null: functions of a namespace
+  const Method* first;
+  int count;
+  bool exact;  // asked of the class itself: that class's own version
+  Slot* slot;  // passed by the call; null: none
+};
+/// A field, and where the part that declares it lies in the object.
+struct Member {
+  const Field* field;
+  std::ptrdiff_t place;
+};
+
+/// One environment. Functions and tables that C++ holds keep it, closed, beyond its end.
+struct State : std::enable_shared_from_this<State> {
+  lua_State* lua = nullptr;  // null once it has ended
+  std::unordered_map<Slot*, std::unique_ptr<const Replacement>> filled;
+  // What closures point to.
+  std::deque<Overloads> overloads;
+  std::deque<Member> members;
+
+  static State& Of(lua_State* lua) { return **static_cast<State**>(lua_getextraspace(lua)); }
+};
+
+/// A value of the environment that C++ holds.
+class Held {
+ public:
+  Held(lua_State* lua, int index);
+  Held(const Held&) = delete;
+  ~Held();
+  bool Gone() const { return !state->lua; }
+  /// Pushes it; throws when the environment has ended.
+  lua_State* Push() const;
+  bool Same(const Held& other) const { return state == other.state && identity == other.identity; }
+
+ private:
+  std::shared_ptr<State> state;
+  const void* identity;
+  int number;
+};
+
+std::shared_ptr<const ScriptFunction> HoldFunction(lua_State* lua, int index);
+/// A script's function as a routine of C++.
+Engine::Routine RoutineOf(lua_State* lua, int index);
+
+/// Runs what is on the stack; an error is thrown with its traceback.
+void Call(lua_State* lua, int arguments, int results);
+
+/// Puts the stack back to where it was.
+class StackMark {
+ public:
+  explicit StackMark(lua_State* l, int from = 0) : lua(l), top(lua_gettop(l) + from) {}
+  StackMark(const StackMark&) = delete;
+  ~StackMark() { lua_settop(lua, top); }
+
+ private:
+  lua_State* lua;
+  int top;
+};
+
+/// The globals `native`, `hotfix`, `carryOn` and `alive`.
+void OpenNative(lua_State* lua);
+/// The class whose table stands there; throws when it is something else.
+const Class& ClassAt(lua_State* lua, int index);
+
+}  // namespace reflect
+
+namespace Engine {
+
+struct LuaTable::Held : reflect::Held {
+  using reflect::Held::Held;
+};
+struct LuaTableAccess {
+  static LuaTable Make(lua_State* lua, int index);
+  static void Push(lua_State* lua, const LuaTable& table);
+};
+
+}  // namespace Engine

@@ -1,0 +1,60 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string_view>
+
+#include "engine/script/reflect/Tables.hpp"
+
+/// What can be done with a value of any type, given its table.
+namespace reflect {
+
+/// Makes the type's first value (0, "", empty) in raw memory. False when only C++ can make one.
+bool Make(const Type& type, void* raw);
+void Drop(const Type& type, void* value);
+bool Assign(const Type& type, void* to, const void* from);
+bool MoveInto(const Type& type, void* raw, void* from);
+/// Back to what a new one holds.
+void Reset(const Type& type, void* value);
+
+/// A new object, held as the class wants it; null when it can't be made without arguments.
+std::shared_ptr<void> MakeShared(const Class& cls);
+/// A value on the heap, moved there.
+std::shared_ptr<void> MoveToHeap(const Type& type, void* from);
+std::shared_ptr<void> CopyToHeap(const Type& type, const void* from);
+
+std::int64_t GetInt(const Type& type, const void* value);
+void SetInt(const Type& type, void* value, std::int64_t number);
+double GetFloat(const Type& type, const void* value);
+void SetFloat(const Type& type, void* value, double number);
+/// Of the four kinds of text.
+std::string_view GetText(const Type& type, const void* value);
+bool IsText(Kind kind);
+bool IsBytes(const Type& type);
+
+/// The object that a pointer of any kind names, or null.
+void* Pointee(const Type& type, const void* pointer);
+
+/// Memory for the arguments and the result of one call; what was made in it is destroyed with it.
+class Room {
+ public:
+  Room() = default;
+  Room(const Room&) = delete;
+  ~Room();
+  void* Take(std::size_t size);
+  /// From now on the value is destroyed with the room.
+  void Keep(const Type& type, void* value);
+
+ private:
+  struct Kept {
+    const Type* type;
+    void* value;
+  };
+  alignas(16) std::byte near[384];
+  std::size_t used = 0;
+  std::vector<std::unique_ptr<std::byte[]>> far;
+  Kept kept[8];
+  std::size_t count = 0;
+  std::vector<Kept> more;
+};
+
+}  // namespace reflect

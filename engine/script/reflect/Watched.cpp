@@ -1,5 +1,0 @@
-#include "engine/script/reflect/Watched.hpp"
-
-namespace reflect {
-void Watched::Forget(Box*) {}
-}  // namespace reflect

@@ -1,0 +1,30 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/scene/Node.hpp"
+#include "engine/script/reflect/Hotfix.hpp"
+
+namespace Sample {
+
+/// A component of the scene.
+class Lamp : public Engine::Component {
+ public:
+  Lamp();
+  int Switch(bool on);
+  Engine::Routine Blink(int times);
+  /// Without its slot: the check must name it.
+  void Forgotten() { lit = false; }
+
+  Engine::Ref<Engine::Node> switchNode;
+  Engine::Ref<Lamp> next;
+  bool lit = false;
+  int blinks = 0;
+  std::vector<std::string> log;
+
+ protected:
+  void Wake() override;
+  void Destroyed() override;
+};
+
+}  // namespace Sample
