@@ -1,9 +1,21 @@
--- Pieces that many layouts share. Each is a function like the kinds of the layout language itself.
+-- Pieces that many layouts share. Each is a function like the kinds of the layout language itself, takes the same
+-- properties, and may be given others than its own defaults.
 
 local function with(defaults, given)
   for name, value in pairs(defaults) do
     if given[name] == nil then given[name] = value end
   end
+  return given
+end
+
+local function take(given, name)
+  local value = given[name]
+  given[name] = nil
+  return value
+end
+
+local function named(given, name)
+  if type(given[1]) ~= "string" then table.insert(given, 1, name) end
   return given
 end
 
@@ -19,4 +31,57 @@ end
 
 function PlainButton(given)
   return Button(with({ picture = Shared "button_plain", style = "button_plain", width = 340, height = 124 }, given))
+end
+
+function Field(given)
+  return Input(with({ picture = "common/field", height = 104 }, given))
+end
+
+function CloseButton(given)
+  return Button(with({ picture = "common/close" }, named(given, "ExitBtn")))
+end
+
+-- A whole form: a sheet of the given size in the middle of the screen, its title on a ribbon, a button to close it.
+-- The button hangs directly below the form, where the game finds it before any other of its name. With `modal`, taps
+-- beside the sheet go nowhere; without, they reach the mask, which closes the form.
+function Window(given)
+  local name, width, height = given[1], take(given, "width"), take(given, "height")
+  local title, modal, y = take(given, "title"), take(given, "modal"), take(given, "y") or 0
+  local sheet = { "Sheet", width = width + 40, height = height + 40, y = y }
+  for i = 2, #given do sheet[i] = given[i] end
+  for i = #given, 2, -1 do given[i] = nil end
+  given[1] = name
+  given[#given + 1] = modal and Image { "Cover", fill = true, colour = { "white", 0 } } or nil
+  given[#given + 1] = Paper(sheet)
+  given[#given + 1] = Image { "Ribbon", picture = "common/ribbon", width = 560, y = y + height / 2 - 8,
+    Text { "TitleText", text = title, style = "ribbon", left = 70, right = 70, top = 8, height = 80 },
+  }
+  given[#given + 1] = CloseButton { x = width / 2 - 22, y = y + height / 2 - 22 }
+  return Node(given)
+end
+
+-- Buys something: the coin's picture in "Icon", the price in the node that `price` names.
+function PriceButton(given)
+  local price = take(given, "price") or "Price"
+  given[#given + 1] = Image { "Icon", picture = take(given, "icon") or "icon/gold_icon", width = 64, height = 64, left = 34, y = 4 }
+  given[#given + 1] = Text { price, style = "button", left = 104, right = 28 }
+  return MainButton(given)
+end
+
+-- An item with its rank and count. The game fills it by these names.
+function ItemCell(given)
+  named(given, "InfoItem")
+  given[#given + 1] = Image { "ItemFrame", picture = "icon/color_1", fill = true }
+  given[#given + 1] = Image { "ItemIcon", picture = "common/empty", fill = 26, keeps_shape = true }
+  given[#given + 1] = Text { "ItemValue", style = "count", align = "right", left = 12, right = 18, bottom = 12, height = 40 }
+  return Button(with({ width = 160, height = 160, colour = { "white", 0 } }, given))
+end
+
+-- Heads a part of a window.
+function SectionTitle(given)
+  local text = take(given, "text")
+  given[#given + 1] = Text { "Text", text = text, style = "heading", align = "left", left = 34 }
+  given[#given + 1] = Image { "Mark", colour = "tomato", left = 8, width = 10, height = 40 }
+  given[#given + 1] = Image { "Line", colour = "paperEdge", left = 8, right = 8, bottom = 0, height = 4 }
+  return Node(with({ height = 72, left = 0, right = 0 }, given))
 end

@@ -5,8 +5,11 @@ return {
     heading = { size = 44, bold = true, colour = "ink" },
     body = { size = 36, colour = "ink", spacing = 1.15 },
     note = { size = 28, colour = "inkSoft" },
+    hint = { size = 36, colour = "inkSoft", spacing = 1.15 },
     button = { size = 42, bold = true, colour = "white", outline = "ink", outline_width = 3 },
     button_plain = { size = 42, bold = true, colour = "ink" },
+    ribbon = { size = 46, bold = true, colour = "white" },
+    count = { size = 32, bold = true, colour = "white", outline = "ink", outline_width = 3 },
     -- On pictures, where no paper lies below.
     on_picture = { size = 34, bold = true, colour = "white", outline = "ink", outline_width = 4 },
   },

@@ -7,6 +7,7 @@
 
 #include "engine/assets/Archive.hpp"
 #include "engine/assets/BundleManifest.hpp"
+#include "engine/assets/Prefab.hpp"
 #include "engine/audio/Sound.hpp"
 #include "engine/core/Files.hpp"
 #include "engine/core/Log.hpp"
@@ -152,7 +153,7 @@ std::shared_ptr<Asset> Bundle::Make(std::size_t asset) {
       return manifest;
     }
     case Kind::Prefab:
-      break;
+      return std::make_shared<Prefab>(Unpack(entry.content));
     case Kind::Font:
       return std::make_shared<Font>(Unpack(entry.content));
     case Kind::Sound:

@@ -7,6 +7,7 @@
 #include <stdexcept>
 
 #include "engine/assets/Archive.hpp"
+#include "engine/script/reflect/Registry.hpp"
 
 namespace Pack {
 namespace {
@@ -76,7 +77,12 @@ void Layout::AddComponent(const Value& value, std::int32_t node) {
   line = value["line"].GetInt();
   Component& component = components.emplace_back();
   component.type = value["type"].GetString();
+  const reflect::Class* known = reflect::FindClass(component.type);
+  if (!known || !known->component) Fail(line, "there is no component " + component.type);
   for (auto& [field, content] : value["fields"].GetObject()) {
+    void* anywhere = &component;
+    if (!reflect::FindField(*known, field.GetString(), anywhere))
+      Fail(line, component.type + " has no field " + field.GetString());
     AddField(component, field.GetString(), content);
     if (component.fields.back().kind == Field::Kind::Node)
       links.push_back({node, components.size() - 1, component.fields.size() - 1, line});

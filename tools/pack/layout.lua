@@ -3,8 +3,8 @@
 --   Image { "Icon", picture = "common/star", right = 20, top = 20 }
 --
 -- The first text is the node's name; what else has no key hangs below it. Distances from the parent's edges (left,
--- right, top, bottom), sizes (width, height) and the shift from the middle (x, y) place it. Both edges stretch it, no
--- measure at all fills the parent. Common to all kinds: active, tag, layer, scale, turn, pivot, alpha, components.
+-- right, top, bottom), sizes (width, height) and the shift from the middle (x, y) place it. Without a size it
+-- reaches from edge to edge. Common to all kinds: active, tag, layer, scale, turn, pivot, alpha, components.
 
 local palette = dofile(content .. "/palette.lua")
 local theme = dofile(content .. "/forms/theme.lua")
@@ -55,8 +55,10 @@ end
 
 -- One axis: anchors, place and size of the engine's rectangle, from the edges' distances, the size and the shift.
 local function along(low, high, size, shift, pivot)
-  if low and high then return 0, 1, low * (1 - pivot) - high * pivot, -low - high end
-  if not size then return 0, 1, shift or 0, 0 end
+  if not size or (low and high) then
+    low, high = low or 0, high or 0
+    return 0, 1, low * (1 - pivot) - high * pivot + (shift or 0), -low - high
+  end
   if low then return 0, 0, low + size * pivot, size end
   if high then return 1, 1, -high - size * (1 - pivot), size end
   return 0.5, 0.5, (shift or 0) + size * (pivot - 0.5), size
@@ -205,6 +207,30 @@ function Slider(given)
     handle = given.handle and Ref(take(given, "handle")),
   }
   return node(given, "Slider", { slider })
+end
+
+-- A text that the player types. The child "Text" shows it, "Placeholder" while there is none.
+function Input(given)
+  local component, natural = image(given)
+  local several = take(given, "several_lines")
+  local input = Component "Engine.InputField" {
+    label = Ref "View/Text",
+    placeholder = Ref "View/Placeholder",
+    limit = take(given, "limit"),
+    multiline = several,
+    password = take(given, "password"),
+    caretColor = Colour "ink",
+  }
+  local shape = { align = "left", upright = several and "top" or "middle", overflow = "show", wrap = several == true }
+  local function line(name, text, style)
+    return Text { name, text = text, style = style, align = shape.align, upright = shape.upright,
+      overflow = shape.overflow, wrap = shape.wrap }
+  end
+  given[#given + 1] = Node { "View", left = 30, right = 30, top = 12, bottom = 12, components = { Component "Engine.Clip" {} },
+    line("Placeholder", take(given, "placeholder"), "hint"),
+    line("Text", "", "body"),
+  }
+  return node(given, "Input", { component, input }, natural)
 end
 
 local corners = { left = 0, center = 0.5, right = 1, top = 1, middle = 0.5, bottom = 0 }

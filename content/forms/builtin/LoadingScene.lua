@@ -18,9 +18,9 @@ end
 
 local function Notice()
   return Image { "ReportRoot", colour = "paper", fill = true,
-    Image { "Lantern", picture = "builtin/notice", top = 300 },
-    Text { "Heading", text = "健康游戏忠告", style = "title", left = 60, right = 60, top = 780, height = 80 },
-    Text { "Advice", left = 60, right = 60, top = 890, height = 360, spacing = 1.5,
+    Image { "Lantern", picture = "builtin/notice", top = 400 },
+    Text { "Heading", text = "健康游戏忠告", style = "title", left = 60, right = 60, top = 900, height = 80 },
+    Text { "Advice", left = 60, right = 60, top = 1010, height = 360, spacing = 1.5,
       text = "抵制不良游戏，拒绝盗版游戏。\n注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。",
     },
   }
@@ -29,22 +29,22 @@ end
 return Place { "LoadingScene",
   Place { "UICamera", components = { Component "Engine.Camera" {} } },
   Node { "Loading", width = 1080, height = 1920,
-    components = { Component "Engine.Canvas" { camera = Ref "UICamera" }, Component "Global.GameLoading" {} },
+    components = { Component "Engine.Canvas" { camera = Ref "UICamera" } },
 
     Image { "Street", picture = "builtin/loading_background", fill = true },
     Image { "Name", picture = "builtin/title", top = 120 },
 
-    Node { "TitleRoot", left = 60, right = 60, bottom = 236, height = 64,
+    Node { "TitleRoot", left = 60, right = 60, bottom = 186, height = 64,
       Text { "Title", style = "on_picture" },
     },
-    Slider { "SliderRoot", left = 130, right = 130, bottom = 164, height = 44, active = false,
+    Slider { "SliderRoot", left = 130, right = 130, bottom = 128, height = 44, active = false,
       interactable = false, bar = "Bar", handle = "Chestnut",
       Image { "Trough", picture = "builtin/trough", fill = true },
       Node { "Track", fill = 6,
         Image { "Bar", picture = "builtin/bar", fill = true },
         Image { "Chestnut", picture = "builtin/chestnut" },
       },
-      Text { "SliderText", style = "on_picture", left = 0, right = 0, top = 60, height = 50 },
+      Text { "SliderText", style = "on_picture", left = 0, right = 0, top = 58, height = 50 },
     },
 
     Question { name = "ConnectFailPanel", sign = "sign_link", heading = "连不上小馆", text = "Description",

@@ -1,0 +1,13 @@
+-- Sets that differ in colour only.
+local made = {}
+
+local function drawing(width, height, inside)
+  return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d">%s</svg>'):format(width, height, inside)
+end
+
+-- The plates of items, plain to rare.
+for rank = 1, 5 do
+  made["color_" .. rank] = drawing(160, 160, '<part name="frame" rank="$rank' .. rank .. '"/>')
+end
+
+return made
