@@ -1,0 +1,44 @@
+#pragma once
+#include <stdexcept>
+#include <string>
+#include <string_view>
+
+#include "engine/script/reflect/Calls.hpp"
+
+/// JSON of any type that the tables know: records, lists, maps.
+namespace Engine {
+
+struct JsonError : std::runtime_error {
+  using runtime_error::runtime_error;
+};
+
+/// Fills a value from JSON text; throws JsonError when the text is malformed or doesn't suit the type.
+/// A key fills the field of exactly its name, else the one that differs in letter case only. Keys without a field are
+/// ignored, fields without a key stay as they are, and null empties a field: 0, no text, no record, an empty list.
+/// The text `null` leaves a new record as it is.
+void ReadJson(std::string_view text, const reflect::Type& type, void* value);
+/// All public fields in the order of their declaration; texts, records and lists that are null as null.
+std::string WriteJson(const reflect::Type& type, const void* value);
+
+template <class T>
+T FromJson(std::string_view text) {
+  T value{};
+  ReadJson(text, reflect::Known<T>(), &value);
+  return value;
+}
+template <class T>
+std::string ToJson(const T& value) {
+  return WriteJson(reflect::Known<T>(), &value);
+}
+
+/// The state of an object for tests and reports: private fields too, and the objects that it owns or shares.
+/// Objects of the scene are named only, and so is an object inside itself.
+std::string Dump(const reflect::Type& type, const void* value);
+template <class T>
+std::string Dump(const T& object) {
+  return Dump(reflect::Known<T>(), &object);
+}
+/// The static fields of a class, by its full name: "Global.SysDefine".
+std::string DumpClass(std::string_view name);
+
+}  // namespace Engine

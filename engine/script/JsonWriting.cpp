@@ -1,0 +1,220 @@
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
+
+#include "engine/core/Any.hpp"
+#include "engine/core/RecordText.hpp"
+#include "engine/scene/Node.hpp"
+#include "engine/script/Json.hpp"
+#include "engine/script/JsonFields.hpp"
+#include "engine/script/reflect/Registry.hpp"
+#include "engine/script/reflect/Values.hpp"
+
+namespace Engine {
+namespace {
+
+using reflect::Kind;
+using reflect::Type;
+
+/// Writes any value. Records go out as their JSON; dumps show private fields and stop at the scene.
+class Writer {
+ public:
+  explicit Writer(bool d) : dump(d) {}
+
+  std::string Text() const { return {buffer.GetString(), buffer.GetSize()}; }
+
+  void Value(const Type& type, const void* value) {
+    switch (type.kind) {
+      case Kind::Bool:
+        json.Bool(*static_cast<const bool*>(value));
+        return;
+      case Kind::Int:
+        json.Int64(reflect::GetInt(type, value));
+        return;
+      case Kind::Float:
+        Float(type, value);
+        return;
+      case Kind::RecordText:
+        if (static_cast<const RecordText*>(value)->IsNull()) {
+          json.Null();
+          return;
+        }
+        [[fallthrough]];
+      case Kind::Text:
+      case Kind::TextView:
+      case Kind::Literal:
+        String(reflect::GetText(type, value));
+        return;
+      case Kind::Object:
+        Object(*type.cls, const_cast<void*>(value));
+        return;
+      case Kind::Optional:
+        if (type.container->size(value) == 0) {
+          json.Null();
+        } else {
+          Value(*type.element, type.container->at(const_cast<void*>(value), 0));
+        }
+        return;
+      case Kind::List:
+        List(type, const_cast<void*>(value));
+        return;
+      case Kind::Map:
+      case Kind::Set:
+        Map(type, const_cast<void*>(value));
+        return;
+      case Kind::Any:
+        Held(*static_cast<const Any*>(value));
+        return;
+      case Kind::Function:
+      case Kind::Table:
+        json.Null();
+        return;
+      default:
+        Pointer(type, value);
+        return;
+    }
+  }
+
+  void Statics(const reflect::Class& cls) {
+    json.StartObject();
+    for (auto& field : cls.fields)
+      if (field.type && field.flags & reflect::Static) Member(field, field.fixed);
+    json.EndObject();
+  }
+
+ private:
+  void String(std::string_view text) {
+    json.String(text.data(), static_cast<rapidjson::SizeType>(text.size()));
+  }
+
+  /// The shortest digits that read back as the same number; JSON knows no infinity.
+  void Float(const Type& type, const void* value) {
+    double number = reflect::GetFloat(type, value);
+    if (!std::isfinite(number)) {
+      json.Null();
+      return;
+    }
+    char digits[32];
+    char* end = type.size == sizeof(float)
+                    ? std::to_chars(digits, std::end(digits), static_cast<float>(number)).ptr
+                    : std::to_chars(digits, std::end(digits), number).ptr;
+    json.RawValue(digits, static_cast<std::size_t>(end - digits), rapidjson::kNumberType);
+  }
+
+  void List(const Type& type, void* list) {
+    json.StartArray();
+    for (std::size_t i = 0, size = type.container->size(list); i < size; ++i)
+      Value(*type.element, type.container->at(list, i));
+    json.EndArray();
+  }
+
+  void Map(const Type& type, void* map) {
+    bool isSet = type.kind == Kind::Set;
+    isSet ? json.StartArray() : json.StartObject();
+    const void* key = nullptr;
+    for (void* value; type.container->next(map, key, value);) {
+      if (!isSet) Key(*type.key, key);
+      Value(isSet ? *type.key : *type.element, value);
+    }
+    isSet ? json.EndArray() : json.EndObject();
+  }
+  void Key(const Type& type, const void* key) {
+    std::string text = reflect::IsText(type.kind) ? std::string(reflect::GetText(type, key))
+                       : type.kind == Kind::Int   ? std::to_string(reflect::GetInt(type, key))
+                                                  : Named(type, key);
+    json.Key(text.data(), static_cast<rapidjson::SizeType>(text.size()));
+  }
+
+  void Pointer(const Type& type, const void* pointer) {
+    void* object = reflect::Pointee(type, pointer);
+    if (!object || !type.cls) {
+      json.Null();
+      return;
+    }
+    // A plain pointer may point to what is gone, and what lives in the scene is named only.
+    if (type.kind == Kind::Pointer || type.cls->object) return String(Named(type, pointer));
+    const reflect::Class& cls = ClassOfObject(*type.cls, object);
+    Object(cls, object);
+  }
+
+  /// An object that is not followed: its class, and its node's name where it has one.
+  static std::string Named(const Type& type, const void* pointer) {
+    if (!type.cls) return "?";
+    if (type.kind == Kind::Pointer) return type.cls->name;
+    void* address = reflect::Pointee(type, pointer);
+    if (!address || !type.cls->object) return type.cls->name;
+    Engine::Object* object = type.cls->object(address);
+    if (auto* node = dynamic_cast<Node*>(object)) return node->name;
+    const reflect::Class& cls = ClassOfObject(*type.cls, address);
+    auto* component = dynamic_cast<Component*>(object);
+    return component ? component->GetNode().name + ":" + cls.name : cls.name;
+  }
+
+  void Object(const reflect::Class& cls, void* object) {
+    if (!dump) return Record(cls, object);
+    if (std::ranges::find(open, object) != open.end()) return String(cls.name);
+    open.push_back(object);
+    json.StartObject();
+    auto& ancestors = Ancestors(cls);
+    for (auto ancestor = ancestors.rbegin(); ancestor != ancestors.rend(); ++ancestor)
+      for (auto& field : ancestor->cls->fields)
+        if (field.type && !(field.flags & reflect::Static))
+          Member(field, static_cast<char*>(object) + ancestor->offset + field.offset);
+    json.EndObject();
+    open.pop_back();
+  }
+  void Member(const reflect::Field& field, const void* value) {
+    if (field.type->kind == Kind::Function) return;
+    json.Key(field.name);
+    Value(*field.type, value);
+  }
+
+  void Record(const reflect::Class& cls, void* object) {
+    json.StartObject();
+    for (auto& field : JsonFields::Of(cls).all) {
+      json.Key(field.name.data(), static_cast<rapidjson::SizeType>(field.name.size()));
+      Value(*field.type, static_cast<char*>(object) + field.offset);
+    }
+    json.EndObject();
+  }
+
+  void Held(const Any& any) {
+    const Type* type = AnyAccess::TypeOf(any);
+    if (type) {
+      Value(*type, AnyAccess::Value(any).get());
+    } else {
+      json.Null();
+    }
+  }
+
+  bool dump;
+  rapidjson::StringBuffer buffer;
+  rapidjson::Writer<rapidjson::StringBuffer> json{buffer};
+  std::vector<void*> open;  // the objects that are being written
+};
+
+}  // namespace
+
+std::string WriteJson(const reflect::Type& type, const void* value) {
+  Writer writer(false);
+  writer.Value(type, value);
+  return writer.Text();
+}
+
+std::string Dump(const reflect::Type& type, const void* value) {
+  Writer writer(true);
+  writer.Value(type, value);
+  return writer.Text();
+}
+
+std::string DumpClass(std::string_view name) {
+  const reflect::Class* cls = reflect::FindClass(name);
+  if (!cls) throw std::invalid_argument("no class " + std::string(name));
+  Writer writer(true);
+  writer.Statics(*cls);
+  return writer.Text();
+}
+
+}  // namespace Engine
