@@ -20,7 +20,6 @@ Pattern::Pattern(std::string_view pattern, Case letters) {
     pcre2_get_error_message(error, reinterpret_cast<PCRE2_UCHAR*>(why), sizeof why);
     throw std::invalid_argument(std::string(pattern) + ": " + why);
   }
-  pcre2_jit_compile(code.get(), PCRE2_JIT_COMPLETE);  // where it can't, matching is only slower
 }
 
 bool Pattern::IsIn(std::string_view text) const { return Match(text, 0, 0) > 0; }

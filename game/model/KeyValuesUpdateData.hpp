@@ -1,0 +1,14 @@
+#pragma once
+#include <string>
+
+#include "engine/core/Any.hpp"
+
+namespace Model {
+
+/// A named value.
+struct KeyValuesUpdateData {
+  std::string Key;
+  Engine::Any Values;
+};
+
+}  // namespace Model
