@@ -9,45 +9,14 @@
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Picture.hpp"
 #include "engine/scene/Rect.hpp"
+#include "engine/script/Json.hpp"
 #include "engine/script/reflect/Registry.hpp"
 #include "engine/script/reflect/Values.hpp"
 
 namespace Engine {
 namespace {
 
-using reflect::Kind;
-using reflect::Type;
-
 std::byte* Whole(Component& component) { return static_cast<std::byte*>(dynamic_cast<void*>(&component)); }
-
-void ReadValue(const Type& type, void* to, const rapidjson::Value& value) {
-  switch (type.kind) {
-    case Kind::Bool:
-      *static_cast<bool*>(to) = value.IsTrue();
-      return;
-    case Kind::Int:
-      reflect::SetInt(type, to, value.IsInt64() ? value.GetInt64() : 0);
-      return;
-    case Kind::Float:
-      reflect::SetFloat(type, to, value.IsNumber() ? value.GetDouble() : 0);
-      return;
-    case Kind::Text:
-      *static_cast<std::string*>(to) = value.IsString() ? value.GetString() : "";
-      return;
-    case Kind::List:
-      for (auto& element : value.GetArray()) ReadValue(*type.element, type.container->append(to), element);
-      return;
-    case Kind::Object:
-      for (auto& [name, content] : value.GetObject()) {
-        void* part = to;
-        const reflect::Field* field = reflect::FindField(*type.cls, name.GetString(), part);
-        if (field) ReadValue(*field->type, static_cast<std::byte*>(part) + field->offset, content);
-      }
-      return;
-    default:
-      throw std::runtime_error("a layout can't give such a value");
-  }
-}
 
 /// `address` is "bundle:asset". A missing picture has a stand-in that everybody sees.
 std::shared_ptr<void> FindAsset(const std::string& address, const reflect::Class& wanted) {
@@ -138,14 +107,11 @@ void Prefab::Model::Read(const PrefabFormat::Field& wanted) {
   }
   fields.push_back(known);
   if (wanted.kind == PrefabFormat::Field::Kind::Asset) {
-    if (field->type->kind != Kind::Shared) throw std::runtime_error(wanted.name + " takes no asset");
+    if (field->type->kind != reflect::Kind::Shared) throw std::runtime_error(wanted.name + " takes no asset");
     *reinterpret_cast<std::shared_ptr<void>*>(value) = FindAsset(wanted.value, *field->type->cls);
     return;
   }
-  rapidjson::Document json;
-  json.Parse(wanted.value.data(), wanted.value.size());
-  if (json.HasParseError()) throw std::runtime_error(wanted.name + " has a broken value");
-  ReadValue(*field->type, value, json);
+  ReadJson(wanted.value, *field->type, value);
 }
 
 std::unique_ptr<Component> Prefab::Model::Copy() const {

@@ -7,6 +7,7 @@
 #include <stdexcept>
 
 #include "engine/assets/Archive.hpp"
+#include "engine/script/Json.hpp"
 #include "engine/script/reflect/Registry.hpp"
 
 namespace Pack {
@@ -79,25 +80,38 @@ void Layout::AddComponent(const Value& value, std::int32_t node) {
   component.type = value["type"].GetString();
   const reflect::Class* known = reflect::FindClass(component.type);
   if (!known || !known->component) Fail(line, "there is no component " + component.type);
+  auto sample = known->component();
   for (auto& [field, content] : value["fields"].GetObject()) {
-    void* anywhere = &component;
-    if (!reflect::FindField(*known, field.GetString(), anywhere))
-      Fail(line, component.type + " has no field " + field.GetString());
-    AddField(component, field.GetString(), content);
+    component.fields.push_back(ToField(field.GetString(), content));
+    CheckField(*known, *sample, component.fields.back());
     if (component.fields.back().kind == Field::Kind::Node)
       links.push_back({node, components.size() - 1, component.fields.size() - 1, line});
   }
 }
 
-void Layout::AddField(Component& to, const std::string& field, const Value& value) {
+Field Layout::ToField(const std::string& field, const Value& value) {
   bool special = value.IsObject() && value.HasMember("kind");
-  if (!special) {
-    to.fields.push_back({field, Field::Kind::Json, Json(value)});
-    return;
+  if (!special) return {field, Field::Kind::Json, Json(value)};
+  std::string named = value["value"].GetString();
+  if (value["kind"] != "asset") return {field, Field::Kind::Node, named};
+  assets.insert(named);
+  return {field, Field::Kind::Asset, named};
+}
+
+void Layout::CheckField(const reflect::Class& cls, Engine::Component& sample, const Field& field) const {
+  std::string which = std::string(cls.name) + "." + field.name;
+  void* part = dynamic_cast<void*>(&sample);
+  const reflect::Field* known = reflect::FindField(cls, field.name, part);
+  if (!known) Fail(line, "there is no field " + which);
+  bool fits = field.kind != Field::Kind::Asset || known->type->kind == reflect::Kind::Shared;
+  if (field.kind == Field::Kind::Node) fits = known->type->kind == reflect::Kind::Ref;
+  if (!fits) Fail(line, which + " can't hold that");
+  if (field.kind != Field::Kind::Json) return;
+  try {
+    Engine::ReadJson(field.value, *known->type, static_cast<char*>(part) + known->offset);
+  } catch (const Engine::JsonError& e) {
+    Fail(line, which + ": " + e.what());
   }
-  bool asset = value["kind"] == "asset";
-  to.fields.push_back({field, asset ? Field::Kind::Asset : Field::Kind::Node, value["value"].GetString()});
-  if (asset) assets.insert(value["value"].GetString());
 }
 
 /// Fields name nodes below their own, or else anywhere in the layout.

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/assets/PrefabFormat.hpp"
+#include "engine/script/reflect/Registry.hpp"
 
 namespace Pack {
 
@@ -24,7 +25,10 @@ class Layout {
   using Value = rapidjson::Value;
   void AddNode(const Value& node, std::int32_t parent);
   void AddComponent(const Value& component, std::int32_t node);
-  void AddField(Engine::PrefabFormat::Component& to, const std::string& field, const Value& value);
+  Engine::PrefabFormat::Field ToField(const std::string& field, const Value& value);
+  /// Tries the value on a sample of the component.
+  void CheckField(const reflect::Class& cls, Engine::Component& sample,
+                  const Engine::PrefabFormat::Field& field) const;
   void Resolve();
   std::int32_t Find(std::int32_t below, std::string_view path) const;
   std::int32_t FindDirect(std::int32_t below, std::string_view path) const;

@@ -119,22 +119,25 @@ void Package::AddFonts(Source& builtIn) {
   fonts->pieces.push_back({"font_rare.ttf", Kind::Font, font, RareCharacters()});
 }
 
-/// Everything that a layout or a row names must be there.
+/// Names are unique within a bundle, and everything that a layout or a row names is there.
 void Package::CheckAssets(const Value& references) const {
   std::set<std::string> known;
+  auto add = [&](const std::string& bundle, const std::string& asset) {
+    if (!known.insert(bundle + ":" + asset).second)
+      throw std::runtime_error(bundle + ": " + asset + " is there twice");
+  };
   for (auto& source : sources) {
-    for (auto& drawing : source.drawings) known.insert(source.name + ":" + drawing.name);
-    for (auto& piece : source.pieces)
-      known.insert(source.name + ":" + piece.name.substr(0, piece.name.rfind('.')));
+    for (auto& drawing : source.drawings) add(source.name, drawing.name);
+    for (auto& piece : source.pieces) add(source.name, piece.name.substr(0, piece.name.rfind('.')));
   }
-  for (auto& [asset, who] : wanted)
-    if (!known.contains(asset)) throw std::runtime_error(who + ": there is no " + asset);
+  auto require = [&](const std::string& asset, const std::string& where) {
+    if (!known.contains(asset)) throw std::runtime_error(where + ": there is no " + asset);
+  };
+  for (auto& [asset, where] : wanted) require(asset, where);
   if (!references.IsArray()) return;
-  for (auto& reference : references.GetArray()) {
-    std::string asset = std::string(Text(reference, "bundle")) + ":" + Text(reference, "asset");
-    if (!known.contains(asset))
-      throw std::runtime_error(std::string(Text(reference, "where")) + ": there is no " + asset);
-  }
+  for (auto& reference : references.GetArray())
+    require(std::string(Text(reference, "bundle")) + ":" + Text(reference, "asset"),
+            Text(reference, "where"));
 }
 
 void Package::CheckForms(const Value& forms) const {

@@ -9,6 +9,7 @@
 local palette = dofile(content .. "/palette.lua")
 local theme = dofile(content .. "/forms/theme.lua")
 local source -- the layout file that runs
+local root_line -- where it returns its root: a call that is returned leaves no trace on the stack
 assert(art) -- gives art_index and art_bundle
 
 -- Where the author wrote what we are looking at.
@@ -18,7 +19,7 @@ local function where()
     if not info then break end
     if info.source == "@" .. source then return info.currentline end
   end
-  return 0
+  return root_line
 end
 local function fail(what) error(source:sub(#content + 2) .. ":" .. where() .. ": " .. what, 0) end
 
@@ -307,8 +308,18 @@ function Shared(name) return (source:find("/forms/builtin/", 1, true) and "built
 -- The shared pieces of this game's layouts.
 dofile(content .. "/forms/pieces.lua")
 
+local function find_root(path)
+  local number, found = 0, 0
+  for line in io.lines(path) do
+    number = number + 1
+    if line:find "^return " then found = number end
+  end
+  return found
+end
+
 return function(path)
   source = content .. "/" .. path
+  root_line = find_root(source)
   local made = dofile(source)
   if type(made) ~= "table" or not made.name then error(path .. ": it returns no node", 0) end
   return made
