@@ -1,5 +1,6 @@
 #include "engine/script/Json.hpp"
 
+#include "engine/script/lua/Watchdog.hpp"
 #include "tests/script/ScriptFixture.hpp"
 #include "tests/script/sample/Row.hpp"
 
@@ -46,6 +47,13 @@ TEST_F(LuaTest, FunctionsAreTyped) {
     EXPECT_NE(std::string(e.what()).find("no luck"), std::string::npos);
     EXPECT_NE(std::string(e.what()).find("traceback"), std::string::npos);
   }
+}
+
+TEST_F(LuaTest, AScriptThatNeverEndsIsEnded) {
+  reflect::Watchdog::SetPatience(std::chrono::milliseconds(100));
+  EXPECT_THROW(lua.Run("while true do end"), std::exception);
+  reflect::Watchdog::SetPatience(std::chrono::seconds(20));
+  Run("is(1 + 1, 2)");
 }
 
 TEST_F(LuaTest, AScriptRunsInAScopeOfItsOwn) {

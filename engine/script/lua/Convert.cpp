@@ -415,6 +415,11 @@ void* TakeInto(lua_State* lua, int index, const Type& type, void* raw) {
 }
 
 void* Take(lua_State* lua, int index, const Type& type, Room& room) {
+  if (type.kind <= Kind::Float) {  // by far the most frequent, and nothing to destroy
+    void* number = room.Take(type.size);
+    WriteKind(lua, index, type, number, Manner::Strict);
+    return number;
+  }
   if ((type.kind == Kind::Literal || type.kind == Kind::TextView) && lua_type(lua, index) == LUA_TSTRING)
     return ViewText(lua, index, type, room.Take(type.size));
   const Handle* handle = HandleAt(lua, index);

@@ -71,9 +71,10 @@ int CallMethod(lua_State* lua) {
   if (method.count > std::size(arguments)) throw ScriptError("too many parameters");
   for (int i = 0; i < method.count; ++i) arguments[i] = Take(lua, first + i, *method.types[i], room);
 
-  static const Type address{.size = sizeof(void*)};
-  static const Type owner{.size = sizeof(std::shared_ptr<void>),
-                          .drop = [](void* p) { std::destroy_at(static_cast<std::shared_ptr<void>*>(p)); }};
+  static constinit const Type address{.size = sizeof(void*)};
+  static constinit const Type owner{.size = sizeof(std::shared_ptr<void>), .drop = [](void* p) {
+                                      std::destroy_at(static_cast<std::shared_ptr<void>*>(p));
+                                    }};
   const Type* type = method.flags & Creates ? &owner : method.flags & Reference ? &address : method.result;
   void* result = type ? room.Take(type->size) : nullptr;
   // The mark is for this call only, and is taken back if the call never reached the slot.

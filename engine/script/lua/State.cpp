@@ -2,6 +2,7 @@
 
 #include "engine/scene/Routine.hpp"
 #include "engine/script/lua/Convert.hpp"
+#include "engine/script/lua/Watchdog.hpp"
 
 namespace reflect {
 namespace {
@@ -28,6 +29,7 @@ class Coroutine final : public ScriptCoroutine {
   bool Resume() override {
     lua_State* lua = held.Push();
     lua_pop(lua, 1);
+    Watchdog watchdog(thread);
     int status = lua_resume(thread, lua, started ? 0 : lua_gettop(thread) - 1, &yielded);
     started = true;
     if (status == LUA_YIELD) return true;
@@ -131,6 +133,7 @@ void Call(lua_State* lua, int arguments, int results) {
   int function = lua_gettop(lua) - arguments;
   lua_pushcfunction(lua, AddTraceback);
   lua_insert(lua, function);
+  Watchdog watchdog(lua);
   int status = lua_pcall(lua, arguments, results, function);
   lua_remove(lua, function);
   if (status == LUA_OK) return;
