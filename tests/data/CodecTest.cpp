@@ -28,8 +28,7 @@ std::string ErrorOf(auto&& work) {
   try {
     work();
   } catch (const std::runtime_error& error) {
-    const std::string text = error.what();
-    return text.substr(0, text.find('\n'));  // The traceback follows.
+    return error.what();
   }
   return "none";
 }

@@ -1,0 +1,137 @@
+-- The control channel, for tests. A command is a JSON object with one of these keys, and what stands behind it;
+-- the answer is an object, {"error": why} when the command fails.
+--
+--   push: id, message: {…}, pid: player     sends a message, without a pid on the newest link
+--   fail: id, fields: {…}                   the next reply of that id fails; its request changes nothing
+--   hold: id                                the next reply of that id waits
+--   release: id                             … until now
+--   drop: true, or pid                      closes all links, or the player's
+--   clock: seconds                          holds the server's time there (Unix seconds)
+--   advance: seconds                        moves the server's time
+--   login: account, server: id              somebody else logs in to the account's player
+--   log: n                                  the messages from the n-th on: {messages, next}, each
+--                                           {n, time, direction ("in" or "out"), id, link, message}
+--   publish: package folder                 a second version in the download store
+--   publish: {name: file}, version: text    … made of single files
+--   withdraw: true                          back to the first version
+--   break: file, fault: text                what goes wrong with a download: "refuse", "stall", "cut", "corrupt";
+--                                           without a fault it is whole again
+
+local json = require "rapidjson"
+
+local longestRecord = 20000
+local secrets = {Passwd = true, SignedURL = true}
+
+local messages, firstMessage = {}, 1
+local failures, holds = {}, {}
+
+-- Rules may go on to change the tables that they sent.
+local function Copy(value)
+  if type(value) ~= "table" then return value end
+  local copy = {}
+  for key, entry in pairs(value) do copy[key] = secrets[key] and "…" or Copy(entry) end
+  return copy
+end
+
+--- Remembers a message, without its secrets.
+function Record(direction, id, link, message)
+  if not host.recording then return end
+  local last = firstMessage + #messages
+  messages[#messages + 1] = {
+    n = last, time = host.Now(), direction = direction, id = id, link = link.number, message = Copy(message),
+  }
+  if #messages > 2 * longestRecord then
+    messages = table.move(messages, longestRecord + 1, #messages, 1, {})
+    firstMessage = firstMessage + longestRecord
+  end
+end
+
+--- The fields of the failure that was ordered for this reply, or nil.
+function TakeFailure(reply)
+  local fields = failures[reply]
+  failures[reply] = nil
+  return fields
+end
+
+--- Whether the reply is held back, as ordered.
+function Hold(link, reply, message)
+  local held = holds[reply]
+  if not held or held.link then return false end
+  held.link, held.message = link, message
+  return true
+end
+
+local function NameOf(id) return host.NameOf(id) or error("the game receives nothing with the id " .. id, 0) end
+
+local function PlayerWith(pid)
+  for _, link in pairs(Links) do
+    if link.player and link.player.pid == pid then return link end
+  end
+  error("nobody plays " .. pid, 0)
+end
+
+local function NewestLink()
+  local newest
+  for number, link in pairs(Links) do
+    if not newest or number > newest.number then newest = link end
+  end
+  return newest or error("no game is connected", 0)
+end
+
+local commands = {}
+
+function commands.push(id, command)
+  Send(command.pid and PlayerWith(command.pid) or NewestLink(), NameOf(id), command.message or {})
+end
+
+function commands.fail(id, command) failures[NameOf(id)] = command.fields or {} end
+
+function commands.hold(id) holds[NameOf(id)] = {} end
+
+function commands.release(id)
+  local name = NameOf(id)
+  local held = holds[name] or error("nothing is held", 0)
+  holds[name] = nil
+  if held.link and Links[held.link.number] then Send(held.link, name, held.message) end
+end
+
+function commands.drop(whom)
+  if whom ~= true then return host.Close(PlayerWith(whom).number) end
+  local numbers = {}
+  for number in pairs(Links) do numbers[#numbers + 1] = number end
+  for _, number in ipairs(numbers) do host.Close(number) end
+end
+
+function commands.clock(seconds) host.HoldTime(seconds) end
+function commands.advance(seconds) host.MoveTime(seconds) end
+
+function commands.login(name, command)
+  local account = FindAccount(name) or error("there is no account " .. name, 0)
+  local _, player = next(account.players)
+  if command.server then player = account.players[command.server] end
+  Enter({address = "elsewhere"}, account, player or error(name .. " has no player there", 0))
+  return {pid = player.pid}
+end
+
+function commands.log(from)
+  local first = math.max(from - firstMessage + 1, 1)
+  return {messages = json.array(table.move(messages, first, #messages, 1, {})), next = firstMessage + #messages}
+end
+
+function commands.publish(what, command) host.Publish(what, command.version) end
+function commands.withdraw() host.Withdraw() end
+commands["break"] = function(file, command) host.Break(file, command.fault) end
+
+local function Obey(text)
+  local command = json.decode(text)
+  for key, value in pairs(command) do
+    if commands[key] then return commands[key](value, command) or {} end
+  end
+  error("there is no such command", 0)
+end
+
+--- The program calls this for each line.
+function Command(text)
+  local good, answer = pcall(Obey, text)
+  return json.encode(good and answer or {error = tostring(answer)})
+end

@@ -1,0 +1,172 @@
+-- Accounts and their players, as plain tables, and who plays them on which link.
+--
+-- An account is {name, password (hashed), players = {[server id] = player}} and has a file of its own. A player
+-- is {pid, sid, name, level, gold, …}: rules add what they need, made of texts, numbers, flags and tables.
+
+--- The open links by number: {number, address, account, player}.
+Links = {}
+
+--- How long a player may go on without a login after its link was lost, in seconds.
+local graceTime = 60
+
+local accounts = {}    -- by name
+local players = {}     -- by player id
+local accountOf = {}   -- by player
+local playerNames = {} -- taken ones
+local seats = {}       -- by player id: {link}, or {address, left} after a lost link
+local touched = {}     -- accounts that may have changed
+local kept = {}        -- by account: its file's text
+
+-- Files ----------------------------------------------------------------------------------------------------
+
+local function Write(value, parts)
+  if type(value) ~= "table" then
+    parts[#parts + 1] = ("%q"):format(value)
+    return
+  end
+  local keys = {}
+  for key in pairs(value) do keys[#keys + 1] = key end
+  table.sort(keys, function(a, b)
+    if type(a) == type(b) then return a < b end
+    return type(a) == "number"
+  end)
+  parts[#parts + 1] = "{"
+  for _, key in ipairs(keys) do
+    parts[#parts + 1] = ("[%q]="):format(key)
+    Write(value[key], parts)
+    parts[#parts + 1] = ",\n"
+  end
+  parts[#parts + 1] = "}"
+end
+
+local function FileOf(account) return account.name .. ".lua" end
+
+-- Writes the account down if it changed; throws when that fails.
+local function KeepAccount(account)
+  local parts = {"return "}
+  Write(account, parts)
+  local text = table.concat(parts)
+  if text == kept[account] then return end
+  host.WritePlayerFile(FileOf(account), text)
+  kept[account] = text
+end
+
+--- The program calls this soon after requests and when it ends.
+function Keep()
+  for account in pairs(touched) do
+    local good, trouble = pcall(KeepAccount, account)
+    if good then
+      touched[account] = nil
+    else
+      host.Warn("a player isn't written down: " .. trouble)
+    end
+  end
+end
+
+--- Says that the player changed, when the change wasn't made by a request of its own.
+function Touch(player) touched[accountOf[player]] = true end
+
+local function Enrol(account)
+  accounts[account.name] = account
+  for _, player in pairs(account.players) do
+    players[player.pid], accountOf[player], playerNames[player.name] = player, account, true
+  end
+end
+
+local function ReadAccount(file)
+  local text = host.ReadPlayerFile(file)
+  local chunk, trouble = load(text or "", file, "t", {})
+  local good, account = pcall(chunk or error, trouble)
+  if good and type(account) == "table" and FileOf(account) == file then
+    kept[account] = text
+    return Enrol(account)
+  end
+  -- The name stays taken, so that nothing writes over what can still be saved by hand.
+  host.Warn(("%s can't be read; nobody can log in there: %s"):format(file, account))
+  accounts[file:gsub("%.lua$", "")] = {password = "", players = {}}
+end
+
+for _, file in ipairs(host.PlayerFiles()) do ReadAccount(file) end
+
+-- Accounts and players -------------------------------------------------------------------------------------
+
+--- The account, or nil.
+function FindAccount(name) return accounts[name] end
+
+--- Makes an account whose name is free, and writes it down.
+function AddAccount(name, password)
+  local account = {name = name, password = host.HashPassword(password), players = {}}
+  KeepAccount(account)
+  Enrol(account)
+end
+
+function IsPlayerName(name) return playerNames[name] ~= nil end
+
+--- Makes the account's player on a server where it has none, and writes it down.
+function AddPlayer(account, sid, name)
+  local pid = 10001
+  while players[pid] do pid = pid + 1 end
+  local player = {pid = pid, sid = sid, name = name, level = 1, gold = 0, diamond = 0, exp = 0, cardExp = 0}
+  account.players[sid] = player
+  local good, trouble = pcall(KeepAccount, account)
+  if not good then
+    account.players[sid] = nil
+    error(trouble, 0)
+  end
+  Enrol(account)
+  return player
+end
+
+-- Who plays ------------------------------------------------------------------------------------------------
+
+--- The link on which the player is in the game, or nil.
+function LinkOf(player)
+  local seat = seats[player.pid]
+  return seat and seat.link
+end
+
+--- Ends what the link plays.
+function Leave(link)
+  if link.player then seats[link.player.pid] = nil end
+  link.account, link.player = nil, nil
+end
+
+--- The link plays the account from now on, and its player if there is one already. Whoever played it elsewhere is
+--- thrown out.
+function Enter(link, account, player)
+  if link.player ~= player then Leave(link) end
+  link.account, link.player = account, player
+  if not player then return end
+  local other = LinkOf(player)
+  if other and other ~= link then
+    other.player = nil
+    Send(other, "S2C_RemoteLogin", {ExceptionType = 1})
+  end
+  seats[player.pid] = {link = link}
+end
+
+-- The game sends no login on a new link after a lost one. It may go on with the player only shortly after that
+-- player's own link was lost, from the same address, and while nobody else plays it.
+local function GoOn(link, pid)
+  local seat = seats[pid]
+  if not seat or seat.link or seat.address ~= link.address or host.Now() - seat.left > graceTime then return end
+  Enter(link, accountOf[players[pid]], players[pid])
+end
+
+--- The player for whom the link may send this request, or nil.
+function PlayerOf(link, message)
+  local pid = message.Pid or message.pid
+  if pid and not link.account then GoOn(link, pid) end
+  local player = link.player
+  if player and (not pid or pid == player.pid) then return player end
+end
+
+--- The program calls this for each new link.
+function Opened(number, address) Links[number] = {number = number, address = address} end
+
+--- The program calls this when a link ended.
+function Closed(number)
+  local link = Links[number]
+  Links[number] = nil
+  if link.player then seats[link.player.pid] = {address = link.address, left = host.Now()} end
+end

@@ -1,0 +1,414 @@
+#include <chrono>
+#include <gtest/gtest.h>
+#include <httplib.h>
+#include <signal.h>
+#include <sys/prctl.h>
+#include <sys/wait.h>
+#include <thread>
+
+#include "engine/core/Files.hpp"
+#include "engine/core/Log.hpp"
+
+#include "server/Host.hpp"
+#include "tests/TemporaryFolder.hpp"
+#include "tests/server/Game.hpp"
+#include "tools/pack/BundleWriter.hpp"
+
+namespace {
+
+using Engine::Files::Read;
+using Engine::Files::Write;
+
+constexpr char testRules[] = R"(
+Answer("C2S_PickupGold", function(message, player)
+  player.gold = player.gold + Amount(message.GoldNum, 100)
+  return {Result = 1}
+end)
+Answer("C2S_DROP_GOLD", function() return {Result = 1} end)  -- it has no such field
+)";
+
+/// A server of the test's own with its clock held, and a caller on its control channel.
+class ServerTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Write(folder / "rules" / "test.lua", testRules);
+    Write(
+        folder / "package" / "Android" / "VerifyFile.txt",
+        R"({"version":"1.0.0","length":"8","files":[{"file":"textures/icon.ab","md5":"","fileLength":8,"url":""}]})");
+    Write(folder / "package" / "Android" / "textures" / "icon.ab", "old icon");
+    Write(folder / "package" / "NetEnv", "not for the store");
+    Pack::BundleWriter tables("luafiles/luafiles.ab");
+    tables.Add("luaData.lua.txt", Engine::BundleFormat::Kind::Text, "misc_confname_length={value={12}}");
+    Write(folder / "package" / "Android" / "luafiles" / "luafiles.ab", tables.Finish());
+    Start();
+  }
+  void TearDown() override { End(); }
+
+  void Start() {
+    host = std::make_unique<Server::Host>(Server::Settings{.players = folder / "players",
+                                                           .package = folder / "package",
+                                                           .rules = {folder / "rules"},
+                                                           .controlPort = 0});
+    thread = std::thread([this] { host->Run(); });
+    control = std::make_unique<asio::ip::tcp::iostream>("127.0.0.1", std::to_string(host->ControlPort()));
+    control->rdbuf()->socket().set_option(asio::ip::tcp::no_delay(true));
+    Command(R"({"clock":1700000000})");
+  }
+  void End() {
+    if (!host) return;
+    host->Stop();
+    thread.join();
+    host.reset();
+  }
+
+  std::string Command(const std::string& json) {
+    *control << json << std::endl;
+    std::string answer;
+    std::getline(*control, answer);
+    return answer;
+  }
+
+  /// A game whose new account has logged in and made its player, 10001 for the first.
+  std::unique_ptr<Game> Play(const std::string& account) {
+    auto game = std::make_unique<Game>(host->Port());
+    const std::string who = R"({"Account":")" + account + R"(","Passwd":"secret","Server":1})";
+    game->Ask(100, "C2S_Register", R"({"Account":")" + account + R"(","Passwd":"secret"})");
+    game->Ask(101, "C2S_Login", who);
+    game->Ask(112, "C2S_SetPlayerName",
+              R"({"account":")" + account + R"(","name":"N )" + account + R"(","sid":1})");
+    return game;
+  }
+
+  const TemporaryFolder folder;
+  std::unique_ptr<Server::Host> host;
+  std::thread thread;
+  std::unique_ptr<asio::ip::tcp::iostream> control;
+};
+
+const Game::Message refused{2021, R"({"Result":2})"};
+const Game::Message pickedUp{2021, R"({"Result":1})"};
+const Game::Message thrownOut{205, R"({"ExceptionType":1})"};
+
+TEST_F(ServerTest, AccountsAndNames) {
+  struct Case {
+    int id;
+    const char* name;
+    const char* json;
+    Game::Message reply;
+  };
+  const Game::Message welcome{
+      201, R"({"Result":1,"Pid":10001,"Level":1,"Timestamp":1700000000,"MonthCardMap":"{}"})"};
+  const Case cases[] = {
+      {100, "C2S_Register", R"({"Account":"anna","Passwd":"secret"})", {200, R"({"Result":1})"}},
+      {100, "C2S_Register", R"({"Account":"anna","Passwd":"other"})", {200, R"({"Result":2})"}},
+      {100, "C2S_Register", R"({"Account":"../anna","Passwd":"secret"})", {200, R"({"Result":3})"}},
+      {100, "C2S_Register", R"({"Account":null,"Passwd":null})", {200, R"({"Result":3})"}},
+      {117, "C2S_PreLogin", R"({"Account":"anna","Passwd":"secret","ServerId":1})", {217, R"({"result":1})"}},
+      {117,
+       "C2S_PreLogin",
+       R"({"Account":"anna","Passwd":"wrong","ServerId":1})",
+       {217, R"({"result":2,"langid":105})"}},
+      {117,
+       "C2S_PreLogin",
+       R"({"Account":"bert","Passwd":"secret","ServerId":1})",
+       {217, R"({"result":2,"langid":104})"}},
+      {112,
+       "C2S_SetPlayerName",
+       R"({"account":"anna","name":"Anna","sid":1})",
+       {212, R"({"Result":2,"msg":"not logged in"})"}},
+      {101,
+       "C2S_Login",
+       R"({"Account":"anna","Passwd":"wrong","Server":1})",
+       {201, R"({"Result":2,"msg":"wrong password"})"}},
+      {101,
+       "C2S_Login",
+       R"({"Account":"anna","Passwd":"secret","Server":9})",
+       {201, R"({"Result":2,"msg":"no such server"})"}},
+      {101,
+       "C2S_Login",
+       R"({"Account":"anna","Passwd":"secret","Server":1})",
+       {201, R"({"Result":1,"Pid":0,"Timestamp":1700000000})"}},
+      {112,
+       "C2S_SetPlayerName",
+       R"({"account":"bert","name":"Anna","sid":1})",
+       {212, R"({"Result":2,"msg":"not logged in"})"}},
+      {112, "C2S_SetPlayerName", R"({"account":"anna","name":"Anna","sid":1})", {212, welcome.json}},
+      {112,
+       "C2S_SetPlayerName",
+       R"({"account":"anna","name":"Anna","sid":2})",
+       {212, R"({"Result":2,"msg":"the name is taken"})"}},
+      {112,
+       "C2S_SetPlayerName",
+       R"({"account":"anna","name":"Bert","sid":1})",
+       {212, R"({"Result":2,"msg":"no player can be made there"})"}},
+      {101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})", welcome},
+      {10000, "C2S_Ping", R"({"Ping":""})", {10000, R"({"Pong":""})"}},
+  };
+  Game game(host->Port());
+  for (const Case& one : cases) {
+    const Game::Message reply = game.Ask(one.id, one.name, one.json);
+    EXPECT_EQ(reply.id, one.reply.id) << one.json;
+    EXPECT_EQ(reply.json, one.reply.json) << one.name << one.json;
+  }
+}
+
+TEST_F(ServerTest, ARulesChangesLastAndTheGameHearsOfThem) {
+  auto game = Play("anna");
+  EXPECT_EQ(game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":60})"), pickedUp);
+  EXPECT_EQ(game->Receive(), (Game::Message{203, R"({"Gold":60,"Exp":0,"Diamond":0,"CardExp":0})"}));
+  EXPECT_EQ(game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":101})"), refused);
+  EXPECT_EQ(game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":-5})"), refused);
+  EXPECT_EQ(game->Ask(1088, "C2S_DROP_GOLD", R"({"pid":10001})"), (Game::Message{2088, R"({"result":2})"}));
+  End();
+  Start();
+  Game later(host->Port());
+  later.Ask(101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
+  later.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})");
+  EXPECT_EQ(later.Receive(), (Game::Message{203, R"({"Gold":61,"Exp":0,"Diamond":0,"CardExp":0})"}));
+}
+
+TEST_F(ServerTest, ALoginThrowsOutTheOlderLink) {
+  auto first = Play("anna");
+  Game second(host->Port());
+  EXPECT_EQ(second.Ask(101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})").id, 201);
+  EXPECT_EQ(first->Receive(), thrownOut);
+  EXPECT_EQ(first->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
+  first->Send(118, "C2S_LogOut", R"({"pid":10001})");
+  EXPECT_EQ(first->Receive().id, 0);
+  EXPECT_EQ(second.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), pickedUp);
+}
+
+TEST_F(ServerTest, APlayerGoesOnAfterALostLink) {
+  struct Case {
+    const char* what;
+    const char* between;
+    const Game::Message& reply;
+  };
+  const Case cases[] = {{"in time", R"({"advance":59})", pickedUp},
+                        {"too late", R"({"advance":61})", refused},
+                        {"taken by somebody else", R"({"login":"anna"})", refused}};
+  auto game = Play("anna");
+  for (const Case& one : cases) {
+    EXPECT_EQ(Command(R"({"drop":10001})"), "{}");
+    EXPECT_EQ(game->Receive().id, 0);
+    Command(one.between);
+    Game next(host->Port());
+    EXPECT_EQ(next.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), one.reply) << one.what;
+    game = std::make_unique<Game>(host->Port());
+    game->Ask(101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
+  }
+  game->Send(118, "C2S_LogOut", R"({"pid":10001})");
+  EXPECT_EQ(game->Receive().id, 0);
+  Game next(host->Port());
+  EXPECT_EQ(next.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused) << "after a logout";
+}
+
+TEST_F(ServerTest, AnotherPlayerIsNobodysToUse) {
+  auto anna = Play("anna");
+  auto bert = Play("bert");
+  EXPECT_EQ(bert->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
+  anna->Close();
+  EXPECT_EQ(bert->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
+}
+
+TEST_F(ServerTest, FramesMayBeCutAnywhere) {
+  Game game(host->Port());
+  const std::string ping = Frame(10000, "");
+  const std::string list = Frame(113, "");
+  const std::string both = ping + list;
+  for (std::size_t cut = 1; cut < both.size(); ++cut) {
+    game.SendBytes(both.substr(0, cut));
+    Command(R"({"sync":)" + std::to_string(game.bytesSent) + "}");
+    game.SendBytes(both.substr(cut));
+    EXPECT_EQ(game.Receive().id, 10000) << cut;
+    EXPECT_EQ(game.Receive().id, 213) << cut;
+  }
+}
+
+TEST_F(ServerTest, BadFramesDisturbNobodyElse) {
+  static std::vector<std::string> lines;
+  lines.clear();
+  Engine::Log::SetSink([](Engine::Log::Level level, std::string_view text) {
+    if (level != Engine::Log::Level::Info) lines.emplace_back(text);
+  });
+  Game other(host->Port());
+  Game game(host->Port());
+  game.SendBytes(Frame(4711, "abc"));
+  game.SendBytes(Frame(101, "\xff\xff\xff"));
+  EXPECT_EQ(game.Ask(10000, "C2S_Ping", "{}").id, 10000);
+  game.SendBytes(std::string("\xfb\xff\x01\x00", 4));
+  EXPECT_EQ(game.Receive().id, 0);
+  EXPECT_EQ(other.Ask(10000, "C2S_Ping", "{}").id, 10000);
+  Engine::Log::SetSink(nullptr);
+  const std::vector<std::string> expected{"link 2: no request has the id 4711",
+                                          "link 2: 3 bytes that are no C2S_Login",
+                                          "link 2: a frame of -5 bytes; closed"};
+  EXPECT_EQ(lines, expected);
+}
+
+TEST_F(ServerTest, PlayersAreKeptSafely) {
+  Play("anna");
+  Play("bert");
+  const std::string text = Read(folder / "players" / "anna.lua").value();
+  EXPECT_EQ(text.find("secret"), std::string::npos);
+  End();
+  // What a write leaves that was cut off, and a file that something else has damaged.
+  Write(folder / "players" / "anna.lua.new", text.substr(0, 40));
+  Write(folder / "players" / "bert.lua", "return {");
+  Start();
+  Game game(host->Port());
+  EXPECT_EQ(game.Ask(117, "C2S_PreLogin", R"({"Account":"anna","Passwd":"secret","ServerId":1})").json,
+            R"({"result":1})");
+  EXPECT_EQ(game.Ask(117, "C2S_PreLogin", R"({"Account":"bert","Passwd":"secret","ServerId":1})").json,
+            R"({"result":2,"langid":105})");
+  EXPECT_EQ(game.Ask(100, "C2S_Register", R"({"Account":"bert","Passwd":"new"})").json, R"({"Result":2})");
+  End();
+  EXPECT_EQ(Read(folder / "players" / "bert.lua"), "return {");
+}
+
+class StoreTest : public ServerTest {
+ protected:
+  /// The signed address without its host; empty when the server gives none.
+  std::string Address(const std::string& object) {
+    Game game(host->Port());
+    const std::string json = game.Ask(108, "C2S_GetPackUrl", R"({"ObjName":")" + object + R"("})").json;
+    const std::string start = "http://127.0.0.1:" + std::to_string(host->HttpPort());
+    const std::size_t at = json.find(start);
+    if (at == std::string::npos) return "";
+    return json.substr(at + start.size(), json.find('"', at) - at - start.size());
+  }
+  httplib::Result Get(const std::string& address) {
+    httplib::Client client("127.0.0.1", host->HttpPort());
+    return client.Get(address);
+  }
+  std::string Fetch(const std::string& object) {
+    const auto result = Get(Address(object));
+    return result ? std::to_string(result->status) + " " + result->body : "failed";
+  }
+};
+
+TEST_F(StoreTest, AddressesAreSignedAndRunOut) {
+  const std::string icon = "local/Android/textures/icon.ab";
+  const std::string address = Address(icon);
+  EXPECT_EQ(Get(address)->body, "old icon");
+  EXPECT_EQ(Get("/" + icon)->status, 403);
+  std::string other = address;
+  EXPECT_EQ(Get(other.replace(other.find("textures/icon.ab"), 16, "VerifyFile.txt"))->status, 403);
+  Command(R"({"advance":601})");
+  EXPECT_EQ(Get(address)->status, 403);
+  for (const char* object : {"local/Android/../NetEnv", "local/Android/../../players/anna.lua",
+                             "local/NetEnv", "/etc/passwd", "local/Android/none", "local/Android/", ""}) {
+    EXPECT_EQ(Address(object), "") << object;
+  }
+}
+
+TEST_F(StoreTest, ASecondVersionComesAndGoes) {
+  const std::string list = "local/Android/VerifyFile.txt", icon = "local/Android/textures/icon.ab";
+  const std::string before = Fetch(list);
+  Write(folder / "new.ab", "new icon!");
+  EXPECT_EQ(Command(R"({"publish":{"textures/icon.ab":")" + (folder / "new.ab").string() +
+                    R"("},"version":"1.0.1"})"),
+            "{}");
+  EXPECT_EQ(Fetch(icon), "200 new icon!");
+  EXPECT_EQ(Fetch(list), R"(200 {"version":"1.0.1","length":"9","files":[{"file":"textures/icon.ab",)"
+                         R"("md5":"00efcc6d4bd418df237a00ae5ee83f71","fileLength":9,"url":""}]})");
+  Command(R"({"withdraw":true})");
+  EXPECT_EQ(Fetch(icon), "200 old icon");
+  EXPECT_EQ(Fetch(list), before);
+
+  Write(folder / "second" / "Android" / "textures" / "icon.ab", "second icon");
+  Command(R"({"publish":")" + (folder / "second").string() + R"("})");
+  EXPECT_EQ(Fetch(icon), "200 second icon");
+}
+
+TEST_F(StoreTest, DownloadsGoWrongAsOrdered) {
+  const std::string icon = "local/Android/textures/icon.ab";
+  const auto breakIt = [&](const std::string& fault) {
+    EXPECT_EQ(Command(R"({"break":"textures/icon.ab","fault":")" + fault + R"("})"), "{}");
+  };
+  breakIt("refuse");
+  EXPECT_EQ(Fetch(icon).substr(0, 3), "503");
+  breakIt("cut");
+  EXPECT_EQ(Fetch(icon), "failed");
+  breakIt("corrupt");
+  EXPECT_EQ(Fetch(icon).size(), std::string("200 old icon").size());
+  EXPECT_NE(Fetch(icon), "200 old icon");
+  breakIt("stall");
+  std::string stalled;
+  std::thread download([&] { stalled = Fetch(icon); });
+  while (Command(R"({"sync":0})").find(R"("stalled":1)") == std::string::npos) std::this_thread::yield();
+  breakIt("none");
+  download.join();
+  EXPECT_EQ(stalled, "200 old icon");
+}
+
+TEST_F(ServerTest, RepliesFailAndWaitAsOrdered) {
+  auto game = Play("anna");
+  Command(R"({"fail":2021,"fields":{"Result":7}})");
+  EXPECT_EQ(game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})").json, R"({"Result":7})");
+  Command(R"({"hold":2021})");
+  game->Send(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":5})");
+  EXPECT_EQ(game->Receive().json, R"({"Gold":5,"Exp":0,"Diamond":0,"CardExp":0})");
+  EXPECT_EQ(game->Ask(10000, "C2S_Ping", "{}").id, 10000);
+  Command(R"({"release":2021})");
+  EXPECT_EQ(game->Receive(), pickedUp);
+  Command(R"({"push":205,"message":{"ExceptionType":4}})");
+  EXPECT_EQ(game->Receive().json, R"({"ExceptionType":4})");
+  EXPECT_NE(Command(R"({"push":205,"message":{"Exception":4}})").find("no field Exception"),
+            std::string::npos);
+  EXPECT_EQ(Command("{}"), R"({"error":"there is no such command"})");
+
+  const std::string log = Command(R"({"log":1})");
+  EXPECT_EQ(log.find("secret"), std::string::npos);
+  EXPECT_NE(log.find(R"("GoldNum":5)"), std::string::npos);
+}
+
+TEST_F(ServerTest, ASyncAnswersWhenEverythingIsDealtWith) {
+  EXPECT_EQ(Command(R"({"sync":0})"), R"({"sent":0,"open":false,"stalled":0})");
+  Game game(host->Port());
+  for (int i = 0; i < 1000; ++i) {
+    game.Send(10000, "C2S_Ping", "{}");
+    const std::string answer = Command(R"({"sync":)" + std::to_string(game.bytesSent) + "}");
+    game.Receive();
+    ASSERT_EQ(answer, R"({"sent":)" + std::to_string(game.bytesReceived) + R"(,"open":true,"stalled":0})");
+  }
+  Command(R"({"drop":true})");
+  EXPECT_EQ(Command(R"({"sync":1000000})").find(R"("open":false)") == std::string::npos, false);
+}
+
+/// The program itself, started by another process of the test's own.
+TEST(ServerProgram, SaysItsPortsAndEndsWithItsParent) {
+  const TemporaryFolder folder;
+  int output[2];
+  ASSERT_EQ(pipe(output), 0);
+  const pid_t test = getpid();
+  const pid_t parent = fork();
+  if (parent == 0) {
+    prctl(PR_SET_PDEATHSIG, SIGKILL);
+    if (getppid() != test) _exit(1);
+    if (fork() == 0) {
+      dup2(output[1], STDOUT_FILENO);
+      close(output[0]);
+      close(output[1]);
+      execl(SERVER_PROGRAM, "server", "--players", folder.path.c_str(), nullptr);
+      _exit(1);
+    }
+    pause();
+    _exit(0);
+  }
+  close(output[1]);
+  char line[200] = {};
+  ASSERT_GT(read(output[0], line, sizeof line - 1), 0);
+  int port = 0, http = 0, control = -1;
+  EXPECT_EQ(sscanf(line, R"({"port":%d,"http":%d,"control":%d})", &port, &http, &control), 3) << line;
+  EXPECT_EQ(control, 0);
+  Game game(port);
+  EXPECT_EQ(game.Ask(10000, "C2S_Ping", "{}").id, 10000);
+  kill(parent, SIGKILL);
+  waitpid(parent, nullptr, 0);
+  EXPECT_EQ(game.Receive().id, 0);
+  EXPECT_EQ(read(output[0], line, sizeof line), 0) << "it still runs";
+  close(output[0]);
+}
+
+}  // namespace
