@@ -1,7 +1,6 @@
 #include "engine/assets/Prefab.hpp"
 
 #include <cstddef>
-#include <rapidjson/document.h>
 #include <stdexcept>
 
 #include "engine/assets/Archive.hpp"

@@ -65,6 +65,8 @@ class Ref {
 /// For code that knows the type only by its table: every Ref lies in memory as a Ref<Object> does.
 struct RefAccess {
   static void* Get(const void* ref) { return static_cast<const Ref<Object>*>(ref)->Get(); }
+  /// Tells whose part the target is.
+  static const Life* LifeOf(const void* ref) { return static_cast<const Ref<Object>*>(ref)->life; }
   static void Set(void* ref, void* target, Object* root) {
     Ref<Object> made(root);
     made.object = static_cast<Object*>(target);

@@ -3,6 +3,7 @@
 
 #include "engine/assets/Archive.hpp"
 #include "engine/assets/Bundle.hpp"
+#include "engine/assets/NodeCopy.hpp"
 #include "engine/assets/Prefab.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Image.hpp"
@@ -91,6 +92,32 @@ TEST_F(PrefabTest, CopiesAreWholeWhenTheyWake) {
 
   EXPECT_FALSE(first.Get<Image>()->IsEnabled());
   EXPECT_EQ(first.Get<Image>()->picture, pictures->Load<Picture>("star"));
+}
+
+TEST_F(PrefabTest, ANodeInTheSceneIsATemplateToo) {
+  Node& list = Node::Create("List");
+  Node& original = prefab.Instantiate(&list);
+  original.SetActive(false);
+  original.Find("Text")->Get<Label>()->text = "changed";
+  auto toggle = original.Get<Toggle>();
+  toggle->onChanged.Add([](bool) { FAIL() << "the copy has the original's listeners"; });
+
+  Node& copy = CopyNode(original, &list);
+  EXPECT_EQ(copy.name, "Row(Clone)(Clone)");
+  EXPECT_FALSE(copy.IsActiveSelf());
+  EXPECT_EQ(copy.ChildCount(), original.ChildCount());
+  EXPECT_EQ(copy.GetRect()->SizeDelta(), original.GetRect()->SizeDelta());
+  EXPECT_EQ(copy.Find("Text")->Get<Label>()->text, "changed");
+  EXPECT_EQ(copy.Get<Image>()->picture, pictures->Load<Picture>("star"));
+  EXPECT_FALSE(copy.Get<Image>()->IsEnabled());
+  EXPECT_EQ(copy.Get<Toggle>()->mark, copy.Find("Mark"));
+  EXPECT_EQ(copy.Find("Slider")->Get<Slider>()->fill, copy.Find("Bar"));
+  copy.SetActive(true);
+  copy.Get<Toggle>()->SetOn(true);
+  EXPECT_TRUE(copy.Find("Mark")->IsActive());
+
+  copy.Get<Toggle>()->mark = &list;  // leads out of the tree
+  EXPECT_EQ(CopyNode(copy).Get<Toggle>()->mark, &list);
 }
 
 TEST_F(PrefabTest, WhatTheGameLacksIsSaidAndLeftOut) {

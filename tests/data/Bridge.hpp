@@ -1,26 +1,26 @@
 #pragma once
-#include <lua.hpp>
-#include <memory>
+#include <cstdint>
+#include <functional>
 #include <string>
 #include <string_view>
+#include <vector>
 
-/// A Lua state with the codec as the game's scripts set it up. An error in Lua is a std::runtime_error here.
+#include "engine/script/Lua.hpp"
+
+/// The codec as the game reaches it: typed functions of a script environment.
 class Bridge {
  public:
   Bridge();
-  std::string Encode(std::string_view message, std::string_view json) {
-    return Call("ProtobufEncode", message, json);
-  }
-  std::string Decode(std::string_view message, std::string_view bytes) {
-    return Call("ProtobufDecode", message, bytes);
-  }
+  std::string Encode(const std::string& message, const std::string& json) const;
+  std::string Decode(const std::string& message, std::string_view bytes) const;
   /// What a chunk returns, as text.
   std::string Run(const std::string& chunk);
 
  private:
-  std::string Call(const char* function, std::string_view one, std::string_view two);
-  std::string Finish(int arguments, int results);
-  std::unique_ptr<lua_State, decltype(&lua_close)> state;
+  using Bytes = std::vector<std::uint8_t>;
+  Engine::Lua lua;
+  std::function<Bytes(std::string, std::string)> encode;
+  std::function<std::string(std::string, Bytes)> decode;
 };
 
 /// The packed schemas that the build has made.

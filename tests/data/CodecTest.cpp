@@ -28,7 +28,8 @@ std::string ErrorOf(auto&& work) {
   try {
     work();
   } catch (const std::runtime_error& error) {
-    return error.what();
+    const std::string text = error.what();
+    return text.substr(0, text.find('\n'));  // The traceback follows.
   }
   return "none";
 }

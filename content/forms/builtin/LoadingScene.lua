@@ -70,6 +70,12 @@ return Place { "LoadingScene",
     Question { name = "ForceUpdatePanel", sign = "sign_update", heading = "小馆换新装了", text = "ForceUpdateDescription",
       buttons = { PlainButton { "ForceUpdateCancel", text = "退出" }, MainButton { "GotoChannelBtn", text = "去商店" } },
     },
+    Question { name = "LoadFailPanel", sign = "sign_trouble", heading = "小馆没能开门", text = "LoadFailDescription",
+      buttons = {
+        PlainButton { "LoadFailCancelBtn", text = "退出" },
+        MainButton { "LoadFailRetryBtn", text = "再试一次" },
+      },
+    },
     Notice(),
   },
 }
