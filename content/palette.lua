@@ -38,6 +38,7 @@ return {
   chestnut = "#a55b32",
   chestnutLight = "#cd8450",
   chestnutShade = "#7c3f22",
+  skin = "#f9cfa4",
   night = "#3c5068",
   nightShade = "#2c3b52",
 

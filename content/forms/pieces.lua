@@ -43,18 +43,20 @@ end
 
 -- A whole form: a sheet of the given size in the middle of the screen, its title on a ribbon, a button to close it.
 -- The button hangs directly below the form, where the game finds it before any other of its name. With `modal`, taps
--- beside the sheet go nowhere; without, they reach the mask, which closes the form.
+-- beside the sheet go nowhere; without, they reach the mask, which closes the form. A number darkens what lies there. `ribbon` and `title_name` are for
+-- forms whose title the game finds by another name.
 function Window(given)
   local name, width, height = given[1], take(given, "width"), take(given, "height")
   local title, modal, y = take(given, "title"), take(given, "modal"), take(given, "y") or 0
+  local ribbon, title_name = take(given, "ribbon") or "Ribbon", take(given, "title_name") or "TitleText"
   local sheet = { "Sheet", width = width + 40, height = height + 40, y = y }
   for i = 2, #given do sheet[i] = given[i] end
   for i = #given, 2, -1 do given[i] = nil end
   given[1] = name
-  given[#given + 1] = modal and Image { "Cover", fill = true, colour = { "white", 0 } } or nil
+  given[#given + 1] = modal and Image { "Cover", fill = true, colour = { "shadow", tonumber(modal) or 0 } } or nil
   given[#given + 1] = Paper(sheet)
-  given[#given + 1] = Image { "Ribbon", picture = "common/ribbon", width = 560, y = y + height / 2 - 8,
-    Text { "TitleText", text = title, style = "ribbon", left = 70, right = 70, top = 8, height = 80 },
+  given[#given + 1] = Image { ribbon, picture = "common/ribbon", width = 560, y = y + height / 2 - 8,
+    Text { title_name, text = title, style = "ribbon", left = 70, right = 70, top = 8, height = 80 },
   }
   given[#given + 1] = CloseButton { x = width / 2 - 22, y = y + height / 2 - 22 }
   return Node(given)

@@ -1,4 +1,12 @@
 -- The forms that the game opens by name: bundle, layout and, unless the layout carries it, the form's class.
-return {
+local forms = {
   { "RootUIForm", "prefabs/common.ab", "RootUIForm" },
+  { "LoginUIForm", "prefabs/system.ab", "LoginUIForm", "View.LoginUIForm.cs" },
+  { "LoadingUIForm", "prefabs/system.ab", "LoadingUIForm", "View.LoadingUIForm.cs" },
+  { "PopReconnectionUIForm", "prefabs/system.ab", "PopReconnectionUIForm", "View.PopReconnectionUIForm.cs" },
+  { "PopRemoteLoginUIForm", "prefabs/system.ab", "PopRemoteLoginUIForm", "View.PopRemoteLoginUIForm.cs" },
 }
+for _, page in ipairs(dofile(content .. "/forms/later.lua")) do
+  forms[#forms + 1] = { page[1], "prefabs/system.ab", page[1], "View.PlainUIForm.cs" }
+end
+return forms

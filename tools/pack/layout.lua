@@ -317,10 +317,12 @@ local function find_root(path)
   return found
 end
 
+-- The layouts of a file: one, or a list of them.
 return function(path)
   source = content .. "/" .. path
   root_line = find_root(source)
   local made = dofile(source)
-  if type(made) ~= "table" or not made.name then error(path .. ": it returns no node", 0) end
+  if type(made) == "table" and made.name then made = { made } end
+  if type(made) ~= "table" or not made[1] then error(path .. ": it returns no node", 0) end
   return made
 end

@@ -14,12 +14,13 @@ local function layouts(folder)
   local found, path = {}, "forms/" .. folder
   for _, file in ipairs(files(content .. "/" .. path)) do
     local name = file:match("^(.*)%.lua$")
-    if name then
+    local roots = name and layout(path .. "/" .. file) or {}
+    for _, root in ipairs(roots) do
       local needs = path .. "/" .. name .. ".nodes"
       found[#found + 1] = {
-        name = name,
+        name = #roots == 1 and name or root.name, -- a list's layouts are named like their nodes
         source = path .. "/" .. file,
-        root = layout(path .. "/" .. file),
+        root = root,
         needs = exists(content .. "/" .. needs) and read(content .. "/" .. needs) or "",
       }
     end

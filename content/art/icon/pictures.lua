@@ -10,4 +10,9 @@ for rank = 1, 5 do
   made["color_" .. rank] = drawing(160, 160, '<part name="frame" rank="$rank' .. rank .. '"/>')
 end
 
+-- The lantern of a game server tells how full it is.
+for state, glass in ipairs { "$leaf", "$sea", "$glow", "$tomato" } do
+  made["server_icon_" .. state] = drawing(64, 64, '<part name="lamp" glass="' .. glass .. '"/>')
+end
+
 return made

@@ -31,7 +31,8 @@ return Place { "LoadingScene",
   Node { "Loading", width = 1080, height = 1920,
     components = { Component "Engine.Canvas" { camera = Ref "UICamera" } },
 
-    Image { "Street", picture = "builtin/loading_background", fill = true },
+    -- Its lower end lies below the screen: the login form shows more of it.
+    Image { "Street", picture = "builtin/loading_background", top = 0 },
     Image { "Name", picture = "builtin/title", top = 120 },
 
     Node { "TitleRoot", left = 60, right = 60, bottom = 186, height = 64,

@@ -1,0 +1,20 @@
+-- Shows how long the game still tries to get its connection back.
+return Node { "PopReconnectionUIForm",
+  -- Lies beside the visible part, so that the form can't be tapped away while that is hidden.
+  Image { "Cover", colour = { "white", 0 }, fill = true },
+  Node { "Root",
+    Image { "Shade", colour = { "shadow", 0.5 }, fill = true },
+    Paper { "Paper", width = 820, height = 500,
+      Image { "Sign", picture = "builtin/sign_link", top = -84 },
+      Text { "Tex_msg", style = "heading", left = 70, right = 70, top = 136, height = 90 },
+      Slider { "Slider", max = 100, interactable = false, left = 90, right = 90, bottom = 170, height = 44, bar = "Bar", handle = "Chestnut",
+        Image { "Trough", picture = "common/field", fill = true },
+        Node { "Track", fill = 6,
+          Image { "Bar", picture = "common/bar", fill = true },
+          Image { "Chestnut", picture = "builtin/chestnut" },
+        },
+      },
+      Text { "Tex_progress", style = "hint", bottom = 76, height = 60 },
+    },
+  },
+}
