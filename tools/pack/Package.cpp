@@ -13,6 +13,7 @@
 
 #include "tools/pack/FontSubset.hpp"
 #include "tools/pack/Layout.hpp"
+#include "tools/pack/Tune.hpp"
 
 namespace Pack {
 namespace {
@@ -33,6 +34,13 @@ std::string Need(const fs::path& file) {
 std::string Trimmed(std::string text) {
   while (!text.empty() && std::isspace(static_cast<unsigned char>(text.back()))) text.pop_back();
   return text;
+}
+
+std::string ToText(const rapidjson::Value& value) {
+  rapidjson::StringBuffer text;
+  rapidjson::Writer<rapidjson::StringBuffer> writer(text);
+  value.Accept(writer);
+  return text.GetString();
 }
 
 const char* Text(const rapidjson::Value& object, const char* key) { return object[key].GetString(); }
@@ -72,6 +80,10 @@ Package::Source Package::Read(const Value& bundle) {
   if (bundle.HasMember("texts"))
     for (auto& text : bundle["texts"].GetArray())
       source.pieces.push_back({Text(text, "name"), Kind::Text, Text(text, "text"), {}});
+  if (bundle.HasMember("sounds") && bundle["sounds"].IsArray())
+    for (auto& sound : bundle["sounds"].GetArray())
+      source.pieces.push_back(
+          {Text(sound, "name") + std::string(".ogg"), Kind::Sound, ToText(sound["tune"]), {}});
   if (source.name == "protobufs/protobufs.ab")
     source.pieces.push_back({"messages.pb", Kind::Text, Need(folders.schemas), {}});
   return source;
@@ -105,10 +117,7 @@ void Package::AddForms(Source& source, const Value& forms) {
     entries.PushBack(entry, memory);
   }
   table.AddMember("ConfigInfo", entries, memory);
-  rapidjson::StringBuffer text;
-  rapidjson::Writer<rapidjson::StringBuffer> writer(text);
-  table.Accept(writer);
-  source.pieces.push_back({"UIFormsConfigInfo.json", Kind::Text, text.GetString(), {}});
+  source.pieces.push_back({"UIFormsConfigInfo.json", Kind::Text, ToText(table), {}});
 }
 
 void Package::AddFonts(Source& builtIn) {
@@ -168,13 +177,18 @@ std::string Package::Fingerprint(const Source& source) const {
   return text;
 }
 
+/// What takes long to make is only made when it is written.
+std::string Package::Content(const Piece& piece) {
+  if (piece.kind == Kind::Sound) return Tune(piece.content).Ogg();
+  return piece.characters.empty() ? piece.content : SubsetFont(piece.content, piece.characters);
+}
+
 void Package::Write(const Source& source, const fs::path& file) {
   std::string print = Fingerprint(source);
   if (packed[source.name] == print && fs::exists(file)) return;
   std::printf("Packing %s\n", source.name.c_str());
   BundleWriter writer(source.name);
-  for (auto& [name, kind, content, characters] : source.pieces)
-    writer.Add(name, kind, characters.empty() ? content : SubsetFont(content, characters));
+  for (auto& piece : source.pieces) writer.Add(piece.name, piece.kind, Content(piece));
   writer.Add(source.drawings);
   Engine::Files::Write(file, writer.Finish());
   packed[source.name] = print;

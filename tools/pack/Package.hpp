@@ -23,7 +23,7 @@ class Package {
   struct Piece {
     std::string name;
     Engine::BundleFormat::Kind kind;
-    std::string content;
+    std::string content;        // of a sound: its notes
     std::u32string characters;  // of a font: those that it is cut down to
   };
   struct Source {
@@ -45,6 +45,7 @@ class Package {
   void WriteManifest();
   void WriteFileList();
   std::vector<std::string> AllNeeds(const std::string& bundle) const;
+  static std::string Content(const Piece& piece);
   std::string Fingerprint(const Source& source) const;
 
   Folders folders;

@@ -55,6 +55,7 @@ return function()
     local bundle = { name = name }
     if group == "textures" then bundle.drawings = art(folder) end
     if group == "prefabs" then bundle.layouts = layouts(folder) end
+    if group == "audios" then bundle.sounds = sounds() end
     if group == "luafiles" then bundle.texts = scripts() end
     bundles[#bundles + 1] = bundle
   end

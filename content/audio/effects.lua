@@ -1,0 +1,13 @@
+-- Short sounds, by the names that the game calls them.
+return {
+  ef_Click = Tune { room = 0.05, Part { "wood", volume = 0.5, "E5:0.12" } },
+  ef_gold = Tune { room = 0.12, Part { "coin", volume = 0.4, "B6:0.07 E7:0.5" } },
+  ef_get_item = Tune { beat = 0.09, Part { "bells", volume = 0.5, "G5 C6 E6 G6:7" } },
+  ef_add_cooking = Tune { room = 0.08, Part { "drop", volume = 0.5, "A4:0.09 D5:0.2" } },
+  ef_get_customer = Tune { beat = 0.16, Part { "bells", volume = 0.5, "E6 C6:5" } },
+  ef_hit = Tune { room = 0.06, Part { "thud", volume = 0.7, "A2:0.25" } },
+  ef_shop_upgrade = Tune { beat = 0.13,
+    Part { "bells", volume = 0.4, "C5 E5 G5 C6:2 G5 C6:8" },
+    Part { "guitar", volume = 0.35, "C4+E4+G4:3 F4+A4+C5:3 C4+G4+E5:8" },
+  },
+}
