@@ -2,6 +2,8 @@
 
 #include "engine/assets/Bundle.hpp"
 #include "engine/assets/BundleManifest.hpp"
+#include "engine/audio/Mixer.hpp"
+#include "engine/audio/Sound.hpp"
 #include "engine/core/Files.hpp"
 #include "engine/graphics/Picture.hpp"
 
@@ -24,7 +26,7 @@ class PackageTest : public testing::Test {
     Add("NetEnv.json", "{}");
     Add("bundles.lua",
         "return { 'configurejson/configurejson.ab', 'luafiles/luafiles.ab', 'textures/icon.ab', "
-        "'prefabs/common.ab' }");
+        "'prefabs/common.ab', 'audios/audios.ab' }");
     Add("art/icon/star.svg",
         "<svg width='20' height='10' data-border='3'><rect width='20' height='10' fill='$ink'/></svg>");
     Add("forms/theme.lua", "return { text = { body = { size = 36, colour = 'ink' } } }");
@@ -32,6 +34,7 @@ class PackageTest : public testing::Test {
     Add("forms/table.lua", "return { { 'Shop', 'prefabs/common.ab', 'Shop', 'View.Shop.cs' } }");
     Add("forms/common/Shop.lua", "return Node { 'Shop',\n  Image { 'Icon', picture = 'icon/star' } }");
     Add("forms/common/Shop.nodes", "Icon Engine.Image\n");
+    Add("audio/instruments.lua", "return { bell = { partials = { 1 }, attack = 0.01, release = 0.2 } }");
     Add("lua/references.lua", "return { item = { icon = 'textures/icon.ab' } }");
     Add("lua/blocked_words.lua", "return { 'bad' }");
     Add("lua/texts/all.lua", "return { [101] = 'Hello' }");
@@ -78,6 +81,15 @@ TEST_F(PackageTest, HoldsWhatTheGameLooksFor) {
   auto forms = Read("Android/configurejson/configurejson.ab")->Load<TextAsset>("UIFormsConfigInfo");
   EXPECT_EQ(forms->text, R"({"ConfigInfo":[{"Key":"Shop","Value":"prefabs/common.ab|Shop|View.Shop.cs"}]})");
   EXPECT_EQ(Read("Android/textures/icon.ab")->Load<Engine::Picture>("star")->left, 3);
+}
+
+TEST_F(PackageTest, PlaysNotes) {
+  Add("audio/waltz.lua",
+      "return Tune { beat = 0.25, bar = 3, loop = true, Part { 'bell', 'C4:2 E4 | G4:3' } }");
+  ASSERT_EQ(Make(), "");
+  auto waltz = Read("Android/audios/audios.ab")->Load<Engine::Sound>("waltz");
+  ASSERT_TRUE(waltz);
+  EXPECT_NEAR(Engine::Mixer::Shared().Length(*waltz), 1.5, 0.001);  // a loop ends with its last beat
 }
 
 TEST_F(PackageTest, OnlyWhatChangedIsPackedAgain) {
@@ -133,6 +145,9 @@ TEST_F(PackageTest, RefusesWhatTheGameWouldStumbleOver) {
        "lua/texts/more.lua: text 101 is there twice"},
       {"art/icon/moon.svg", "<svg width='9' height='9'><rect fill='$blu'/></svg>",
        "art/icon/moon: there is no colour $blu"},
+      {"audio/waltz.lua",
+       "return Tune { bar = 3, Part { 'bell', 'C4 D4 E4 | C4 D4' }, Part { 'bell', '- | C4' } }",
+       "audio/waltz.lua: bell: bar 1 has 1 beats"},
       {"art/moon/full.svg", "", "art/moon: there is no bundle textures/moon.ab"},
   };
   for (auto& [file, text, message] : cases) {

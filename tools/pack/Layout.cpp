@@ -144,6 +144,15 @@ std::int32_t Layout::Find(std::int32_t below, std::string_view path) const {
   return -1;
 }
 
+/// "Panel//Icon" is what the game finds when it looks for the panel first, and then for the icon below it.
+std::int32_t Layout::FindInSteps(std::string_view path) const {
+  std::int32_t found = 0;
+  for (std::size_t end = 0; found >= 0 && end != path.npos;
+       path.remove_prefix(end == path.npos ? path.size() : end + 2))
+    found = Find(found, path.substr(0, end = path.find("//")));
+  return found;
+}
+
 /// The list beside a layout names what its class looks up: a path in each line, and the component wanted
 /// there.
 void Layout::CheckNeeds(std::string_view paths) const {
@@ -154,7 +163,7 @@ void Layout::CheckNeeds(std::string_view paths) const {
     std::istringstream words(text);
     std::string path, component;
     if (!(words >> path) || path.starts_with('#')) continue;
-    std::int32_t found = Find(0, path);
+    std::int32_t found = FindInSteps(path);
     std::string list = source.substr(0, source.rfind('.')) + ".nodes:" + std::to_string(number) + ": ";
     if (found < 0) throw std::runtime_error(list + name + " has no node " + path);
     if (!(words >> component)) continue;

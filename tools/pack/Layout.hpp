@@ -32,6 +32,7 @@ class Layout {
   void Resolve();
   std::int32_t Find(std::int32_t below, std::string_view path) const;
   std::int32_t FindDirect(std::int32_t below, std::string_view path) const;
+  std::int32_t FindInSteps(std::string_view path) const;
   void CheckNeeds(std::string_view paths) const;
   [[noreturn]] void Fail(int line, const std::string& what) const;
 

@@ -7,7 +7,7 @@
 -- A note lasts one beat unless it says how many; notes joined by + sound together, "-" is a rest. Bars are checked.
 -- Instruments stand in content/audio/instruments.lua; what their numbers mean, in Tune.hpp.
 
-local instruments = dofile(content .. "/audio/instruments.lua")
+local instruments
 local steps = { C = -9, D = -7, E = -5, F = -4, G = -2, A = 0, B = 2 } -- half tones from the A of the same octave
 local problem
 
@@ -29,7 +29,7 @@ local function read(part, tune, notes)
   local beat, in_bar, bars = part.at or 0, 0, 1
   for word in text:gmatch "%S+" do
     if word == "|" then
-      if math.abs(in_bar - (tune.bar or in_bar)) > 1e-6 then fail(name .. ": bar " .. bars .. " has " .. in_bar .. " beats") end
+      if math.abs(in_bar - (tune.bar or in_bar)) > 1e-6 then fail(name .. ": bar " .. bars .. " has " .. ("%g"):format(in_bar) .. " beats") end
       in_bar, bars = 0, bars + 1
     else
       local sounds, length = word:match "^([^:]+):?([%d.]*)$"
@@ -63,6 +63,8 @@ end
 
 return function()
   local found = {}
+  if not exists(content .. "/audio") then return found end
+  instruments = dofile(content .. "/audio/instruments.lua")
   for _, file in ipairs(files(content .. "/audio")) do
     local name = file:match "^(.*)%.lua$"
     if name and name ~= "instruments" then
