@@ -7,13 +7,16 @@ namespace {
 
 constexpr std::chrono::seconds longestWait{10};
 
-std::optional<std::uint64_t> SyncOf(std::string_view line) {
+std::optional<Control::SyncPoint> SyncOf(std::string_view line) {
   rapidjson::Document json;
   json.Parse(line.data(), line.size());
   if (json.HasParseError() || !json.IsObject()) return std::nullopt;
   const auto found = json.FindMember("sync");
   if (found == json.MemberEnd() || !found->value.IsUint64()) return std::nullopt;
-  return found->value.GetUint64();
+  Control::SyncPoint point{.bytes = found->value.GetUint64()};
+  const auto clock = json.FindMember("clock");
+  if (clock != json.MemberEnd() && clock->value.IsNumber()) point.clock = clock->value.GetDouble();
+  return point;
 }
 
 }  // namespace
@@ -38,14 +41,14 @@ void Control::Read() {
 }
 
 void Control::Obey(std::string_view line) {
-  const auto bytes = SyncOf(line);
-  if (!bytes) return Answer(command(line));
-  if (auto answer = sync(*bytes)) return Answer(*std::move(answer));
-  Wait(*bytes);
+  const auto point = SyncOf(line);
+  if (!point) return Answer(command(line));
+  if (auto answer = sync(*point)) return Answer(*std::move(answer));
+  Wait(*point);
 }
 
-void Control::Wait(std::uint64_t bytes) {
-  awaited = bytes;
+void Control::Wait(const SyncPoint& point) {
+  awaited = point;
   patience.expires_after(longestWait);
   patience.async_wait([self = shared_from_this()](asio::error_code error) {
     if (error || !self->awaited) return;

@@ -13,14 +13,18 @@ namespace Server {
 ///
 /// {"sync":n}, n being the bytes that the game has sent on its newest link, is answered as soon as all of
 /// them are dealt with: {"sent":bytes sent to it, "open":whether the link still is, "stalled":downloads that
-/// stand still}. It fails when they don't arrive within ten seconds. All other commands are the scripts'
-/// (core/control.lua).
+/// stand still}. It fails when they don't arrive within ten seconds. With "clock":seconds beside it, the
+/// server's time then stands there. All other commands are the scripts' (core/control.lua).
 class Control : public std::enable_shared_from_this<Control> {
  public:
   /// Carries out a command.
   using Command = std::function<std::string(std::string_view)>;
+  struct SyncPoint {
+    std::uint64_t bytes = 0;
+    std::optional<double> clock;
+  };
   /// The answer to a sync; none when it is too early for one.
-  using Sync = std::function<std::optional<std::string>(std::uint64_t)>;
+  using Sync = std::function<std::optional<std::string>(const SyncPoint&)>;
 
   Control(asio::ip::tcp::socket socket, Command command, Sync sync);
 
@@ -32,7 +36,7 @@ class Control : public std::enable_shared_from_this<Control> {
   void Read();
   void Obey(std::string_view line);
   void Answer(std::string text);
-  void Wait(std::uint64_t bytes);
+  void Wait(const SyncPoint& point);
 
   asio::ip::tcp::socket socket;
   asio::steady_timer patience;
@@ -40,7 +44,7 @@ class Control : public std::enable_shared_from_this<Control> {
   const Sync sync;
   std::string input;
   std::string output;
-  std::optional<std::uint64_t> awaited;
+  std::optional<SyncPoint> awaited;
 };
 
 }  // namespace Server

@@ -105,7 +105,7 @@ void Host::AcceptControls() {
     if (!error) {
       const auto control = std::make_shared<Control>(
           std::move(socket), [this](std::string_view command) { return rules.Command(command); },
-          [this](std::uint64_t bytes) { return Sync(bytes); });
+          [this](const Control::SyncPoint& point) { return Sync(point); });
       callers.push_back(control);
       control->Start();
     }
@@ -113,11 +113,12 @@ void Host::AcceptControls() {
   });
 }
 
-std::optional<std::string> Host::Sync(std::uint64_t bytes) {
+std::optional<std::string> Host::Sync(const Control::SyncPoint& point) {
   // A link that the game has just opened may still wait to be accepted.
   asio::error_code none;
   for (Socket socket = acceptor.accept(none); !none; socket = acceptor.accept(none)) Open(std::move(socket));
-  if (newest && newest->IsOpen() && newest->BytesReceived() < bytes) return std::nullopt;
+  if (newest && newest->IsOpen() && newest->BytesReceived() < point.bytes) return std::nullopt;
+  if (point.clock) time.Hold(*point.clock);
   return fmt::format(R"({{"sent":{},"open":{},"stalled":{}}})", newest ? newest->BytesSent() : 0,
                      newest && newest->IsOpen(), store.CountStalled());
 }

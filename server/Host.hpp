@@ -60,7 +60,7 @@ class Host : public LinkOwner, public RulesHost {
   void AcceptLinks();
   void AcceptControls();
   void Open(Socket socket);
-  std::optional<std::string> Sync(std::uint64_t bytes);
+  std::optional<std::string> Sync(const Control::SyncPoint& point);
   void KeepSoon();
 
   asio::io_context context{1};

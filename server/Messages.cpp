@@ -32,6 +32,9 @@ void PushValue(lua_State* lua, const Message& message, const FieldDescriptor& fi
     case FieldDescriptor::CPPTYPE_INT64:
       return lua_pushinteger(
           lua, list ? values.GetRepeatedInt64(message, &field, index) : values.GetInt64(message, &field));
+    case FieldDescriptor::CPPTYPE_ENUM:
+      return lua_pushinteger(lua, list ? values.GetRepeatedEnumValue(message, &field, index)
+                                       : values.GetEnumValue(message, &field));
     case FieldDescriptor::CPPTYPE_BOOL:
       return lua_pushboolean(
           lua, list ? values.GetRepeatedBool(message, &field, index) : values.GetBool(message, &field));
@@ -107,6 +110,12 @@ void TakeValue(lua_State* lua, Message& message, const FieldDescriptor& field) {
       using Limits = std::numeric_limits<std::int64_t>;
       const std::int64_t value = TakeInteger(lua, field, Limits::min(), Limits::max());
       return list ? values.AddInt64(&message, &field, value) : values.SetInt64(&message, &field, value);
+    }
+    case FieldDescriptor::CPPTYPE_ENUM: {
+      using Limits = std::numeric_limits<int>;
+      const int value = static_cast<int>(TakeInteger(lua, field, Limits::min(), Limits::max()));
+      return list ? values.AddEnumValue(&message, &field, value)
+                  : values.SetEnumValue(&message, &field, value);
     }
     case FieldDescriptor::CPPTYPE_BOOL: {
       if (!lua_isboolean(lua, -1)) Misfit(lua, field);

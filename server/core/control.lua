@@ -9,8 +9,11 @@
 --   clock: seconds                          holds the server's time there (Unix seconds)
 --   advance: seconds                        moves the server's time
 --   login: account, server: id              somebody else logs in to the account's player
+--   seed: account, password: text, …        starts the account's player anew, and makes both if need be. Beside them
+--                                           may stand level: n, and how many of each it shall have: partners: n,
+--                                           items: n, equipment: n, shops: n
 --   log: n                                  the messages from the n-th on: {messages, next}, each
---                                           {n, time, direction ("in" or "out"), id, link, message}
+--                                           {n, time, direction ("in" or "out"), id, name, link, message}
 --   publish: package folder                 a second version in the download store
 --   publish: {name: file}, version: text    … made of single files
 --   withdraw: true                          back to the first version
@@ -34,11 +37,12 @@ local function Copy(value)
 end
 
 --- Remembers a message, without its secrets.
-function Record(direction, id, link, message)
+function Record(direction, id, name, link, message)
   if not host.recording then return end
   local last = firstMessage + #messages
   messages[#messages + 1] = {
-    n = last, time = host.Now(), direction = direction, id = id, link = link.number, message = Copy(message),
+    n = last, time = host.Now(), direction = direction, id = id, name = name, link = link.number,
+    message = Copy(message),
   }
   if #messages > 2 * longestRecord then
     messages = table.move(messages, longestRecord + 1, #messages, 1, {})
@@ -112,6 +116,8 @@ function commands.login(name, command)
   Enter({address = "elsewhere"}, account, player or error(name .. " has no player there", 0))
   return {pid = player.pid}
 end
+
+function commands.seed(name, command) return Seed(name, command) end
 
 function commands.log(from)
   local first = math.max(from - firstMessage + 1, 1)

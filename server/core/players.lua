@@ -102,11 +102,11 @@ end
 
 function IsPlayerName(name) return playerNames[name] ~= nil end
 
---- Makes the account's player on a server where it has none, and writes it down.
-function AddPlayer(account, sid, name)
+--- Gives the account a new player, with a name of its own, on a server where it has none, and writes it down.
+function AddPlayer(account, sid, player)
   local pid = 10001
   while players[pid] do pid = pid + 1 end
-  local player = {pid = pid, sid = sid, name = name, level = 1, gold = 0, diamond = 0, exp = 0, cardExp = 0}
+  player.pid, player.sid = pid, sid
   account.players[sid] = player
   local good, trouble = pcall(KeepAccount, account)
   if not good then

@@ -62,7 +62,7 @@ end
 --- Sends a message on a link.
 function Send(link, name, message)
   if not link.number then return end
-  Record("out", host.Send(link.number, name, message), link, message)
+  Record("out", host.Send(link.number, name, message), name, link, message)
 end
 
 --- Sends a message to a player, if it is in the game.
@@ -110,7 +110,7 @@ end
 --- The program calls this for each request that came in.
 function Received(number, id, name, message)
   local link = Links[number]
-  Record("in", id, link, message)
+  Record("in", id, name, link, message)
   local reply, rule = ReplyTo(name), rules[name]
   local good, answer, finish = false, reply and TakeFailure(reply), nil
   if answer then

@@ -28,7 +28,7 @@ end
 
 local function Welcome(player)
   return {
-    Result = 1, Pid = player.pid, Level = player.level, Timestamp = math.floor(host.Now()), MonthCardMap = "{}",
+    Result = 1, Pid = player.pid, Level = player.level, Timestamp = Now(), MonthCardMap = "{}",
   }
 end
 
@@ -54,7 +54,10 @@ Anyone("C2S_Login", function(message, link)
   if not IsServer(message.Server) then Refuse {msg = "no such server"} end
   local player = account.players[message.Server]
   Enter(link, account, player)
-  return player and Welcome(player) or {Result = 1, Pid = 0, Timestamp = math.floor(host.Now())}
+  if not player then return {Result = 1, Pid = 0, Timestamp = Now()} end
+  local welcome = Welcome(player)
+  welcome.totalOnlineTime = Online(player).total
+  return welcome
 end)
 
 Anyone("C2S_SetPlayerName", function(message, link)
@@ -64,7 +67,7 @@ Anyone("C2S_SetPlayerName", function(message, link)
   local longest = Tables.misc_confname_length
   if name == "" or longest and #name > longest.value[1] then Refuse {msg = "no name"} end
   if IsPlayerName(name) then Refuse {msg = "the name is taken"} end
-  local player = AddPlayer(account, message.sid, name)
+  local player = AddPlayer(account, message.sid, NewPlayer(name))
   Enter(link, account, player)
   return Welcome(player)
 end)

@@ -1,18 +1,19 @@
 #include "tests/server/Game.hpp"
 
+#include <algorithm>
 #include <gtest/gtest.h>
-#include <map>
+#include <span>
 
 #include "engine/core/Files.hpp"
 
+#include "schema/ProtocolNames.hpp"
+
 namespace {
 
-/// The messages that the tests wait for.
-const std::map<int, std::string> names{
-    {200, "S2C_Register"},    {201, "S2C_Login"},      {203, "S2C_RefreshTitleInfo"},
-    {205, "S2C_RemoteLogin"}, {208, "S2C_GetPackUrl"}, {212, "S2C_SetPlayerName"},
-    {213, "S2C_ServerList"},  {217, "S2C_PreLogin"},   {2021, "S2C_PickupGold"},
-    {2088, "S2C_DROP_GOLD"},  {10000, "S2C_Pong"}};
+const char* NameOf(int id, std::span<const Network::ProtocolName> names) {
+  const auto found = std::ranges::find(names, id, &Network::ProtocolName::id);
+  return found == names.end() ? "" : found->message;
+}
 
 char Byte(int value) { return static_cast<char>(value & 0xff); }
 
@@ -39,6 +40,8 @@ void Game::Send(int id, const std::string& name, std::string_view json) {
   SendBytes(Frame(id, Codec().Encode(name, json)));
 }
 
+void Game::Send(int id, std::string_view json) { Send(id, NameOf(id, Network::requestNames), json); }
+
 void Game::SendBytes(std::string_view bytes) {
   bytesSent += asio::write(socket, asio::buffer(bytes.data(), bytes.size()));
 }
@@ -61,5 +64,5 @@ Game::Message Game::Receive() {
   std::string body(header[0] | header[1] << 8, '\0');
   Read(body.data(), body.size());
   const int id = header[2] | header[3] << 8;
-  return {id, Codec().Decode(names.at(id), body)};
+  return {id, Codec().Decode(NameOf(id, Network::serverNames), body)};
 }

@@ -17,6 +17,7 @@ class Game {
   explicit Game(int port);
 
   void Send(int id, const std::string& name, std::string_view json);
+  void Send(int id, std::string_view json);
   /// Bytes as they are, whole frames or not.
   void SendBytes(std::string_view bytes);
   /// The next message; id 0 once the server has closed the link. Fails the test after a few seconds.

@@ -1,4 +1,3 @@
-#include <chrono>
 #include <gtest/gtest.h>
 #include <httplib.h>
 #include <signal.h>
@@ -9,80 +8,25 @@
 #include "engine/core/Files.hpp"
 #include "engine/core/Log.hpp"
 
-#include "server/Host.hpp"
-#include "tests/TemporaryFolder.hpp"
-#include "tests/server/Game.hpp"
-#include "tools/pack/BundleWriter.hpp"
+#include "tests/server/RunningServer.hpp"
 
 namespace {
 
 using Engine::Files::Read;
 using Engine::Files::Write;
 
-constexpr char testRules[] = R"(
+class ServerTest : public RunningServer {
+ protected:
+  std::string Tables() const override { return "misc_confname_length={value={12}}"; }
+  std::string Rules() const override {
+    return R"(
 Answer("C2S_PickupGold", function(message, player)
   player.gold = player.gold + Amount(message.GoldNum, 100)
   return {Result = 1}
 end)
 Answer("C2S_DROP_GOLD", function() return {Result = 1} end)  -- it has no such field
 )";
-
-/// A server of the test's own with its clock held, and a caller on its control channel.
-class ServerTest : public testing::Test {
- protected:
-  void SetUp() override {
-    Write(folder / "rules" / "test.lua", testRules);
-    Write(
-        folder / "package" / "Android" / "VerifyFile.txt",
-        R"({"version":"1.0.0","length":"8","files":[{"file":"textures/icon.ab","md5":"","fileLength":8,"url":""}]})");
-    Write(folder / "package" / "Android" / "textures" / "icon.ab", "old icon");
-    Write(folder / "package" / "NetEnv", "not for the store");
-    Pack::BundleWriter tables("luafiles/luafiles.ab");
-    tables.Add("luaData.lua.txt", Engine::BundleFormat::Kind::Text, "misc_confname_length={value={12}}");
-    Write(folder / "package" / "Android" / "luafiles" / "luafiles.ab", tables.Finish());
-    Start();
   }
-  void TearDown() override { End(); }
-
-  void Start() {
-    host = std::make_unique<Server::Host>(Server::Settings{.players = folder / "players",
-                                                           .package = folder / "package",
-                                                           .rules = {folder / "rules"},
-                                                           .controlPort = 0});
-    thread = std::thread([this] { host->Run(); });
-    control = std::make_unique<asio::ip::tcp::iostream>("127.0.0.1", std::to_string(host->ControlPort()));
-    control->rdbuf()->socket().set_option(asio::ip::tcp::no_delay(true));
-    Command(R"({"clock":1700000000})");
-  }
-  void End() {
-    if (!host) return;
-    host->Stop();
-    thread.join();
-    host.reset();
-  }
-
-  std::string Command(const std::string& json) {
-    *control << json << std::endl;
-    std::string answer;
-    std::getline(*control, answer);
-    return answer;
-  }
-
-  /// A game whose new account has logged in and made its player, 10001 for the first.
-  std::unique_ptr<Game> Play(const std::string& account) {
-    auto game = std::make_unique<Game>(host->Port());
-    const std::string who = R"({"Account":")" + account + R"(","Passwd":"secret","Server":1})";
-    game->Ask(100, "C2S_Register", R"({"Account":")" + account + R"(","Passwd":"secret"})");
-    game->Ask(101, "C2S_Login", who);
-    game->Ask(112, "C2S_SetPlayerName",
-              R"({"account":")" + account + R"(","name":"N )" + account + R"(","sid":1})");
-    return game;
-  }
-
-  const TemporaryFolder folder;
-  std::unique_ptr<Server::Host> host;
-  std::thread thread;
-  std::unique_ptr<asio::ip::tcp::iostream> control;
 };
 
 const Game::Message refused{2021, R"({"Result":2})"};
@@ -96,8 +40,8 @@ TEST_F(ServerTest, AccountsAndNames) {
     const char* json;
     Game::Message reply;
   };
-  const Game::Message welcome{
-      201, R"({"Result":1,"Pid":10001,"Level":1,"Timestamp":1700000000,"MonthCardMap":"{}"})"};
+  const std::string welcome =
+      R"({"Result":1,"Pid":10001,"Level":1,"Timestamp":1700000000,"MonthCardMap":"{}")";
   const Case cases[] = {
       {100, "C2S_Register", R"({"Account":"anna","Passwd":"secret"})", {200, R"({"Result":1})"}},
       {100, "C2S_Register", R"({"Account":"anna","Passwd":"other"})", {200, R"({"Result":2})"}},
@@ -132,7 +76,7 @@ TEST_F(ServerTest, AccountsAndNames) {
        "C2S_SetPlayerName",
        R"({"account":"bert","name":"Anna","sid":1})",
        {212, R"({"Result":2,"msg":"not logged in"})"}},
-      {112, "C2S_SetPlayerName", R"({"account":"anna","name":"Anna","sid":1})", {212, welcome.json}},
+      {112, "C2S_SetPlayerName", R"({"account":"anna","name":"Anna","sid":1})", {212, welcome + "}"}},
       {112,
        "C2S_SetPlayerName",
        R"({"account":"anna","name":"Anna","sid":2})",
@@ -141,7 +85,10 @@ TEST_F(ServerTest, AccountsAndNames) {
        "C2S_SetPlayerName",
        R"({"account":"anna","name":"Bert","sid":1})",
        {212, R"({"Result":2,"msg":"no player can be made there"})"}},
-      {101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})", welcome},
+      {101,
+       "C2S_Login",
+       R"({"Account":"anna","Passwd":"secret","Server":1})",
+       {201, welcome + R"(,"totalOnlineTime":0})"}},
       {10000, "C2S_Ping", R"({"Ping":""})", {10000, R"({"Pong":""})"}},
   };
   Game game(host->Port());
@@ -155,7 +102,7 @@ TEST_F(ServerTest, AccountsAndNames) {
 TEST_F(ServerTest, ARulesChangesLastAndTheGameHearsOfThem) {
   auto game = Play("anna");
   EXPECT_EQ(game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":60})"), pickedUp);
-  EXPECT_EQ(game->Receive(), (Game::Message{203, R"({"Gold":60,"Exp":0,"Diamond":0,"CardExp":0})"}));
+  EXPECT_EQ(game->Receive(), (Game::Message{203, R"({"Gold":5060,"Exp":0,"Diamond":200,"CardExp":500})"}));
   EXPECT_EQ(game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":101})"), refused);
   EXPECT_EQ(game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":-5})"), refused);
   EXPECT_EQ(game->Ask(1088, "C2S_DROP_GOLD", R"({"pid":10001})"), (Game::Message{2088, R"({"result":2})"}));
@@ -164,7 +111,7 @@ TEST_F(ServerTest, ARulesChangesLastAndTheGameHearsOfThem) {
   Game later(host->Port());
   later.Ask(101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
   later.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})");
-  EXPECT_EQ(later.Receive(), (Game::Message{203, R"({"Gold":61,"Exp":0,"Diamond":0,"CardExp":0})"}));
+  EXPECT_EQ(later.Receive(), (Game::Message{203, R"({"Gold":5061,"Exp":0,"Diamond":200,"CardExp":500})"}));
 }
 
 TEST_F(ServerTest, ALoginThrowsOutTheOlderLink) {
@@ -348,7 +295,7 @@ TEST_F(ServerTest, RepliesFailAndWaitAsOrdered) {
   EXPECT_EQ(game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})").json, R"({"Result":7})");
   Command(R"({"hold":2021})");
   game->Send(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":5})");
-  EXPECT_EQ(game->Receive().json, R"({"Gold":5,"Exp":0,"Diamond":0,"CardExp":0})");
+  EXPECT_EQ(game->Receive().json, R"({"Gold":5005,"Exp":0,"Diamond":200,"CardExp":500})");
   EXPECT_EQ(game->Ask(10000, "C2S_Ping", "{}").id, 10000);
   Command(R"({"release":2021})");
   EXPECT_EQ(game->Receive(), pickedUp);
@@ -361,6 +308,7 @@ TEST_F(ServerTest, RepliesFailAndWaitAsOrdered) {
   const std::string log = Command(R"({"log":1})");
   EXPECT_EQ(log.find("secret"), std::string::npos);
   EXPECT_NE(log.find(R"("GoldNum":5)"), std::string::npos);
+  EXPECT_NE(log.find(R"("name":"C2S_PickupGold")"), std::string::npos);
 }
 
 TEST_F(ServerTest, ASyncAnswersWhenEverythingIsDealtWith) {
@@ -372,6 +320,10 @@ TEST_F(ServerTest, ASyncAnswersWhenEverythingIsDealtWith) {
     game.Receive();
     ASSERT_EQ(answer, R"({"sent":)" + std::to_string(game.bytesReceived) + R"(,"open":true,"stalled":0})");
   }
+  Command(R"({"sync":0,"clock":1700000050})");
+  EXPECT_EQ(Command(R"({"log":1})").find("1700000050"), std::string::npos);
+  game.Ask(10000, "C2S_Ping", "{}");
+  EXPECT_NE(Command(R"({"log":1})").find("1700000050"), std::string::npos);
   Command(R"({"drop":true})");
   EXPECT_EQ(Command(R"({"sync":1000000})").find(R"("open":false)") == std::string::npos, false);
 }

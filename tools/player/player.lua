@@ -49,14 +49,15 @@ end
 
 --- One step of the game, once nothing is under way between it and the server.
 local function step()
+  local clock = wall + math.floor(elapsed)
   if last.link then
-    local server = tell {sync = last.sent}
+    local server = tell {sync = last.sent, clock = clock}
     last = ask {op = "step", received = server.sent, patience = server.stalled > 0 and 0 or longestBusy}
   else
+    if elapsed % 1 < 1 / steps then tell {clock = clock} end
     last = ask {op = "step", patience = longestBusy}
   end
   elapsed = elapsed + 1 / steps
-  if elapsed % 1 < 1 / steps then tell {clock = wall + math.floor(elapsed)} end
   if last.ended then fail("the game has ended") end
 end
 

@@ -1,0 +1,51 @@
+-- What rules keep of a player, and what time does to it.
+
+--- A part of a player, or of something else that is kept. The function that this returns gives the part, and makes
+--- it when it is first asked for: so players from before a feature get theirs too.
+function Part(name, make)
+  return function(owner, ...)
+    if owner[name] == nil then owner[name] = make(owner, ...) end
+    return owner[name]
+  end
+end
+
+--- The server's time in whole seconds.
+function Now() return math.floor(host.Now()) end
+
+--- What counts for a single day, like Today(player).experienceDrops. It is empty when the next one begins, at midnight
+--- in the game's time zone.
+function Today(player)
+  local day = (Now() + 8 * 3600) // (24 * 3600)
+  if not player.today or player.today.day ~= day then player.today = {day = day} end
+  return player.today
+end
+
+--- Full energy that comes back with time: as many values as there are places for it.
+function FullEnergy(places, most)
+  local energy = {last = Now()}
+  for place = 1, places do energy[place] = most end
+  return energy
+end
+
+--- Gives the energy what has come back by now: 1 for each interval, up to the most.
+function Recover(energy, most, interval)
+  local now = Now()
+  local steps = math.max(now - energy.last, 0) // interval
+  local full = true
+  for place, value in ipairs(energy) do
+    energy[place] = math.max(value, math.min(value + steps, most))
+    full = full and energy[place] >= most
+  end
+  energy.last = full and now or energy.last + steps * interval
+end
+
+--- A list of numbers as the text in which some messages carry it.
+function ListText(list) return "[" .. table.concat(list, ",") .. "]" end
+
+--- The keys of a set, in order.
+function Sorted(set)
+  local keys = {}
+  for key in pairs(set) do keys[#keys + 1] = key end
+  table.sort(keys)
+  return keys
+end

@@ -1,0 +1,82 @@
+-- The furniture of the shops and the comfort that it brings.
+
+-- The kinds in their order: the fields of the reply, and the growth row's list of pieces to choose from. The last six
+-- have one place in each shop.
+local kinds = {
+  {"SingleTable", "SingleTableUsed", "single_table"}, {"DoubleTable", "DoubleTableUsed", "double_table"},
+  {"FourTable", "FourTableUsed", "triable_table"}, {"Decorate", "DecorateUsed", "descri"},
+  {"special_cabinet", "special_cabinet_used", "sale_table"}, {"worktop", "worktop_used", "cook_table"},
+  {"cashier", "cashier_used", "cashier"}, {"wall", "wall_used", "wall"}, {"floor", "floor_used", "floor"},
+  {"enclosure", "enclosure_used", "fence"}, {"doorway", "doorway_used", "door"},
+}
+local decorations = 4
+local placed = 5
+
+local function Places(growth, kind) return kind > placed and 1 or (growth.furniture or {})[kind] or 0 end
+
+-- A new shop has the first piece of each list in every place.
+local Furniture = Part("furniture", function(shop, player)
+  local growth, furniture = Growth(player, shop), {}
+  for kind, names in ipairs(kinds) do
+    furniture[kind] = {}
+    for place = 1, Places(growth, kind) do
+      local piece = (growth[names[3]] or {})[1]
+      furniture[kind][place] = {using = piece or 0, owned = {piece}}
+    end
+  end
+  return furniture
+end)
+
+-- The shop's places of a kind, as many as its level has.
+local function PlacesOf(player, shop, kind)
+  local places = Furniture(shop, player)[kind]
+  for place = #places + 1, Places(Growth(player, shop), kind) do places[place] = {using = 0, owned = {}} end
+  return places
+end
+
+Answer("C2S_UserFurnitureInfo", function(_, player)
+  local stores = {}
+  for i, shop in ipairs(Shops(player)) do
+    stores[i] = {ShopPid = shop.id}
+    for kind, names in ipairs(kinds) do
+      local owned, using = {}, {}
+      for place, state in ipairs(PlacesOf(player, shop, kind)) do
+        owned[place], using[place] = ListText(state.owned), state.using
+      end
+      stores[i][names[1]], stores[i][names[2]] = table.concat(owned, ";"), ListText(using)
+    end
+  end
+  return {Result = 1, BranchStores = stores}
+end)
+
+--- The comfort of everything that stands in the shops or could.
+function Comfort(player)
+  local comfort = 0
+  for _, shop in ipairs(Shops(player)) do
+    for _, places in ipairs(Furniture(shop, player)) do
+      for _, state in ipairs(places) do
+        for _, piece in ipairs(state.owned) do comfort = comfort + (Row("item", piece).beauty or 0) end
+      end
+    end
+  end
+  return comfort
+end
+
+--- What comfort adds to takings, or takes off when it falls short of what guests expect by now; in percent.
+function ComfortRate(player)
+  local expected = 0
+  for i, row in ipairs(Rows "comfort_level") do
+    if i > 1 and (player.level < row.level or Online(player).total < row.time) then break end
+    expected = row.comfort
+  end
+  return Comfort(player) < expected and -Setting("comfort_debuff", 0) or Setting("comfort_buff", 0)
+end
+
+--- What the shop's decorations add to takings, in percent.
+function DecorationRate(player, shop)
+  local rate = 0
+  for _, state in ipairs(Furniture(shop, player)[decorations]) do
+    rate = rate + ((Row("item", state.using).use or {})[1] or 0) // 100
+  end
+  return rate
+end

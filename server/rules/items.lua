@@ -1,0 +1,43 @@
+-- What the player owns, by item id.
+
+-- These count among the player's own values and not in the bag.
+local currencies = {
+  [900001] = "gold", [900002] = "diamond", [900003] = "exp", [900004] = "cardExp", [900006] = "popularity",
+  [900014] = "tickets", [900016] = "arenaCoin",
+}
+
+-- Enough to serve the first guests, and to take each dish one step further.
+local function StartBag(player)
+  local bag = {}
+  local dishes = Dishes(Shops(player)[1], player)
+  for _, dish in ipairs(UnlockedDishes(player)) do
+    if dishes[dish.id] then bag[dish.id] = 10 end
+    for _, cost in ipairs((dish.cost or {})[(dishes[dish.id] or 0) + 1] or {}) do
+      if not currencies[cost[1]] then bag[cost[1]] = (bag[cost[1]] or 0) + cost[2] end
+    end
+  end
+  return bag
+end
+
+--- The bag: counts by item id.
+Bag = Part("bag", StartBag)
+
+--- Whether the bag can hold the item.
+function IsBagItem(item) return not (currencies[item] or Row("card", item).id or Row("equip", item).id) end
+
+--- Adds to what the player owns of an item.
+function Give(player, item, count)
+  local currency = currencies[item]
+  local owner, key = currency and player or Bag(player), currency or item
+  owner[key] = (owner[key] or 0) + count
+end
+
+Answer("C2S_Backpack", function(_, player)
+  local bag, items = Bag(player), {}
+  for i, id in ipairs(Sorted(bag)) do items[i] = {ItemId = id, Num = bag[id]} end
+  return {Result = 1, Items = items}
+end)
+
+Answer("C2S_GetUseFoodCount", function(_, player)
+  return {result = 1, useFoodCount = Today(player).foodsEaten or 0}
+end)

@@ -1,0 +1,52 @@
+-- Time in the game, and what the shops earn meanwhile.
+
+-- The game reports once a minute. Time away counts for no more than that.
+local reportTime = 60
+
+--- Seconds in the game: {total, last (when they were last counted)}.
+Online = Part("online", function() return {total = 0, last = Now()} end)
+
+local function Count(player)
+  local online, today = Online(player), Today(player)
+  local seconds = math.max(0, math.min(Now() - online.last, reportTime))
+  online.last = Now()
+  online.total = online.total + seconds
+  today.online = (today.online or 0) + seconds
+  return today.online
+end
+
+Answer("C2S_TodayOnlineTime", function(_, player)
+  return {result = 1, time = Count(player), received = ListText(Sorted(Today(player).onlineAwards or {}))}
+end)
+
+Answer("C2S_AddTodayOnline", function(_, player)
+  return {
+    result = 1, time = Count(player), comfort = Comfort(player), totalOnlineTime = Online(player).total,
+    buffRate = ComfortRate(player),
+  }
+end)
+
+-- The cashiers' till: gold comes in from one collection to the next, until it is full.
+local Till = Part("till", function() return {since = Now()} end)
+
+-- Two hours, and a minute more for each point that the partners are good at it.
+local function TillTime(player) return 2 * 3600 + 60 * TotalAttributes(player)[4] end
+
+-- One portion of the cheapest dish is sold each minute.
+local function Revenue(player)
+  local time = math.min(Now() - Till(player).since, TillTime(player))
+  return time // 60 * (DishPrices(player)[1] or 0)
+end
+
+Answer("C2S_OfflineRevenue", function(_, player)
+  return {
+    Result = 1, StrTime = Now() - Till(player).since, Revenue = Revenue(player), TimeMax = TillTime(player),
+  }
+end)
+
+-- What the game believes to get doesn't matter.
+Answer("C2S_GetOfflineRevenue", function(_, player)
+  player.gold = player.gold + Revenue(player)
+  Till(player).since = Now()
+  return {result = 1}
+end)

@@ -1,0 +1,126 @@
+-- The player's partner cards and what they are good for.
+
+combatAttribute = 5
+
+-- The lowest level that a table of levels has.
+local function FirstLevel(name) return (Rows(name)[1] or {level = 1}).level end
+
+--- Adds a card; its place in the list is its key for as long as the player lives.
+function AddPartner(partners, id)
+  partners[#partners + 1] = {
+    id = id, level = FirstLevel "card_grow", quality = FirstLevel "card_advanced", favors = 0,
+  }
+end
+
+-- The plainest card for each post, and one to spare.
+local function StartPartners()
+  local cards, partners, taken = Rows "card", {}, {}
+  table.sort(cards, function(a, b)
+    if a.color ~= b.color then return a.color < b.color end
+    return a.id < b.id
+  end)
+  for _, card in ipairs(cards) do
+    local kind = taken[card.card_type] and "spare" or card.card_type
+    if not taken[kind] then AddPartner(partners, card.id) end
+    taken[kind] = true
+  end
+  return partners
+end
+
+--- The owned cards in the order in which they came: {id, level, quality, favors}.
+Partners = Part("partners", StartPartners)
+
+function OwnsPartner(player, id)
+  for _, partner in ipairs(Partners(player)) do
+    if partner.id == id then return true end
+  end
+  return false
+end
+
+-- What the card has by itself. Growth rates are in ten-thousandths.
+local function OwnAttributes(partner)
+  local values = Attribution(Row("card", partner.id))
+  local rates = Attribution(Row("card_growth", partner.id))
+  for _, row in ipairs {Row("card_grow", partner.level), Row("card_advanced", partner.quality)} do
+    for id, value in pairs(Attribution(row)) do
+      values[id] = (values[id] or 0) + (rates[id] or 0) * value // 10000
+    end
+  end
+  return values
+end
+
+--- The attributes of the partner with what it wears, 0 where it has none; worn is WornEquipment(player).
+function AttributesOf(partner, worn)
+  local values = setmetatable(OwnAttributes(partner), {__index = function() return 0 end})
+  if worn[partner.id] then
+    for id, value in pairs(EquipmentAttributes(worn[partner.id])) do values[id] = values[id] + value end
+  end
+  return values
+end
+
+--- The sums of all partners' attributes.
+function TotalAttributes(player)
+  local sums, worn = setmetatable({}, {__index = function() return 0 end}), WornEquipment(player)
+  for _, partner in ipairs(Partners(player)) do
+    for id, value in pairs(AttributesOf(partner, worn)) do sums[id] = sums[id] + value end
+  end
+  return sums
+end
+
+Answer("C2S_UserCardInfo", function(_, player)
+  local cards, worn, workplaces = {}, WornEquipment(player), Workplaces(player)
+  for i, partner in ipairs(Partners(player)) do
+    local values = AttributesOf(partner, worn)
+    cards[i] = {
+      CardID = partner.id, Level = partner.level, Quality = partner.quality, Favors = partner.favors,
+      ShopPid = workplaces[partner.id] or 0, Extend = values[1], Cook = values[2], Waiter = values[3],
+      Shopowner = values[4],
+    }
+  end
+  return {Result = 1, LisCard = cards}
+end)
+
+Answer("C2S_CardScoreFrom", function(_, player)
+  local cards, worn = {}, WornEquipment(player)
+  for key, partner in ipairs(Partners(player)) do
+    local piece = worn[partner.id] or {}
+    cards[key] = {
+      cardCombat = OwnAttributes(partner)[combatAttribute] or 0, cardKeyId = key, cardFavors = partner.favors,
+      cardId = partner.id, cardLv = partner.level, cardAdv = partner.quality, equipId = piece.id,
+      equipEnhance = piece.enhance, equipStar = piece.star, RefiningData = piece.id and RefiningText(piece),
+    }
+  end
+  return {result = 1, CardScoreFroms = cards}
+end)
+
+-- Each card's skill, in the order in which they are tried in battles.
+Answer("C2S_UserSkillSort", function(_, player)
+  local skills = {}
+  for _, partner in ipairs(Partners(player)) do skills[#skills + 1] = Row("card", partner.id).skill end
+  return {Result = 1, SkillsSort = skills}
+end)
+
+local function Totals(names)
+  return function(_, player)
+    local sums, reply = TotalAttributes(player), {Result = 1}
+    for id, name in pairs(names) do reply[name] = sums[id] end
+    return reply
+  end
+end
+
+Answer("C2S_CookAttr", Totals {"SaleTime", "CookSpeed", "TipsRate", "CollectLimit"})
+Answer("C2S_LineupAttributes", Totals {
+  [combatAttribute] = "FightPower", [7] = "Warrior", [8] = "King", [9] = "Wisdom", [10] = "Speed", [11] = "Hedge",
+  [12] = "Defense", [13] = "CritRate", [14] = "CritDamage", [15] = "ReflexRate", [16] = "ReflexDamage",
+  [17] = "RecoverDamage", [18] = "VamRate", [19] = "VamDamage", [20] = "HedgeIgnore", [21] = "DefenseIgnore",
+  [22] = "ReflexIgnore", [23] = "AbuseDamage",
+})
+
+-- Energy for dates.
+local Vim = Part("vim", function(player) return FullEnergy(1, Row("role_grow", player.level).vim or 0) end)
+
+Answer("C2S_GET_VIM", function(_, player)
+  local vim = Vim(player)
+  Recover(vim, Row("role_grow", player.level).vim or 0, Setting("vim_recover", 600))
+  return {Result = 1, Vim = vim[1], LastTime = vim.last}
+end)

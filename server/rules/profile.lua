@@ -1,0 +1,53 @@
+-- The player's own values, portrait and redeem codes.
+
+-- Texts of the language table.
+local unknownCode, usedCode = 3615, 3616
+
+--- What a player starts with.
+function NewPlayer(name)
+  return {name = name, level = 1, gold = 5000, diamond = 200, exp = 0, cardExp = 500, popularity = 0}
+end
+
+local function IsFree(player, head)
+  local kind, value = table.unpack(head.unlock or {})
+  if kind == 1 then return player.level >= value end
+  if kind == 2 then return OwnsPartner(player, value) end
+  if kind == 3 then return Customers(player)[value] ~= nil end
+  return true
+end
+
+local function FreePortrait(player, icon)
+  for _, head in ipairs(Rows "head") do
+    if (not icon or head.icon == icon) and IsFree(player, head) then return head.icon end
+  end
+end
+
+local Portrait = Part("portrait", function(player) return FreePortrait(player) or "" end)
+
+Answer("C2S_KernalData", function(_, player)
+  return {
+    Result = 1, Name = player.name, Level = player.level, Exp = player.exp, Portrait = Portrait(player),
+    Gold = player.gold, Diamond = player.diamond, Popularity = player.popularity, CardExp = player.cardExp,
+    Combat = TotalAttributes(player)[combatAttribute],
+  }
+end)
+
+Answer("C2S_SET_PORTRAIT", function(message, player)
+  player.portrait = FreePortrait(player, message.portrait) or Refuse {msg = "not the player's to choose"}
+  return {result = 1}
+end)
+
+local UsedCodes = Part("usedCodes", function() return {} end)
+
+-- What a code brings is described as a mail. There is no mailbox yet, so the gifts go straight to the player.
+Answer("C2S_REDEEM_CODE", function(message, player)
+  for _, row in ipairs(Rows "redeem_code") do
+    if row.code == message.code then
+      if UsedCodes(player)[row.id] then Refuse {langId = usedCode} end
+      UsedCodes(player)[row.id] = true
+      for _, gift in ipairs(Row("mail", row.mail_id).items or {}) do Give(player, gift[1], gift[2]) end
+      return {result = 1}
+    end
+  end
+  Refuse {langId = unknownCode}
+end)

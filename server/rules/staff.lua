@@ -1,0 +1,65 @@
+-- Which partner works where. A shop's staff is a list of cards for each post: promoters, cooks, waiters, cashiers.
+
+local posts = {"ExtendSet", "CookSet", "ServeSet", "Shopowner"}
+
+-- The growth rows know a post more, which nobody ever held.
+local function Places(player, shop, post)
+  return (Growth(player, shop).person or {})[post == 1 and 1 or post + 1] or 0
+end
+
+--- The shop in which each card works.
+function Workplaces(player)
+  local workplaces = {}
+  for _, shop in ipairs(Shops(player)) do
+    for _, cards in ipairs(shop.staff or {}) do
+      for _, card in ipairs(cards) do workplaces[card] = shop.id end
+    end
+  end
+  return workplaces
+end
+
+-- A new shop is staffed with idle partners who are made for its posts.
+local Staff = Part("staff", function(shop, player)
+  local staff, busy = {{}, {}, {}, {}}, Workplaces(player)
+  for _, partner in ipairs(Partners(player)) do
+    local post = Row("card", partner.id).card_type
+    if post and not busy[partner.id] and #staff[post] < Places(player, shop, post) then
+      table.insert(staff[post], partner.id)
+    end
+  end
+  return staff
+end)
+
+Answer("C2S_StaffData", function(_, player)
+  local shops = {}
+  for i, shop in ipairs(Shops(player)) do
+    shops[i] = {ShopPid = shop.id}
+    for post, cards in ipairs(Staff(shop, player)) do shops[i][posts[post]] = ListText(cards) end
+  end
+  return {Result = 1, ShopStaffs = shops}
+end)
+
+-- Takes the cards off whatever post they hold.
+local function Free(player, cards)
+  for _, shop in ipairs(Shops(player)) do
+    for _, held in ipairs(Staff(shop, player)) do
+      for i = #held, 1, -1 do
+        if cards[held[i]] then table.remove(held, i) end
+      end
+    end
+  end
+end
+
+Answer("C2S_SetStaff", function(message, player)
+  local shop, post = ShopWith(player, message.ShopPid), message.StaffType
+  if not shop or not posts[post] then Refuse {Msg = "no such post"} end
+  if #message.CardIDs > Places(player, shop, post) then Refuse {Msg = "too many for the post"} end
+  local chosen = {}
+  for _, card in ipairs(message.CardIDs) do
+    if chosen[card] or not OwnsPartner(player, card) then Refuse {Msg = "not the player's"} end
+    chosen[card] = true
+  end
+  Free(player, chosen)
+  Staff(shop, player)[post] = message.CardIDs
+  return {Result = 1, ShopPid = shop.id, staffType = post}
+end)
