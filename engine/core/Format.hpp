@@ -33,7 +33,7 @@ class FormatValue {
 /// Fills numbered places, as in "{0}: {1:D2}". Patterns come from data: a place that is broken or has no
 /// value stays as it is written, and nothing throws. "{{" and "}}" are plain braces.
 std::string Format(std::string_view pattern, std::span<const FormatValue> values);
-template <class... T>
+template <std::convertible_to<FormatValue>... T>
 std::string Format(std::string_view pattern, const T&... values) {
   const std::initializer_list<FormatValue> all{FormatValue(values)...};
   return Format(pattern, std::span(all.begin(), all.size()));

@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -43,6 +44,12 @@ class SysHelper {
   static int RandomByWeight(const std::vector<int>& weights);
   /// A rate of 0 still succeeds once in `ratio` times.
   static bool RateCalculation(int rate, int ratio);
+
+  // Digests.
+
+  /// The MD5 of a file, as 32 lower-case hexadecimal digits; none when there is no such file.
+  static std::optional<std::string> GetMD5HashFromFile(const std::string& path);
+  static std::optional<std::string> GetMD5HashFromFile(const std::vector<std::uint8_t>& bytes);
 
  private:
   static Engine::Random _random;

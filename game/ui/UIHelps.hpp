@@ -1,7 +1,20 @@
 #pragma once
+#include <cstdint>
+#include <string>
 #include <string_view>
 
 #include "engine/scene/Node.hpp"
+
+#include "game/foundation/DateTime.hpp"
+
+namespace Engine {
+class Image;
+class Label;
+}  // namespace Engine
+namespace Model {
+struct ICard;
+struct IItem;
+}  // namespace Model
 
 namespace UIFW {
 
@@ -28,6 +41,51 @@ class UIHelps {
   }
   /// Moves a node to its new parent's origin, neither turned nor scaled.
   static void AddChildNodeToParentNode(Engine::Node& parent, Engine::Node& child);
+
+  // Sizes and places. Bars and lists hang by the middle of an edge, so their place follows from their size.
+
+  /// A bar that shows a part of its maximum, from its left end or, reversed, from its right one.
+  static void RectTransformSetUp(Engine::Rect& bar, float capacity, std::int32_t value, std::int32_t maximum,
+                                 bool reverse);
+  /// The content of a list that scrolls up and down: at least as high as the viewport.
+  static void UpdateTransHeight(std::int32_t count, std::int32_t countPerLine, const Engine::Node& viewport,
+                                Engine::Rect& content, std::int32_t top, std::int32_t itemHeight,
+                                std::int32_t spacing, bool reverse);
+  static void UpdateTransWidth(std::int32_t count, float displayWidth, Engine::Rect& content,
+                               std::int32_t left, std::int32_t itemWidth, std::int32_t spacing, bool centred);
+  static void UpdateVerticalLayout(std::int32_t lineCount, const Engine::Rect& viewport,
+                                   Engine::Rect& content, std::int32_t top, std::int32_t itemHeight,
+                                   std::int32_t spacing, bool centreTop);
+  static void UpdateHorizontalLayout(const Engine::Rect& background, Engine::Rect& content,
+                                     std::int32_t count, float itemWidth, float left, float spacing);
+  /// Lowers what would lie under the display's cut-out.
+  static void MoveByNotch(Engine::Node& node);
+  /// Lowers only its upper edge.
+  static void AdjustTopByNotch(Engine::Node& node);
+
+  // Frames, colours and marks by quality (1 to 5) and by a card's work.
+
+  static void ColorAssiForItem(const Model::IItem& item, Engine::Image& image);
+  static void ColorAssiForCard(const Model::ICard& card, Engine::Image& image);
+  static std::string GetItemFrame(std::int32_t quality);
+  static std::string GetEquipFrame(std::int32_t quality);
+  static std::string GetCardFrame(std::int32_t quality);
+  static std::string GetIconCardFrame(std::int32_t quality);
+  /// The text in the quality's colour.
+  static std::string GetColor(std::int32_t quality, const std::string& text);
+  /// From six hexadecimal digits.
+  static Engine::Color HexToColor(const std::string& hex);
+  static void SetCardStaffStateImage(std::int32_t workState, Engine::Image& image);
+  static void SetCardStaffStateName(std::int32_t workState, Engine::Label& label);
+
+  // Time, as the game's own clock shows it wherever the player is.
+
+  /// Fills a pattern with the hours within the day, minutes, seconds and whole days.
+  static std::string TimeFormatConvert(std::int32_t seconds, const std::string& format);
+  static Global::DateTime ConvertTimeStampToDateTime(std::int32_t seconds);
+  static std::int32_t ConvertDateTimeToTimeStamp(const Global::DateTime& time);
+
+  static void LoadAssetReportErrors();
 };
 
 }  // namespace UIFW

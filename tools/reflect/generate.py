@@ -359,20 +359,27 @@ def write(path, text):
         file.write(text)
 
 
+def listed(path):
+    if not path:
+        return []
+    with open(path, encoding='utf-8') as file:
+        return [line for line in file.read().split('\n') if line]
+
+
 def main():
     parser = argparse.ArgumentParser(description=__doc__)
     parser.add_argument('--name', required=True, help='of the set; the files are NAME0.cpp and so on')
     parser.add_argument('--out', required=True)
     parser.add_argument('--parts', type=int, required=True)
     parser.add_argument('--headers', required=True, help='a file that lists the headers')
+    parser.add_argument('--beside', help='a file that lists headers whose classes these ones only name')
     parser.add_argument('--root', action='append', required=True, help='where includes are found')
     parser.add_argument('--public', action='store_true', help='leave out what is not public')
     parser.add_argument('--replaceable', action='store_true', help='the methods have slots')
     parser.add_argument('flags', nargs='*', help='for the compiler')
     options = parser.parse_args()
-    with open(options.headers, encoding='utf-8') as file:
-        home = file.read().split('\n')
-    generator = Generator(options, Headers([h for h in home if h], options.root, options.flags, options.public))
+    headers = Headers(listed(options.headers), listed(options.beside), options.root, options.flags, options.public)
+    generator = Generator(options, headers)
     generator.run()
     os.makedirs(options.out, exist_ok=True)
     for part in generator.parts:

@@ -39,13 +39,13 @@ std::basic_string std::basic_string_view'''.split()}
 class Headers:
     """All classes, enumerations and free functions, in the order of the headers."""
 
-    def __init__(self, home, roots, flags, public_only):
+    def __init__(self, home, beside, roots, flags, public_only):
         self.roots = [os.path.abspath(r) + '/' for r in roots]
         self.files = {}
         self.public_only = public_only
         self.home = {self.relative(h) for h in home}
         self.classes, self.enums, self.functions = {}, {}, []
-        source = ''.join(f'#include "{h}"\n' for h in sorted(self.home))
+        source = ''.join(f'#include "{h}"\n' for h in sorted(self.home | {self.relative(h) for h in beside}))
         unit = cindex.Index.create().parse(
             'all.cpp', ['-std=c++20', *(f'-I{r}' for r in roots), *flags], unsaved_files=[('all.cpp', source)],
             options=cindex.TranslationUnit.PARSE_SKIP_FUNCTION_BODIES)

@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/scene/Component.hpp"
+
+namespace Control {
+
+/// The root of the main scene, there until the game ends: hands the server's messages to their listeners.
+class GameMain : public Engine::Component {
+ protected:
+  void Start() override;
+  void Destroyed() override;
+
+ private:
+  Engine::Routine NetUpdate();
+  void OnApplicationQuit();
+};
+
+}  // namespace Control

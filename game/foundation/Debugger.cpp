@@ -1,0 +1,62 @@
+#include "game/foundation/Debugger.hpp"
+
+#include "engine/core/Format.hpp"
+#include "engine/core/Log.hpp"
+#include "engine/script/reflect/Hotfix.hpp"
+
+#include "game/network/Net_Define.hpp"
+
+namespace Global {
+namespace {
+
+std::string Fill(const std::string& format, const std::vector<std::string>& args) {
+  const std::vector<Engine::FormatValue> values(args.begin(), args.end());
+  return Engine::Format(format, values);
+}
+
+}  // namespace
+
+void Debugger::Log(const std::string& message) {
+  HOTFIX(message);
+  if (CheckShowDebug()) Engine::Log::Info(message);
+}
+
+void Debugger::LogFormat(const std::string& format, const std::vector<std::string>& args) {
+  HOTFIX(format, args);
+  if (CheckShowDebug()) Engine::Log::Info(Fill(format, args));
+}
+
+void Debugger::LogWarning(const std::string& message) {
+  HOTFIX(message);
+  if (CheckShowDebug()) Engine::Log::Warning(message);
+}
+
+void Debugger::LogWarningFormat(const std::string& format, const std::vector<std::string>& args) {
+  HOTFIX(format, args);
+  if (CheckShowDebug()) Engine::Log::Warning(Fill(format, args));
+}
+
+void Debugger::LogError(const std::string& message) {
+  HOTFIX(message);
+  if (CheckShowDebug()) Engine::Log::Error(message);
+}
+
+bool Debugger::CheckShowDebug() {
+  HOTFIX_RETURN(bool);
+  return !Network::Net_Define::netEnv || Network::Net_Define::netEnv->isDebug;
+}
+
+std::string Debugger::WithoutSignatures(const std::string& text) {
+  HOTFIX_RETURN(std::string, text);
+  std::string shown;
+  bool inAddress = false, inQuery = false;
+  for (std::size_t i = 0; i < text.size(); ++i) {
+    if (text.compare(i, 4, "http") == 0) inAddress = true;
+    if (text[i] == '"' || text[i] == ' ') inAddress = inQuery = false;
+    if (inAddress && text[i] == '?') inQuery = true;
+    if (!inQuery) shown += text[i];
+  }
+  return shown;
+}
+
+}  // namespace Global

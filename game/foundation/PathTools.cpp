@@ -1,0 +1,40 @@
+#include "game/foundation/PathTools.hpp"
+
+#include "engine/platform/Paths.hpp"
+#include "engine/script/reflect/Hotfix.hpp"
+
+#include "game/foundation/AB_Define.hpp"
+
+namespace AssetBundleFW {
+
+std::string PathTools::GetPlatformName() {
+  HOTFIX_RETURN(std::string);
+  return "Android";
+}
+
+std::string PathTools::GetPlatformPath() {
+  HOTFIX_RETURN(std::string);
+  return Engine::Paths::Data();
+}
+
+std::string PathTools::GetAssetBundleOutPath() {
+  HOTFIX_RETURN(std::string);
+  return GetPlatformPath() + "/" + GetPlatformName();
+}
+
+std::string PathTools::GetLocalABRequestPath() {
+  HOTFIX_RETURN(std::string);
+  return "file://" + GetAssetBundleOutPath();
+}
+
+std::string PathTools::GetABResourcesPath() {
+  HOTFIX_RETURN(std::string);
+  return Engine::Paths::Package() + "/" + AB_Define::AB_RESOURCES_FOLDER;
+}
+
+std::string PathTools::GetPackagedPath() {
+  HOTFIX_RETURN(std::string);
+  return Engine::Paths::Package() + "/" + GetPlatformName();
+}
+
+}  // namespace AssetBundleFW

@@ -1,0 +1,243 @@
+#include <asio.hpp>
+#include <gtest/gtest.h>
+#include <thread>
+
+#include "engine/core/Busy.hpp"
+#include "engine/core/Bytes.hpp"
+#include "engine/core/Clock.hpp"
+
+#include "game/network/NetManager.hpp"
+#include "game/network/Net_Define.hpp"
+
+namespace Network {
+namespace {
+
+using asio::ip::tcp;
+using Engine::Clock;
+
+constexpr std::int32_t connected = Net_Define::ID_S2C_CONNECT_SUCC, lost = Net_Define::ID_S2C_CONNECT_FAIL;
+
+/// Plays the server on loopback, and writes down what the game hears. Bodies are texts as they stand.
+class LinkTest : public testing::Test {
+ protected:
+  LinkTest() {
+    Clock::Shared().Reset();
+    NetManager::ClearAllMsgListener();
+    NetManager::msgEvent.Clear();
+    NetManager::isUsePing = false;
+    NetManager::protobufConfig = std::make_shared<ProtobufConfig>();
+    NetManager::protobufEncode = [](const std::string&, const std::string& text) {
+      return Engine::AsBytes(text);
+    };
+    NetManager::protobufDecode = [](const std::string& name, const std::vector<std::uint8_t>& body) {
+      if (name == "S2C_Login") throw std::runtime_error("on purpose");
+      return std::string(Engine::AsText(body));
+    };
+    NetManager::msgEvent.Add([this](std::int32_t id, const std::string& text) {
+      heard += std::to_string(id) + (text.empty() ? "" : ":" + text) + " ";
+    });
+  }
+  ~LinkTest() override {
+    NetManager::Close();
+    NetManager::msgEvent.Clear();
+    NetManager::DisposeProtobuf();
+  }
+
+  void Connect() {
+    NetManager::Connect("127.0.0.1", acceptor.local_endpoint().port());
+    peer = acceptor.accept();
+    WaitFor([] { return !Engine::Busy::Any(); });
+    EXPECT_TRUE(NetManager::CheckSendMsg());
+    EXPECT_EQ(Hear(), "10002 ");
+  }
+  void Push(std::string_view bytes) { asio::write(peer, asio::buffer(bytes)); }
+  std::string Read(std::size_t size) {
+    std::string bytes(size, 0);
+    asio::read(peer, asio::buffer(bytes));
+    return bytes;
+  }
+  template <class F>
+  static void WaitFor(F&& condition) {
+    for (int i = 0; i < 5000 && !condition(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    EXPECT_TRUE(condition());
+  }
+  static void WaitForBytes(std::int64_t count) {
+    WaitFor([count] { return NetManager::BytesReceived() == count; });
+  }
+  std::string Hear() {
+    NetManager::Update();
+    return std::exchange(heard, {});
+  }
+
+  asio::io_context context;
+  tcp::acceptor acceptor{context, tcp::endpoint(asio::ip::address_v4::loopback(), 0)};
+  tcp::socket peer{context};
+  std::string heard;
+};
+
+std::string Frame(int id, std::string_view body) {
+  const auto size = static_cast<int>(body.size());
+  std::string frame;
+  for (int number : {size, size >> 8, id, id >> 8}) frame += static_cast<char>(number);
+  return frame += body;
+}
+
+TEST_F(LinkTest, FramesMayBeCutAnywhere) {
+  Connect();
+  // id 10000 with an empty body, id 203 with "abc" and again with "d", and id 2034 with 300 bytes
+  const std::string stream =
+      std::string("\0\0\x10\x27\3\0\xCB\0abc\1\0\xCB\0d\x2C\1\xF2\7", 20) + std::string(300, 'x');
+  const std::string told = "10000 203:abc 203:d 2034:" + std::string(300, 'x') + " ";
+  peer.set_option(tcp::no_delay(true));
+  const auto size = static_cast<std::int64_t>(stream.size());
+  for (std::size_t cut = 0; cut <= 24; ++cut) {
+    Push(stream.substr(0, cut));
+    std::this_thread::sleep_for(std::chrono::milliseconds(2));
+    Push(stream.substr(cut));
+    WaitForBytes(static_cast<std::int64_t>(cut + 1) * size);
+    EXPECT_EQ(Hear(), told) << "cut at " << cut;
+  }
+}
+
+TEST_F(LinkTest, TheLargestFramePassesBothWays) {
+  Connect();
+  const std::string largest(32767, 'x');
+  for (std::size_t at = 0; at < 32771; at += 1460) Push(Frame(203, largest).substr(at, 1460));
+  WaitForBytes(32771);
+  EXPECT_EQ(Hear(), "203:" + largest + " ");
+  NetManager::Send(118, largest);
+  NetManager::Send(118, "b");
+  EXPECT_THROW(NetManager::Send(118, largest + "x"), std::length_error);
+  EXPECT_THROW(NetManager::Send(99, ""), std::out_of_range);
+  EXPECT_EQ(Read(32776), Frame(118, largest) + Frame(118, "b"));
+  EXPECT_EQ(NetManager::BytesSent(), 32776);
+}
+
+TEST_F(LinkTest, EachLossIsToldOnce) {
+  const struct {
+    const char* how;
+    std::function<void()> lose;
+    const char* told;
+  } cases[] = {
+      {"closed by the server", [&] { peer.close(); }, "10003 "},
+      {"reset",
+       [&] {
+         peer.set_option(asio::socket_base::linger(true, 0));
+         peer.close();
+       },
+       "10003 "},
+      {"negative length", [&] { Push(Frame(203, "a") + "\xFF\xFF\1\1"); }, "203:a 10003 "},
+      {"closed by the game", [&] { NetManager::Close(); }, ""},
+  };
+  for (auto& c : cases) {
+    Connect();
+    c.lose();
+    WaitFor([] { return !NetManager::CheckSendMsg(); });
+    NetManager::Send(118, "dropped");
+    std::string told;
+    WaitFor([&] { return (told += Hear()).size() >= std::strlen(c.told); });
+    EXPECT_EQ(told + Hear(), c.told) << c.how;
+    EXPECT_EQ(NetManager::BytesSent(), 0) << c.how;
+  }
+}
+
+TEST_F(LinkTest, AnOldSocketTouchesNothing) {
+  Connect();
+  tcp::socket old = std::move(peer);
+  asio::write(old, asio::buffer(Frame(203, "old")));
+  WaitForBytes(7);
+  NetManager::Reconnection("127.0.0.1", acceptor.local_endpoint().port());
+  asio::error_code ignored;
+  asio::write(old, asio::buffer(Frame(203, "late")), ignored);
+  old.close();
+  peer = acceptor.accept();
+  Push(Frame(203, "new"));
+  WaitForBytes(7);
+  EXPECT_EQ(Hear(), "10002 203:new ");
+  EXPECT_TRUE(NetManager::CheckSendMsg());
+}
+
+TEST_F(LinkTest, ConnectingEndsInAnAnswerOrATimeOut) {
+  const int port = acceptor.local_endpoint().port();
+  acceptor.close();
+  NetManager::Connect("127.0.0.1", port);
+  NetManager::Send(118, "not yet");
+  WaitFor([] { return !Engine::Busy::Any(); });
+  EXPECT_EQ(Hear(), "10003 ");
+
+  // A full queue of callers leaves the next one without an answer.
+  tcp::acceptor deaf(context, tcp::endpoint(asio::ip::address_v4::loopback(), 0));
+  deaf.listen(0);
+  tcp::socket waiting(context);
+  waiting.connect(deaf.local_endpoint());
+  NetManager::Connect("localhost", deaf.local_endpoint().port());
+  NetManager::Connect("localhost", 1);
+  Clock::Shared().Skip(9.9);
+  EXPECT_EQ(Hear(), "");
+  EXPECT_TRUE(Engine::Busy::Any());
+  Clock::Shared().Skip(0.2);
+  EXPECT_EQ(Hear() + Hear(), "10003 ");
+  WaitFor([] { return !Engine::Busy::Any(); });
+}
+
+TEST_F(LinkTest, TakesTenIdsAFrame) {
+  Connect();
+  std::string all, told;
+  for (int id = 2040; all.size() < 250; ++id)
+    if (NetManager::protobufConfig->protobufS2C.contains(id)) all += Frame(id, "a") + Frame(id, "b");
+  Push(all);
+  WaitForBytes(250);
+  std::vector<std::ptrdiff_t> counts;
+  for (int i = 0; i < 4; ++i) {
+    const std::string now = Hear();
+    counts.push_back(std::count(now.begin(), now.end(), ' '));
+    told += now;
+  }
+  EXPECT_EQ(counts, (std::vector<std::ptrdiff_t>{20, 20, 10, 0}));
+  EXPECT_TRUE(told.starts_with("2040:a 2040:b 2041:a "));
+}
+
+TEST_F(LinkTest, AFailureEndsOnlyItsOwnListener) {
+  Connect();
+  std::string order;
+  const NetManager::MsgListener first = [&](const std::string&) { order += "1"; };
+  const NetManager::MsgListener failing = [&](const std::string&) {
+    order += "!";
+    throw std::runtime_error("on purpose");
+  };
+  for (auto& listener : {first, failing, first}) NetManager::AddMsgListener(203, listener);
+  Push(Frame(201, "can't be decoded") + Frame(9, "unknown") + Frame(203, "a"));
+  WaitForBytes(36);
+  EXPECT_EQ(Hear(), "203:a ");
+  NetManager::RemoveMsgListener(203, first);
+  Push(Frame(203, "b"));
+  WaitForBytes(41);
+  EXPECT_EQ(Hear(), "203:b ");
+  EXPECT_EQ(order, "1!11!");
+}
+
+TEST_F(LinkTest, PingsAndGivesUpWithoutAPong) {
+  Connect();
+  NetManager::isUsePing = true;
+  const auto pass = [](int seconds) {
+    for (int i = 0; i < 60 * seconds; ++i) Clock::Shared().Advance();
+  };
+  pass(29);
+  Hear();
+  EXPECT_EQ(NetManager::BytesSent(), 0);
+  pass(2);
+  Hear();
+  const std::string ping = Read(15);
+  EXPECT_EQ(ping, Frame(10000, "{\"Ping\":\"\"}").substr(0, 15));
+  Push(Frame(10000, ""));
+  WaitForBytes(4);
+  EXPECT_EQ(Hear(), "10000 ");
+  pass(119);
+  Hear();
+  EXPECT_TRUE(NetManager::CheckSendMsg());
+  pass(2);
+  EXPECT_EQ(Hear() + Hear() + Hear(), "10003 ");
+}
+
+}  // namespace
+}  // namespace Network
