@@ -32,15 +32,16 @@ local Till = Part("till", function() return {since = Now()} end)
 -- Two hours, and a minute more for each point that the partners are good at it.
 local function TillTime(player) return 2 * 3600 + 60 * TotalAttributes(player)[4] end
 
+local function TimeSoFar(player) return math.max(Now() - Till(player).since, 0) end
+
 -- One portion of the cheapest dish is sold each minute.
 local function Revenue(player)
-  local time = math.min(Now() - Till(player).since, TillTime(player))
-  return time // 60 * (DishPrices(player)[1] or 0)
+  return math.min(TimeSoFar(player), TillTime(player)) // 60 * (DishPrices(player)[1] or 0)
 end
 
 Answer("C2S_OfflineRevenue", function(_, player)
   return {
-    Result = 1, StrTime = Now() - Till(player).since, Revenue = Revenue(player), TimeMax = TillTime(player),
+    Result = 1, StrTime = TimeSoFar(player), Revenue = Revenue(player), TimeMax = TillTime(player),
   }
 end)
 
