@@ -1,6 +1,9 @@
 #include "game/foundation/BlackBoard.hpp"
 
+#include "engine/scene/Node.hpp"
 #include "engine/script/reflect/Hotfix.hpp"
+
+#include "game/ui/ScoreChangeUIForm.hpp"
 
 namespace Global {
 
@@ -12,6 +15,7 @@ BlackBoard& BlackBoard::Instance() {
 
 void BlackBoard::ResetData() {
   HOTFIX();
+  if (const auto& popUp = Instance().scoreChangeUIForm) popUp->GetNode().Destroy();  // nobody else knows it
   Instance() = BlackBoard();
 }
 

@@ -1,18 +1,67 @@
 #pragma once
 #include <array>
 #include <cstdint>
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
 
 #include "engine/core/Geometry.hpp"
 #include "engine/core/Random.hpp"
+#include "engine/scene/Node.hpp"
+
+#include "game/model/IdMap.hpp"
+
+namespace Engine {
+class Lua;
+}
+namespace Model {
+struct IItem;
+struct ILanguage;
+struct IMisc_conf;
+class PlayerKernalData;
+}  // namespace Model
 
 namespace Global {
 
 /// The helpers that all features share. Each group has a source file of its own.
 class SysHelper {
  public:
+  // Texts, toasts and settings.
+
+  /// All texts of the game.
+  static std::shared_ptr<Model::ILanguage> GetLanguage();
+  /// One text by its id; empty below 1.
+  static std::string GetLanguage(int id);
+  /// A single setting, with or without the prefix of its table.
+  static std::shared_ptr<Model::IMisc_conf> Get_Misc_conf_Data(const std::string& key);
+  /// Shows a short toast. A new one takes the place of the one on screen.
+  static void Tips(const std::string& text);
+  /// A copy of a small layout that lies above all forms, with its component; none while its bundle is
+  /// missing.
+  template <class T>
+  static Engine::Ref<T> AddTip(const std::string& assetName) {
+    const auto tip = MakeTip(assetName);
+    return tip ? &tip->template Add<T>() : nullptr;
+  }
+  static void TipsItemLack(int itemId);
+  /// Adds a line to the stack that names the items just gained.
+  static void GainItemTip(const std::shared_ptr<Model::IItem>& item, std::int64_t amount);
+  static void ItemDetailsShow(const std::shared_ptr<Model::IItem>& item);
+  static std::string GetQualityStrInfo(int quality);
+  static Engine::Color GetAppointColor(int index);
+  /// The name of the growth row for the player's level, or for the one beside it.
+  static std::string GetAppointTable(const Model::PlayerKernalData& player, bool nextLevel,
+                                     bool previousLevel);
+  /// Whether this player may like another, who has `likes` already; says why not.
+  static bool CheckLikeTarget(int targetPid, int likes);
+  static void LoadAssetReportErrors();
+
+  // Names.
+
+  /// Whether a name is within `limit` bytes and clean; says why not.
+  static bool CheckNameStr(const std::string& name, int limit);
+
   // Numbers.
 
   /// An amount as players read it: plain below 100000, then with one of the units for 10^4, 10^8 and 10^12.
@@ -34,6 +83,9 @@ class SysHelper {
   static void SetAppointPropNum(const std::vector<std::vector<std::int32_t>>& rows);
   static void SetAppointPropNum(const std::vector<std::vector<std::int64_t>>& rows);
   static bool CheckIsCoin(int itemId);
+  /// What stands in an item's place, with the counts.
+  static Model::IdMap<std::int32_t> GetReplaceItem(Engine::Lua& lua, int itemId, int count);
+  static Model::IdMap<std::int32_t> GetReplaceItem(Engine::Lua& lua, const Model::IdMap<std::int32_t>& items);
 
   // Random draws, all from one generator.
 
@@ -52,6 +104,7 @@ class SysHelper {
   static std::optional<std::string> GetMD5HashFromFile(const std::vector<std::uint8_t>& bytes);
 
  private:
+  static Engine::Ref<Engine::Node> MakeTip(const std::string& assetName);
   static Engine::Random _random;
 };
 

@@ -1,8 +1,10 @@
+#include "engine/script/Lua.hpp"
 #include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
+#include "game/model/rows/IItem.hpp"
 
 namespace Global {
 namespace {
@@ -77,6 +79,25 @@ void SysHelper::SetAppointPropNum(const std::vector<std::vector<std::int64_t>>& 
 bool SysHelper::CheckIsCoin(int itemId) {
   HOTFIX_RETURN(bool, itemId);
   return itemId >= 900001 && itemId <= 900004;
+}
+
+Model::IdMap<std::int32_t> SysHelper::GetReplaceItem(Engine::Lua& lua, int itemId, int count) {
+  HOTFIX_RETURN(Model::IdMap<std::int32_t>, lua, itemId, count);
+  Model::IdMap<std::int32_t> result;
+  const auto item = lua.Row<Model::IItem>(SysDefine::TAB_ITEM + std::to_string(itemId));
+  if (!item) return result;
+  for (const auto& pair : item->replace)
+    if (pair.size() >= 2) result[pair[0]] = count * pair[1];
+  return result;
+}
+
+Model::IdMap<std::int32_t> SysHelper::GetReplaceItem(Engine::Lua& lua,
+                                                     const Model::IdMap<std::int32_t>& items) {
+  HOTFIX_RETURN(Model::IdMap<std::int32_t>, lua, items);
+  Model::IdMap<std::int32_t> result;
+  for (const auto& [itemId, count] : items)
+    for (const auto& [newId, newCount] : GetReplaceItem(lua, itemId, count)) result[newId] += newCount;
+  return result;
 }
 
 }  // namespace Global

@@ -1,11 +1,13 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <string>
 #include <string_view>
 
 #include "engine/scene/Node.hpp"
 
 #include "game/foundation/DateTime.hpp"
+#include "game/model/IdMap.hpp"
 
 namespace Engine {
 class Image;
@@ -13,6 +15,7 @@ class Label;
 }  // namespace Engine
 namespace Model {
 struct ICard;
+struct IFunction;
 struct IItem;
 }  // namespace Model
 
@@ -41,6 +44,34 @@ class UIHelps {
   }
   /// Moves a node to its new parent's origin, neither turned nor scaled.
   static void AddChildNodeToParentNode(Engine::Node& parent, Engine::Node& child);
+
+  // Open forms, and ways from one to another.
+
+  static bool CheckOpenUIForm(const std::string& uiFormName);
+  static bool CheckInBattle();
+  /// Closes the form in front.
+  static void ReturnUpPage();
+  /// Tries to get the lost connection back, for the player to see or quietly.
+  static void ShowReconnectUIForm(bool isShowUI);
+  static void GotoGetStuffPathUIForm(int itemId);
+  /// Shows what the player got: the rewards handed over last, or these.
+  static void GoToGetRewardUIForm();
+  static void GoToGetRewardUIForm(const Model::IdMap<std::int64_t>& rewards);
+  /// Jumps to a feature's form, if the player's level allows it.
+  static void GotoTargetUIForm(const std::shared_ptr<Model::IFunction>& function);
+  static void GotoUIForm(const std::shared_ptr<Model::IFunction>& function);
+  /// Closes what lies over the hub, and opens the form on top of it.
+  static void GotoUIForm(const std::string& uiFormName);
+  /// Whether the guild chat may send. Scripts can forbid it.
+  static bool CheckSendGuildChat();
+
+  // What floats up when a value has grown. Without a gain nothing is shown.
+
+  static void ShowScoreChange(int oldValue, int gain);
+  static void ShowLikeChange(int oldValue, int gain);
+  static void ShowComfortChange(int oldValue, int gain);
+  /// Shows what waits on the board.
+  static void ShowScoreChangeUIForm();
 
   // Sizes and places. Bars and lists hang by the middle of an edge, so their place follows from their size.
 

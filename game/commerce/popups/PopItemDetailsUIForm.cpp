@@ -1,0 +1,9 @@
+#include "game/commerce/popups/PopItemDetailsUIForm.hpp"
+
+#include "engine/script/reflect/Hotfix.hpp"
+
+namespace View {
+
+void PopItemDetailsUIForm::AssiItemDetails(const std::shared_ptr<Model::IItem>& item) { HOTFIX(this, item); }
+
+}  // namespace View

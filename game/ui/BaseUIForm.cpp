@@ -1,0 +1,111 @@
+#include "game/ui/BaseUIForm.hpp"
+
+#include "engine/scene/Node.hpp"
+#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/script/reflect/Registry.hpp"
+
+#include "game/foundation/Debugger.hpp"
+#include "game/ui/UIHelps.hpp"
+#include "game/ui/UIManager.hpp"
+#include "game/ui/UIMaskMgr.hpp"
+
+namespace UIFW {
+
+using Global::Debugger;
+
+void BaseUIForm::Display() {
+  HOTFIX(this);
+  GetNode().SetActive(true);
+  if (CurrentUIType.UIForm_Type == UIFormType::PopUp)
+    UIMaskMgr::GetInstance().SetMaskWindow(GetNode(), CurrentUIType.UIForm_LucenyType);
+}
+
+void BaseUIForm::Hiding() {
+  HOTFIX(this);
+  GetNode().SetActive(false);
+  if (CurrentUIType.UIForm_Type == UIFormType::PopUp) UIMaskMgr::GetInstance().CancelMaskWindow();
+}
+
+void BaseUIForm::Redisplay() {
+  HOTFIX(this);
+  Display();
+}
+
+void BaseUIForm::Freeze() {
+  HOTFIX(this);
+  GetNode().SetActive(true);
+}
+
+void BaseUIForm::RigisterButtonObjectEvent(const std::string& buttonName, Engine::Node& parent,
+                                           EventTriggerListener::VoidDelegate click,
+                                           EventTriggerListener::VoidDelegate press) {
+  HOTFIX(this, buttonName, parent, click, press);
+  const auto button = UIHelps::FindTheChildNode(parent, buttonName);
+  if (!button) return Debugger::LogError("找不到指定buttonName，请查看传入父节点是否正确得到:" + buttonName);
+  auto& listener = EventTriggerListener::Get(*button);
+  listener.onClick.Set(std::move(click));
+  if (press) listener.onDown.Set(std::move(press));
+}
+
+void BaseUIForm::RigisterButton(const Engine::Ref<Engine::Node>& button,
+                                EventTriggerListener::VoidDelegate click) {
+  HOTFIX(this, button, click);
+  if (!button) return Debugger::LogError("按键对象为null，请检查！");
+  EventTriggerListener::Get(*button).onClick.Set(std::move(click));
+}
+
+void BaseUIForm::CancelRigister(const Engine::Ref<Engine::Node>& button,
+                                const EventTriggerListener::VoidDelegate& click) {
+  HOTFIX(this, button, click);
+  if (button) EventTriggerListener::Get(*button).onClick.Remove(click);
+}
+
+void BaseUIForm::CancelRigisterFind(const std::string& buttonName, Engine::Node& parent,
+                                    const EventTriggerListener::VoidDelegate& click) {
+  HOTFIX(this, buttonName, parent, click);
+  CancelRigister(UIHelps::FindTheChildNode(parent, buttonName), click);
+}
+
+void BaseUIForm::OpenUIForm(const std::string& formName, bool isRedirection) {
+  HOTFIX(this, formName, isRedirection);
+  UIManager::GetInstance().ShowUIForm_(formName, isRedirection);
+}
+
+void BaseUIForm::CloseUIForm(const std::string& formName) {
+  HOTFIX(this, formName);
+  if (!formName.empty()) return UIManager::GetInstance().CloseUIForms(formName);
+  const std::string className = reflect::FindClass(typeid(*this))->name;
+  UIManager::GetInstance().CloseUIForms(className.substr(className.find('.') + 1));
+}
+
+void BaseUIForm::SendMessage(const std::string& key) {
+  HOTFIX(this, key);
+  MessageCenter::SendMessage(key);
+}
+
+void BaseUIForm::SendMessage(const std::string& key, const std::string& payloadKey, Engine::Any values) {
+  HOTFIX(this, key, payloadKey, values);
+  MessageCenter::SendMessage(key, std::make_shared<KeyValuesUpdate>(payloadKey, std::move(values)));
+}
+
+void BaseUIForm::ReceiveMessage(const std::string& key, MessageCenter::DelMessageDelivery handler) {
+  HOTFIX(this, key, handler);
+  MessageCenter::AddMsgListener(key, std::move(handler));
+}
+
+void BaseUIForm::RemoveMessage(const std::string& key, const MessageCenter::DelMessageDelivery& handler) {
+  HOTFIX(this, key, handler);
+  MessageCenter::RemoveMsgListener(key, handler);
+}
+
+bool BaseUIForm::GetActiveSelf() const {
+  HOTFIX_RETURN(bool, this);
+  return GetNode().IsActiveSelf();
+}
+
+void BaseUIForm::LoadAssetReportErrors() {
+  HOTFIX();
+  Debugger::LogError("指定 AB 包未加载，请检查!");
+}
+
+}  // namespace UIFW

@@ -1,0 +1,51 @@
+#pragma once
+#include <string>
+
+#include "engine/scene/Component.hpp"
+
+#include "game/ui/EventTriggerListener.hpp"
+#include "game/ui/MessageCenter.hpp"
+#include "game/ui/UIType.hpp"
+
+namespace UIFW {
+
+/// The base of every screen, panel and pop-up. The form manager creates and shows them by name.
+class BaseUIForm : public Engine::Component {
+ public:
+  /// Must be filled when the form has woken: the manager reads it right after.
+  UIType CurrentUIType;
+
+  // Called by the manager.
+  virtual void Display();
+  virtual void Hiding();
+  virtual void Redisplay();
+  /// Another pop-up comes to lie over this one, which stays visible.
+  virtual void Freeze();
+
+  // Buttons. A new handler takes the place of the one before.
+
+  /// A button is any node below `parent`, by its name.
+  void RigisterButtonObjectEvent(const std::string& buttonName, Engine::Node& parent,
+                                 EventTriggerListener::VoidDelegate click,
+                                 EventTriggerListener::VoidDelegate press = {});
+  void RigisterButton(const Engine::Ref<Engine::Node>& button, EventTriggerListener::VoidDelegate click);
+  void CancelRigister(const Engine::Ref<Engine::Node>& button,
+                      const EventTriggerListener::VoidDelegate& click);
+  void CancelRigisterFind(const std::string& buttonName, Engine::Node& parent,
+                          const EventTriggerListener::VoidDelegate& click);
+
+  // Other forms, and local messages.
+
+  void OpenUIForm(const std::string& formName, bool isRedirection = false);
+  /// Without a name it closes itself, as long as it is listed under the name of its class.
+  void CloseUIForm(const std::string& formName = {});
+  void SendMessage(const std::string& key);
+  void SendMessage(const std::string& key, const std::string& payloadKey, Engine::Any values);
+  void ReceiveMessage(const std::string& key, MessageCenter::DelMessageDelivery handler);
+  void RemoveMessage(const std::string& key, const MessageCenter::DelMessageDelivery& handler);
+
+  bool GetActiveSelf() const;
+  static void LoadAssetReportErrors();
+};
+
+}  // namespace UIFW

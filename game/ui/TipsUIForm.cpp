@@ -1,0 +1,54 @@
+#include "game/ui/TipsUIForm.hpp"
+
+#include "engine/scene/Node.hpp"
+#include "engine/script/reflect/Hotfix.hpp"
+
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/ui/EventTriggerListener.hpp"
+#include "game/ui/UIHelps.hpp"
+
+namespace View {
+
+using UIFW::UIHelps;
+
+void TipsUIForm::Wake() {
+  HOTFIX(this);
+  tex_TipsInfo = UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(GetNode(), "Tex_TipsInfo");
+  if (const auto title = UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(GetNode(), "TitleText"))
+    title->text = Global::SysHelper::GetLanguage()->language1036;
+  if (const auto exit = UIHelps::FindTheChildNode(GetNode(), "ExitBtn"))
+    UIFW::EventTriggerListener::Get(*exit).onClick.Set({this, &TipsUIForm::OnClickExit});
+}
+
+void TipsUIForm::Shown() {
+  HOTFIX(this);
+  ReTiming();
+}
+
+void TipsUIForm::Show(const std::string& text) {
+  HOTFIX(this, text);
+  if (GetNode().IsActiveSelf()) ReTiming();
+  GetNode().SetActive(true);
+  if (tex_TipsInfo) tex_TipsInfo->text = text;
+}
+
+void TipsUIForm::ReTiming() {
+  HOTFIX(this);
+  wait.Stop();
+  wait = StartRoutine(HideLater());
+}
+
+Engine::Routine TipsUIForm::HideLater() {
+  HOTFIX_TASK(this);
+  co_await Engine::RealSeconds(Global::SysDefine::TIME_TIPS);
+  OnClickExit();
+}
+
+void TipsUIForm::OnClickExit() {
+  HOTFIX(this);
+  GetNode().SetActive(false);
+}
+
+}  // namespace View

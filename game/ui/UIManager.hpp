@@ -1,0 +1,63 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/core/OrderedMap.hpp"
+#include "engine/scene/Node.hpp"
+
+#include "game/ui/BaseUIForm.hpp"
+
+namespace UIFW {
+
+/// Owns all forms: loads each when it is first asked for, keeps it, and shows and hides it as its UIType
+/// says.
+class UIManager {
+ public:
+  static UIManager& GetInstance();
+
+  /// Opens a form. A redirection forgets the stack of pop-ups and hides everything else.
+  void ShowUIForm_(const std::string& uiFormName, bool isRedirection = false);
+  void CloseUIForms(const std::string& uiFormName);
+  /// A form that was opened before, or none. Never loads one.
+  Engine::Ref<BaseUIForm> GetBaseUIForm(const std::string& uiFormName) const;
+  template <class T>
+  Engine::Ref<T> GetForm(const std::string& uiFormName) const {
+    return dynamic_cast<T*>(GetBaseUIForm(uiFormName).Get());
+  }
+  /// Destroys every form. The list of open names is the caller's.
+  void ResetManager();
+
+ private:
+  /// Where a form comes from, as its entry in the form table says.
+  struct ABPara {
+    std::string assetBundleName;
+    std::string assetName;
+    std::string scriptName;  // the component to add; empty when the layout brings it
+  };
+  using Forms = Engine::OrderedMap<std::string, Engine::Ref<BaseUIForm>>;
+
+  UIManager();
+  ABPara FindPath(const std::string& uiFormName) const;
+  bool InitRootCanvas();
+  Engine::Ref<BaseUIForm> LoadFormsToAllUIFormsCatch(const std::string& uiFormName, bool isRedirection);
+  Engine::Ref<BaseUIForm> LoadUIForm(const std::string& uiFormName, bool isRedirection);
+  static void AddScript(Engine::Node& instance, const std::string& scriptName);
+  Engine::Ref<Engine::Node> ParentOf(const BaseUIForm& form) const;
+
+  void LoadUIToCurrentCache(const std::string& uiFormName, BaseUIForm& form);
+  void PushUIFormToStack(BaseUIForm& form);
+  void EnterUIFormAndHideOther(const std::string& uiFormName, BaseUIForm& form);
+  void ExitUIForms(const std::string& uiFormName);
+  void PopUIFroms();
+  void ExitUIFormsAndDisplayOther(const std::string& uiFormName);
+  /// All shown forms in the order in which they came, then the stack from its top.
+  std::vector<Engine::Ref<BaseUIForm>> VisibleForms() const;
+
+  Engine::OrderedMap<std::string, std::string> _dicFormsPaths;
+  Forms _dicAllUIForms;
+  Forms _dicCurrShowUIForms;
+  std::vector<Engine::Ref<BaseUIForm>> _stackCurrPopUIForms;  // the top last
+  Engine::Ref<Engine::Node> _traCanvasTransfrom, _traNormal, _traFixed, _traPopUp;
+};
+
+}  // namespace UIFW

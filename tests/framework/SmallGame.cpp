@@ -1,0 +1,134 @@
+#include "tests/framework/SmallGame.hpp"
+
+#include "engine/core/Clock.hpp"
+#include "engine/core/Files.hpp"
+#include "engine/core/Log.hpp"
+#include "engine/platform/Paths.hpp"
+
+#include "game/foundation/ABManifestLoader.hpp"
+#include "game/foundation/AB_Define.hpp"
+#include "game/foundation/AssetBundleMgr.hpp"
+#include "game/foundation/LuaHelper.hpp"
+#include "game/foundation/PathTools.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/ui/MessageCenter.hpp"
+#include "game/ui/UIManager.hpp"
+#include "game/ui/UI_Define.hpp"
+
+#include "tools/pack/Package.hpp"
+
+namespace Tests {
+namespace {
+
+using namespace AssetBundleFW;
+
+std::string logged;
+
+/// Form names say what they are: N normal, P pop-up, R pop-up on the stack, H hides others, C clears the
+/// stack, T lets touches through, F fixed.
+constexpr const char* formNames[] = {"N1", "N2", "P1", "P2", "R1", "R2", "R3", "H1", "C1", "T1", "F1"};
+
+/// Writes down what happens to it in the global `story`.
+constexpr const char* formScript = R"(
+local function tell(what)
+  _G.story = (_G.story or '') .. self:GetNode().name:sub(1, 2) .. ' ' .. what .. '\n'
+end
+function Init()
+  local kind = self:GetNode().name:sub(1, 1)
+  local ui = self.CurrentUIType
+  ui.UIForm_Type = kind == 'F' and 1 or (kind == 'N' or kind == 'H') and 0 or 2
+  ui.UIForm_ShowMode = (kind == 'R' or kind == 'C') and 1 or kind == 'H' and 2 or 0
+  ui.UIForm_LucenyType = kind == 'T' and 3 or kind == 'R' and 1 or 0
+  ui.isClearStack = kind == 'C'
+  tell('Init')
+end
+function OnEnable() tell('OnEnable') end
+function Start() tell('Start') end
+function OnDisable() tell('OnDisable') end
+function OnDestroy() tell('OnDestroy') end
+)";
+
+void WriteContent(const std::filesystem::path& folder) {
+  const auto add = [&](const std::string& file, const std::string& text) {
+    Engine::Files::Write(folder / file, text);
+  };
+  const auto copy = [&](const std::string& file) {
+    add(file, Engine::Files::Read(std::filesystem::path(SOURCES) / "content" / file).value());
+  };
+  std::string table = "return { { 'RootUIForm', 'prefabs/common.ab', 'RootUIForm' },";
+  for (const std::string name : formNames) {
+    table += "{ '" + name + "', 'prefabs/common.ab', '" + name + "', 'TestForm.lua' },";
+    add("forms/common/" + name + ".lua", "return Node { '" + name + "' }");
+  }
+  add("forms/table.lua", table + " { 'NoForm', 'prefabs/common.ab', 'NoForm' } }");
+  add("forms/common/NoForm.lua", "return Node { 'NoForm' }");
+  for (const char* file : {"forms/common/RootUIForm.lua", "forms/common/RootUIForm.nodes", "forms/theme.lua",
+                           "palette.lua", "version.txt", "NetEnv.json"})
+    copy(file);
+  add("bundles.lua",
+      "return { 'configurejson/configurejson.ab', 'luafiles/luafiles.ab', 'prefabs/common.ab' }");
+  add("forms/pieces.lua", "");
+  add("lua/TestForm.lua.txt", formScript);
+  add("lua/luaScript.lua.txt", "require 'TestForm'");
+  add("lua/references.lua", "return {}");
+  add("lua/blocked_words.lua", "return { 'bad' }");
+  add("lua/texts/all.lua", "return { [101] = 'Hello' }");
+}
+
+/// All bundles of the package, as the loading scene does it.
+Engine::Routine LoadContent(bool& done) {
+  auto& manifest = ABManifestLoader::GetInstance();
+  auto& bundles = AssetBundleMgr::GetInstance();
+  const Engine::Delegate<void()> none;
+  co_await manifest.LoadManifestFileByLocal(PathTools::GetPackagedPath() + "/" + PathTools::GetPlatformName(),
+                                            none);
+  for (const auto& bundle : manifest.GetEngingABManifest()->bundles)
+    co_await bundles.LoadSingleAssetBundle(bundle.name, none);
+  done = true;
+}
+
+}  // namespace
+
+std::unique_ptr<Engine::Scene> SmallGame::scene;
+
+void SmallGame::SetUpTestSuite() {
+  Engine::Log::SetSink([](Engine::Log::Level, std::string_view line) { logged += std::string(line) + "\n"; });
+  Engine::Clock::Shared().Reset();
+  TemporaryFolder folder;
+  WriteContent(folder / "content");
+  Pack::Package(
+      {folder / "content", SOURCES "/tools/pack", SOURCES "/game/model/rows", "", "", folder / "package"})
+      .Make();
+  Engine::Paths::Set(folder / "package", folder / "data");
+
+  scene = std::make_unique<Engine::Scene>();
+  bool done = false;
+  AssetBundleMgr::GetInstance().StartRoutine(LoadContent(done));
+  while (!done) scene->Step();
+  LuaFW::LuaHelper::GetInstance().DoString("require 'luaData' require 'luaScript'", "start");
+}
+
+void SmallGame::TearDownTestSuite() {
+  LuaFW::LuaHelper::GetInstance().DisposeLuaEnv();
+  scene.reset();
+  ABManifestLoader::GetInstance().Dispose();
+  AB_Define::dicAssetBundle.clear();
+  Engine::Log::SetSink(nullptr);
+}
+
+void SmallGame::TearDown() {
+  UIFW::UIManager::GetInstance().ResetManager();
+  UIFW::UI_Define::lisOpenedUIForm.clear();
+  UIFW::MessageCenter::ClearAllMsgListener();
+  Global::SysDefine::ResetData();
+  Steps(1);
+  logged.clear();
+}
+
+void SmallGame::Steps(int count) {
+  while (count-- > 0) scene->Step();
+}
+
+std::string SmallGame::Logged() { return std::exchange(logged, {}); }
+
+}  // namespace Tests
