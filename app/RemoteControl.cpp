@@ -1,13 +1,12 @@
 #include "app/RemoteControl.hpp"
 
+#include <chrono>
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
-#include <sys/socket.h>
-#include <unistd.h>
-
-#include <chrono>
 #include <stdexcept>
+#include <sys/socket.h>
 #include <thread>
+#include <unistd.h>
 
 #include "engine/core/Busy.hpp"
 #include "engine/core/Clock.hpp"
@@ -72,11 +71,8 @@ std::string PathOf(const Node& node) {
 }
 
 template <class T>
-void Add(rapidjson::Document& answer, const char* key, T value) {
+void Add(rapidjson::Document& answer, const char* key, T&& value) {
   answer.AddMember(rapidjson::StringRef(key), value, answer.GetAllocator());
-}
-void Add(rapidjson::Document& answer, const char* key, const std::string& value) {
-  Add(answer, key, rapidjson::Value(value, answer.GetAllocator()).Move());
 }
 
 }  // namespace

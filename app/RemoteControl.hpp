@@ -1,14 +1,13 @@
 #pragma once
-#include <rapidjson/document.h>
-
 #include <functional>
 #include <map>
+#include <rapidjson/document.h>
 #include <string>
 
 #include "app/Session.hpp"
 
-/// Lets another program play: it looks at the screen by the names of what stands there, touches it, and takes the
-/// steps. A JSON object on a line each way; the answer to a command that fails has an `error`.
+/// Lets another program play: it looks at the screen by the names of what stands there, touches it, and takes
+/// the steps. A JSON object on a line each way; the answer to a command that fails has an `error`.
 class RemoteControl {
  public:
   RemoteControl(Session& session, int descriptor);

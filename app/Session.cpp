@@ -1,7 +1,6 @@
 #include "app/Session.hpp"
 
 #include <SDL.h>
-
 #include <chrono>
 
 #include "engine/assets/SceneFile.hpp"
@@ -13,8 +12,7 @@
 using Engine::Clock;
 using Engine::Platform;
 
-Session::Session(const Options& options)
-    : window("栗子小馆", options.width, options.height), input(scene) {
+Session::Session(const Options& options) : window("栗子小馆", options.width, options.height), input(scene) {
   Engine::Paths::Set(options.package, options.data);
   Engine::SceneFile::Load("LoadingScene");
 }
@@ -48,7 +46,8 @@ void Session::TakeEvents() {
 
 void Session::Play() {
   using Time = std::chrono::steady_clock;
-  // Motion is counted in steps, so a slow machine takes several for one picture; a long stall isn't made up for.
+  // Motion is counted in steps, so a slow machine takes several for one picture; a long stall isn't made up
+  // for.
   constexpr double longestBacklog = 0.25;
   double backlog = 0;
   auto last = Time::now();

@@ -4,15 +4,20 @@
 #include <map>
 #include <stdexcept>
 
+#include "engine/core/Clock.hpp"
+
+#include "game/boot/GameLoading.hpp"
+
 #include "app/RemoteControl.hpp"
 #include "app/Session.hpp"
-#include "engine/core/Clock.hpp"
 
 namespace {
 
 constexpr char usage[] =
-    "restaurant --package FOLDER --data FOLDER [--width N] [--height N] [--remote N] [--clock SECONDS]\n"
-    "The game reads the package and writes to the data folder. --remote: whoever holds the other end of that file\n"
+    "restaurant --package FOLDER --data FOLDER [--width N] [--height N] [--server PORT]\n"
+    "           [--remote N] [--clock SECONDS]\n"
+    "The game reads the package and writes to the data folder. --server: a game server on this\n"
+    "machine in place of the packaged address. --remote: whoever holds the other end of that file\n"
     "descriptor plays it, at a time of his own that starts at --clock.\n";
 
 }  // namespace
@@ -25,6 +30,7 @@ int main(int count, char** words) {
       {"--data", [&](auto& value) { options.data = value; }},
       {"--width", [&](auto& value) { options.width = std::stoi(value); }},
       {"--height", [&](auto& value) { options.height = std::stoi(value); }},
+      {"--server", [&](auto& value) { Control::GameLoading::serverPort = std::stoi(value); }},
       {"--remote", [&](auto& value) { remote = std::stoi(value); }},
       {"--clock", [&](auto& value) { Engine::Clock::Shared().SetWall(std::stoll(value)); }}};
   try {

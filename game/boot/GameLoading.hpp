@@ -30,6 +30,9 @@ class GameLoading : public Engine::Component {
  public:
   using Callback = Engine::Delegate<void()>;
 
+  /// The port of a game server on this machine that takes the place of the packaged address; 0: none does.
+  inline static std::int32_t serverPort = 0;
+
   /// Runs the next step, or the current one again.
   void DoNextStep(bool isRetry);
 
@@ -60,6 +63,7 @@ class GameLoading : public Engine::Component {
   Engine::Routine LoadManifest(std::string manifestPath);
   Engine::Routine PreLoadAsset(std::vector<std::string> assetList, std::int32_t index);
   Engine::Routine LoadAsset(std::shared_ptr<HotUpdate::VerifyData> verifyData, std::int32_t index);
+  void UseRareCharacters();
   void UpdateLoadAsset(std::int32_t value, std::int32_t valueMax);
   void UnloadContent();
   void NewLuaEnv();

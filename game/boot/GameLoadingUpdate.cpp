@@ -75,8 +75,11 @@ void GameLoading::ReadNetEnv() {
     const auto text = Engine::Files::Read(Engine::Paths::Package() + "/NetEnv");
     if (!text) throw std::runtime_error("there is no such file");
     const auto netEnv = std::make_shared<Model::NetEnv>(Engine::FromJson<Model::NetEnv>(*text));
-    netEnv->data();  // throws when the list has no such server
-    netEnv->channel();
+    netEnv->channel();  // throws, as data does, when the list has no such entry
+    const Model::NetData packaged = netEnv->data();
+    if (serverPort != 0)
+      netEnv->netType.at(static_cast<std::size_t>(netEnv->platform.android.netIndex)) = {
+          "127.0.0.1", serverPort, packaged.name};
     Net_Define::netEnv = netEnv;
   } catch (const std::exception& e) {
     Debugger::LogError(std::string("NetEnv: ") + e.what());

@@ -29,7 +29,7 @@ end
 return Place { "LoadingScene",
   Place { "UICamera", components = { Component "Engine.Camera" {} } },
   Node { "Loading", width = 1080, height = 1920,
-    components = { Component "Engine.Canvas" { camera = Ref "UICamera" } },
+    components = { Component "Engine.Canvas" { camera = Ref "UICamera" }, Component "Control.GameLoading" {} },
 
     -- Its lower end lies below the screen: the login form shows more of it.
     Image { "Street", picture = "builtin/loading_background", top = 0 },
