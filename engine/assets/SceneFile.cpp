@@ -9,12 +9,22 @@
 #include "engine/text/Font.hpp"
 
 namespace Engine {
+namespace {
+
+/// Common characters come with the game, rare ones with its downloads.
+void UseFonts(Bundle& builtIn) {
+  Font::standard = builtIn.Load<Font>("font");
+  auto rare = Bundle::Find("fonts/fonts.ab");
+  if (Font::standard && rare) Font::standard->fallbacks = {rare->Load<Font>("font_rare")};
+}
+
+}  // namespace
 
 void SceneFile::Load(const std::string& name) {
   static const auto scenes = Bundle::Read(Paths::Package() + "/builtin.ab");
   auto layout = scenes->Load<Prefab>(name);
   if (!layout) throw std::runtime_error("there is no scene " + name);
-  if (!Font::standard) Font::standard = scenes->Load<Font>("font");
+  UseFonts(*scenes);
   Scene::Current().Clear();
   layout->Instantiate(nullptr);
 }
