@@ -14,8 +14,9 @@ namespace {
 /// Common characters come with the game, rare ones with its downloads.
 void UseFonts(Bundle& builtIn) {
   Font::standard = builtIn.Load<Font>("font");
-  auto rare = Bundle::Find("fonts/fonts.ab");
-  if (Font::standard && rare) Font::standard->fallbacks = {rare->Load<Font>("font_rare")};
+  auto downloads = Bundle::Find("fonts/fonts.ab");
+  auto rare = downloads ? downloads->Load<Font>("font_rare") : nullptr;
+  if (Font::standard && rare) Font::standard->fallbacks = {rare};
 }
 
 }  // namespace
