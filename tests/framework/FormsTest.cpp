@@ -2,10 +2,15 @@
 
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Image.hpp"
+#include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/rows/IFunction.hpp"
+#include "game/ui/ObjectPool.hpp"
+#include "game/ui/ReverseMask.hpp"
+#include "game/ui/TipsUIForm.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UIManager.hpp"
 #include "game/ui/UIMaskMgr.hpp"
@@ -133,6 +138,37 @@ TEST_F(FormsTest, WhatCantBeShownIsSaid) {
   }
 }
 
+TEST_F(FormsTest, JumpsLeadThroughTheHub) {
+  MessageCenter::AddMsgListener(SysDefine::MSG_JUMP_UI, [this](Payload jump) {
+    heard += "j " + jump->Values.As<std::shared_ptr<Model::IFunction>>()->jump_to;
+  });
+  struct Case {
+    const char *before, *target, *after;
+  };
+  const Case cases[] = {
+      {"+N1 +MainCity_Info +N2 +P1", "P2", "P2 MainCity_Info N1"},
+      {"+N1 +P1", "P1", "P1 N1"},  // it is in front already
+      {"+MainCity_Info +P1", "MainCity_Info", "MainCity_Info"},
+      {"+N1 +P1", "N2", "N2 MainCity_Info"},
+      {"", "N1", "N1 MainCity_Info"},
+  };
+  for (const auto& [before, target, after] : cases) {
+    SCOPED_TRACE(std::string(before) + " > " + target);
+    Do(before);
+    heard.clear();
+    UIHelps::GotoTargetUIForm(std::make_shared<Model::IFunction>(Model::IFunction{.jump_to = target}));
+    EXPECT_EQ(Open(), after);
+    EXPECT_EQ(heard, std::string("j ") + target);
+    manager.ResetManager();
+    UI_Define::lisOpenedUIForm.clear();
+  }
+  heard.clear();
+  UIHelps::GotoTargetUIForm(
+      std::make_shared<Model::IFunction>(Model::IFunction{.lvl_limit = 9, .jump_to = "N1"}));
+  EXPECT_EQ(Open() + heard, "");
+  EXPECT_EQ(SysDefine::tipsUIForm->tex_TipsInfo->text, "too low");
+}
+
 TEST_F(FormsTest, AFormInLuaLivesLikeAnyOther) {
   auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
   const auto story = [&] {
@@ -152,6 +188,69 @@ TEST_F(FormsTest, AFormInLuaLivesLikeAnyOther) {
   Steps(1);
   EXPECT_EQ(story(), "P1 OnDisable\nP1 OnDestroy\n");
   EXPECT_FALSE(manager.GetBaseUIForm("P1"));
+}
+
+TEST_F(FormsTest, ButtonsAreNodesByName) {
+  Do("+N1");
+  auto& form = *manager.GetBaseUIForm("N1");
+  auto& button = Engine::Node::Create("Btn_go", &Engine::Node::Create("Row", &form.GetNode()));
+  std::string told;
+  const auto tell = [&](const char* word) {
+    return EventTriggerListener::VoidDelegate(
+        [&told, word](Engine::Node* node) { told += node->name + word; });
+  };
+  const auto first = tell(" first "), second = tell(" second "), pressed = tell(" pressed ");
+  form.RigisterButtonObjectEvent("Btn_go", form.GetNode(), first, pressed);
+  form.RigisterButtonObjectEvent("Btn_go", form.GetNode(), second);  // keeps the press handler
+  auto& listener = EventTriggerListener::Get(button);
+  listener.OnPointer({.kind = Engine::PointerKind::Press});
+  listener.OnPointer({.kind = Engine::PointerKind::Tap});
+  EXPECT_EQ(told, "Btn_go pressed Btn_go second ");
+  form.CancelRigisterFind("Btn_go", form.GetNode(), first);
+  EXPECT_TRUE(listener.Takes(Engine::PointerKind::Tap));
+  form.CancelRigisterFind("Btn_go", form.GetNode(), second);
+  EXPECT_FALSE(listener.Takes(Engine::PointerKind::Tap));  // the tap goes on to what lies above
+  Logged();
+  form.RigisterButtonObjectEvent("Btn_no", form.GetNode(), first);
+  form.RigisterButton(nullptr, first);
+  EXPECT_EQ(Logged(),
+            "找不到指定buttonName，请查看传入父节点是否正确得到:Btn_no\n按键对象为null，请检查！\n");
+}
+
+TEST_F(FormsTest, TheHoleInTheCoverLetsTouchesThrough) {
+  Do("+N1");
+  auto& world = Engine::Node::Create("Shop", UI_Define::AI_Node.Get());
+  world.Add<Engine::Rect>().SetSize({1080, 1920});
+  world.Add<Engine::Image>();
+  int taps = 0;
+  EventTriggerListener::Get(world).onClick.Add([&](Engine::Node*) { ++taps; });
+  UIMaskMgr::GetInstance();  // finds the cover
+  UI_Define::goMaskRever->SetActive(true);
+  Tap({540, 960});
+  EXPECT_EQ(taps, 1);
+  Tap({540, 300});
+  EXPECT_EQ(taps, 1);
+  UI_Define::goMaskRever->Get<ReverseMask>()->SetEnabled(false);
+  Tap({540, 960});
+  EXPECT_EQ(taps, 1);
+  UI_Define::goMaskRever->Get<ReverseMask>()->SetEnabled(true);
+  UI_Define::goMaskRever->SetActive(false);
+  Tap({540, 300});
+  EXPECT_EQ(taps, 2);
+  world.Destroy();
+}
+
+TEST_F(FormsTest, RowsComeBackInTheOrderInWhichTheyWereLeft) {
+  auto& original = Engine::Node::Create("Row");
+  ObjectPool pool(original);
+  const auto first = pool.GetObject(), second = pool.GetObject();
+  EXPECT_EQ(first->name, "Row(Clone)");
+  pool.RecycleObject(second);
+  pool.RecycleObject(first);
+  EXPECT_EQ(pool.GetObject(), second);
+  EXPECT_EQ(pool.GetObject(), first);
+  EXPECT_TRUE(pool.GetObject());
+  EXPECT_FALSE(ObjectPool().GetObject());
 }
 
 }  // namespace

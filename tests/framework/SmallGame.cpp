@@ -12,6 +12,7 @@
 #include "game/foundation/PathTools.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/ui/MessageCenter.hpp"
+#include "game/ui/TipsUIForm.hpp"
 #include "game/ui/UIManager.hpp"
 #include "game/ui/UI_Define.hpp"
 
@@ -26,7 +27,8 @@ std::string logged;
 
 /// Form names say what they are: N normal, P pop-up, R pop-up on the stack, H hides others, C clears the
 /// stack, T lets touches through, F fixed.
-constexpr const char* formNames[] = {"N1", "N2", "P1", "P2", "R1", "R2", "R3", "H1", "C1", "T1", "F1"};
+constexpr const char* formNames[] = {"N1", "N2", "P1", "P2", "R1", "R2",
+                                     "R3", "H1", "C1", "T1", "F1", "MainCity_Info"};
 
 /// Writes down what happens to it in the global `story`.
 constexpr const char* formScript = R"(
@@ -36,7 +38,7 @@ end
 function Init()
   local kind = self:GetNode().name:sub(1, 1)
   local ui = self.CurrentUIType
-  ui.UIForm_Type = kind == 'F' and 1 or (kind == 'N' or kind == 'H') and 0 or 2
+  ui.UIForm_Type = (kind == 'F' or kind == 'M') and 1 or (kind == 'N' or kind == 'H') and 0 or 2
   ui.UIForm_ShowMode = (kind == 'R' or kind == 'C') and 1 or kind == 'H' and 2 or 0
   ui.UIForm_LucenyType = kind == 'T' and 3 or kind == 'R' and 1 or 0
   ui.isClearStack = kind == 'C'
@@ -46,6 +48,20 @@ function OnEnable() tell('OnEnable') end
 function Start() tell('Start') end
 function OnDisable() tell('OnDisable') end
 function OnDestroy() tell('OnDestroy') end
+)";
+
+/// What lies above the forms, with the nodes that its classes look for.
+constexpr const char* toast = R"(
+local function Label(name) return Node { name, components = { Component 'Engine.Label' {} } } end
+return Node { 'TipsUIForm', Label 'Tex_TipsInfo', Label 'TitleText', Node { 'ExitBtn' } }
+)";
+constexpr const char* change = R"(
+local function Label(name) return Node { name, components = { Component 'Engine.Label' {} } } end
+local function Row(name)
+  return Node { name .. 'Root', components = { Component 'Engine.FadeGroup' {} },
+    Label(name .. 'Text'), Node { 'Add' .. name .. 'Pos' } }
+end
+return Node { 'ScoreChangeUIForm', Row 'Score', Row 'Like', Row 'Comfort', Label 'AddText' }
 )";
 
 void WriteContent(const std::filesystem::path& folder) {
@@ -62,6 +78,8 @@ void WriteContent(const std::filesystem::path& folder) {
   }
   add("forms/table.lua", table + " { 'NoForm', 'prefabs/common.ab', 'NoForm' } }");
   add("forms/common/NoForm.lua", "return Node { 'NoForm' }");
+  add("forms/common/TipsUIForm.lua", toast);
+  add("forms/common/ScoreChangeUIForm.lua", change);
   for (const char* file : {"forms/common/RootUIForm.lua", "forms/common/RootUIForm.nodes", "forms/theme.lua",
                            "palette.lua", "version.txt", "NetEnv.json"})
     copy(file);
@@ -71,8 +89,14 @@ void WriteContent(const std::filesystem::path& folder) {
   add("lua/TestForm.lua.txt", formScript);
   add("lua/luaScript.lua.txt", "require 'TestForm'");
   add("lua/references.lua", "return {}");
+  add("lua/tables/misc_conf.lua", "return { { key = 'like_num', value = { 2 } } }");
+  add("lua/tables/item.lua",
+      "return { { id = 1, replace = { { 20, 2 }, { 30, 5 } } }, { id = 2, replace = { { 20, 4 } } }, { id = "
+      "3 } }");
   add("lua/blocked_words.lua", "return { 'bad' }");
-  add("lua/texts/all.lua", "return { [101] = 'Hello' }");
+  add("lua/texts/all.lua",
+      "return { [101] = 'Hello', [109] = 'empty', [110] = 'long', [111] = 'signs', [112] = 'blocked', [1028] "
+      "= 'too low' }");
 }
 
 /// All bundles of the package, as the loading scene does it.
@@ -90,6 +114,7 @@ Engine::Routine LoadContent(bool& done) {
 }  // namespace
 
 std::unique_ptr<Engine::Scene> SmallGame::scene;
+std::unique_ptr<Engine::Input> SmallGame::input;
 
 void SmallGame::SetUpTestSuite() {
   Engine::Log::SetSink([](Engine::Log::Level, std::string_view line) { logged += std::string(line) + "\n"; });
@@ -102,15 +127,18 @@ void SmallGame::SetUpTestSuite() {
   Engine::Paths::Set(folder / "package", folder / "data");
 
   scene = std::make_unique<Engine::Scene>();
+  input = std::make_unique<Engine::Input>(*scene);
   bool done = false;
   AssetBundleMgr::GetInstance().StartRoutine(LoadContent(done));
   while (!done) scene->Step();
+  LuaFW::LuaHelper::GetInstance().CreateLuaEnv();
   LuaFW::LuaHelper::GetInstance().DoString("require 'luaData' require 'luaScript'", "start");
 }
 
 void SmallGame::TearDownTestSuite() {
   LuaFW::LuaHelper::GetInstance().DisposeLuaEnv();
   scene.reset();
+  input.reset();
   ABManifestLoader::GetInstance().Dispose();
   AB_Define::dicAssetBundle.clear();
   Engine::Log::SetSink(nullptr);
@@ -121,12 +149,19 @@ void SmallGame::TearDown() {
   UIFW::UI_Define::lisOpenedUIForm.clear();
   UIFW::MessageCenter::ClearAllMsgListener();
   Global::SysDefine::ResetData();
+  if (const auto& toast = Global::SysDefine::tipsUIForm) toast->OnClickExit();
   Steps(1);
   logged.clear();
 }
 
 void SmallGame::Steps(int count) {
   while (count-- > 0) scene->Step();
+}
+
+void SmallGame::Tap(Engine::Vec2 onScreen) {
+  input->Press(0, onScreen);
+  input->Release(0);
+  Steps(1);
 }
 
 std::string SmallGame::Logged() { return std::exchange(logged, {}); }

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 #include <memory>
 
+#include "engine/input/Input.hpp"
 #include "engine/scene/Scene.hpp"
 
 #include "tests/TemporaryFolder.hpp"
@@ -18,6 +19,7 @@ class SmallGame : public testing::Test {
  protected:
   void TearDown() override;
   static Engine::Scene& Scene() { return *scene; }
+  static void Tap(Engine::Vec2 onScreen);
   static void Steps(int count);
 
   /// What the game logged since it was last asked.
@@ -25,6 +27,7 @@ class SmallGame : public testing::Test {
 
  private:
   static std::unique_ptr<Engine::Scene> scene;
+  static std::unique_ptr<Engine::Input> input;
 };
 
 }  // namespace Tests

@@ -5,7 +5,7 @@
 
 namespace Model {
 
-/// A single setting: a row of the table "misc_conf".
+/// A row of the table "misc_conf": a single setting.
 struct IMisc_conf {
   std::string key;
   std::vector<std::string> desc;
