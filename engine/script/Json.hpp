@@ -13,9 +13,9 @@ struct JsonError : std::runtime_error {
 };
 
 /// Fills a value from JSON text; throws JsonError when the text is malformed or doesn't suit the type.
-/// A key fills the field of exactly its name, else the one that differs in letter case only. Keys without a field are
-/// ignored, fields without a key stay as they are, and null empties a field: 0, no text, no record, an empty list.
-/// The text `null` leaves a new record as it is.
+/// A key fills the field of exactly its name, else the one that differs in letter case only. Keys without a
+/// field are ignored, fields without a key stay as they are, and null empties a field: 0, no text, no record,
+/// an empty list. The text `null` leaves a new record as it is.
 void ReadJson(std::string_view text, const reflect::Type& type, void* value);
 /// All public fields in the order of their declaration; texts, records and lists that are null as null.
 std::string WriteJson(const reflect::Type& type, const void* value);

@@ -131,7 +131,7 @@ class Reader {
 
   void Open(Place place) {
     bool object = place.type && place.type->kind == Kind::Object;
-    if (place.type && !object) place.type->container->clear(place.value);
+    if (place.type && !object) reflect::Reset(*place.type, place.value);
     levels.push_back({place, object ? &JsonFields::Of(*place.type->cls) : nullptr});
     next = {};
   }
@@ -152,9 +152,7 @@ class Reader {
   }
   static Place NextElement(Level& level) {
     auto& [type, list] = level.place;
-    const reflect::Container& c = *type->container;
-    std::size_t index = level.count++;
-    void* element = c.append ? c.append(list) : index < c.size(list) ? c.at(list, index) : nullptr;
+    void* element = reflect::Elements(*type, list).Reach(level.count++);
     return element ? Place{type->element, element} : Place{};
   }
 

@@ -105,8 +105,8 @@ class Writer {
 
   void List(const Type& type, void* list) {
     json.StartArray();
-    for (std::size_t i = 0, size = type.container->size(list); i < size; ++i)
-      Value(*type.element, type.container->at(list, i));
+    reflect::Elements elements(type, list);
+    for (std::size_t i = 0, size = elements.Size(); i < size; ++i) Value(*type.element, elements[i]);
     json.EndArray();
   }
 

@@ -40,7 +40,7 @@ class Headers:
     """All classes, enumerations and free functions, in the order of the headers."""
 
     def __init__(self, home, beside, roots, flags, public_only):
-        self.roots = [os.path.abspath(r) + '/' for r in roots]
+        self.roots = sorted((os.path.abspath(r) + '/' for r in roots), key=len, reverse=True)
         self.files = {}
         self.public_only = public_only
         self.home = {self.relative(h) for h in home}

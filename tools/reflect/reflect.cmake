@@ -24,8 +24,9 @@ function(reflect target set flags)
     DEPENDS ${ARGN} ${generator}/generate.py ${generator}/headers.py ${generator}/cpptypes.py
             ${out}/${set}-headers.txt
     COMMENT "Reflecting ${set}" COMMAND_EXPAND_LISTS VERBATIM)
-  # The tables reach private members too.
-  set_source_files_properties(${sources} PROPERTIES COMPILE_OPTIONS "-fno-access-control;-w")
+  # The tables reach private members too. They are glue, not worth the optimizer's time.
+  set_source_files_properties(${sources} PROPERTIES COMPILE_OPTIONS
+                              "-fno-access-control;-w;$<$<CONFIG:Release>:-O1>")
   target_sources(${target} PRIVATE ${sources})
 
   list(JOIN names ", " declared)

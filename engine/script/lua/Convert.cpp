@@ -22,9 +22,8 @@ using Engine::RecordText;
 void PushText(lua_State* lua, std::string_view text) { lua_pushlstring(lua, text.data(), text.size()); }
 
 void PushBytes(lua_State* lua, const Type& type, const void* value) {
-  auto size = type.container->size(value);
-  auto* first = size ? type.container->at(const_cast<void*>(value), 0) : "";
-  lua_pushlstring(lua, static_cast<const char*>(first), size);
+  Elements bytes(type, value);
+  lua_pushlstring(lua, bytes.Size() ? static_cast<const char*>(bytes[0]) : "", bytes.Size());
 }
 
 /// An owner of the object that a pointer of any kind names, if it has one.
@@ -162,11 +161,11 @@ void WritePointer(lua_State* lua, int index, const Type& type, void* value) {
 }
 
 void WriteList(lua_State* lua, int index, const Type& type, void* list, Manner manner) {
-  const Container& c = *type.container;
-  c.clear(list);
+  Elements elements(type, list);
+  elements.Clear();
   auto size = lua_rawlen(lua, index);
   for (lua_Unsigned i = 0; i < size; ++i) {
-    void* element = c.append ? c.append(list) : i < c.size(list) ? c.at(list, i) : nullptr;
+    void* element = elements.Reach(i);
     if (!element) throw ScriptError("too many elements");
     lua_rawgeti(lua, index, static_cast<lua_Integer>(i) + 1);
     Write(lua, lua_gettop(lua), *type.element, element, manner);
@@ -193,8 +192,9 @@ void WriteContainer(lua_State* lua, int index, const Type& type, void* value, Ma
   if (IsBytes(type) && lua_type(lua, index) == LUA_TSTRING) {
     std::size_t size;
     const char* bytes = lua_tolstring(lua, index, &size);
-    type.container->clear(value);
-    for (std::size_t i = 0; i < size; ++i) *static_cast<char*>(type.container->append(value)) = bytes[i];
+    Elements elements(type, value);
+    elements.Clear();
+    for (std::size_t i = 0; i < size; ++i) *static_cast<char*>(elements.Reach(i)) = bytes[i];
     return;
   }
   const Handle* handle = HandleAt(lua, index);
@@ -338,6 +338,11 @@ void PushArgument(lua_State* lua, const Type* type, void* value, Lease& lease) {
 
 void PushPart(lua_State* lua, const Type& type, void* value) {
   if (PushSimple(lua, type, value, nullptr)) return;
+  if (type.kind == Kind::Optional) {
+    if (SizeOf(type, value) == 0) return lua_pushnil(lua);
+    return PushCopy(lua, *type.element,
+                    type.container->at(value, 0));  // what it holds may vanish at any time
+  }
   if (type.kind != Kind::Object) return PushContainer(lua, type, value, nullptr, nullptr);
   if (!type.cls) return lua_pushnil(lua);
   PushObject(lua, *type.cls, value, nullptr, nullptr);
@@ -454,16 +459,14 @@ void WriteFields(lua_State* lua, int index, const Class& cls, void* object, Mann
 }
 
 void* FindElement(lua_State* lua, const Type& type, void* address, int key) {
-  const Container& c = *type.container;
-  if (c.at) {
-    auto index = lua_isinteger(lua, key) ? lua_tointeger(lua, key) : 0;
-    return index >= 1 && static_cast<std::size_t>(index) <= c.size(address)
-               ? c.at(address, static_cast<std::size_t>(index) - 1)
-               : nullptr;
+  if (type.kind == Kind::List) {
+    Elements elements(type, address);
+    auto index = static_cast<std::size_t>(lua_isinteger(lua, key) ? lua_tointeger(lua, key) : 0) - 1;
+    return index < elements.Size() ? elements[index] : nullptr;
   }
   if (!Fits(lua, key, *type.key)) return nullptr;
   Room room;
-  return c.find(address, Take(lua, key, *type.key, room));
+  return type.container->find(address, Take(lua, key, *type.key, room));
 }
 
 }  // namespace reflect

@@ -183,17 +183,12 @@ int IndexContainer(lua_State* lua) {
 }
 
 void AssignToList(lua_State* lua, const Type& type, void* list) {
-  const Container& c = *type.container;
-  auto size = static_cast<lua_Integer>(c.size(list));
+  Elements elements(type, list);
+  auto size = static_cast<lua_Integer>(elements.Size());
   auto index = luaL_checkinteger(lua, 2);
   if (index < 1 || index > size + 1) throw ScriptError("there is no place " + std::to_string(index));
-  if (lua_isnil(lua, 3) && c.erase) {
-    if (index <= size) c.erase(list, static_cast<std::size_t>(index) - 1);
-    return;
-  }
-  void* element = index <= size ? c.at(list, static_cast<std::size_t>(index) - 1)
-                  : c.append    ? c.append(list)
-                                : nullptr;
+  if (lua_isnil(lua, 3) && (index > size || elements.Erase(static_cast<std::size_t>(index) - 1))) return;
+  void* element = elements.Reach(static_cast<std::size_t>(index) - 1);
   if (!element) throw ScriptError("the list is full");
   Write(lua, 3, *type.element, element);
 }
@@ -201,7 +196,7 @@ void AssignToList(lua_State* lua, const Type& type, void* list) {
 int AssignToContainer(lua_State* lua) {
   const Handle& handle = *HandleAt(lua, 1);
   void* address = AddressAt(lua, 1, handle);
-  if (handle.type->container->at) {
+  if (handle.type->kind == Kind::List) {
     AssignToList(lua, *handle.type, address);
     return 0;
   }
@@ -218,16 +213,16 @@ int AssignToContainer(lua_State* lua) {
 
 int SizeOfContainer(lua_State* lua) {
   const Handle& handle = *HandleAt(lua, 1);
-  lua_pushinteger(lua, static_cast<lua_Integer>(handle.type->container->size(AddressAt(lua, 1, handle))));
+  lua_pushinteger(lua, static_cast<lua_Integer>(SizeOf(*handle.type, AddressAt(lua, 1, handle))));
   return 1;
 }
 
 /// The key after the one at 2, pushed; false at the end.
 bool PushNextKey(lua_State* lua, const Type& type, void* address) {
-  if (type.container->at) {
+  if (type.kind == Kind::List) {
     lua_Integer next = lua_isnil(lua, 2) ? 1 : lua_tointeger(lua, 2) + 1;
     lua_pushinteger(lua, next);
-    return next <= static_cast<lua_Integer>(type.container->size(address));
+    return next <= static_cast<lua_Integer>(SizeOf(type, address));
   }
   Room room;
   const void* key = lua_isnil(lua, 2) ? nullptr : Take(lua, 2, *type.key, room);

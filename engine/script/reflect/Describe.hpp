@@ -77,6 +77,11 @@ struct AlikeOf<std::vector<T>> {
 };
 
 template <class T>
+constexpr bool isVector = false;
+template <class T>
+constexpr bool isVector<std::vector<T>> = true;
+
+template <class T>
 constexpr bool copies = std::is_copy_constructible_v<T>&& std::is_copy_assignable_v<T>;
 template <class T>
 constexpr bool copies<std::vector<T>> = copies<T>;
@@ -169,12 +174,6 @@ struct MapOps {
                                  .next = Next};
 };
 
-template <class V>
-constexpr void SetList(Type& t) {
-  t.kind = Kind::List;
-  t.element = &typeOf<typename V::value_type>;
-  t.container = &ListOps<Alike<V>>::ops;
-}
 template <class M>
 constexpr void SetMap(Type& t) {
   t.kind = MapOps<M>::isSet ? Kind::Set : Kind::Map;
@@ -291,10 +290,6 @@ struct PointerShape {
     t.cls = &classOf<T>;
   }
 };
-template <class V>
-struct ListShape {
-  static constexpr void Set(Type& t) { SetList<V>(t); }
-};
 template <class M>
 struct MapShape {
   static constexpr void Set(Type& t) { SetMap<M>(t); }
@@ -318,8 +313,6 @@ template <class T> struct Shape<std::shared_ptr<T>> : PointerShape<Kind::Shared,
 template <class T> struct Shape<std::weak_ptr<T>> : PointerShape<Kind::Weak, std::remove_const_t<T>> {};
 template <class T> struct Shape<std::unique_ptr<T>> : PointerShape<Kind::Unique, std::remove_const_t<T>> {};
 template <class T> struct Shape<Engine::Ref<T>> : PointerShape<Kind::Ref, T> {};
-template <class T> struct Shape<std::vector<T>> : ListShape<std::vector<T>> {};
-template <class T> struct Shape<std::deque<T>> : ListShape<std::deque<T>> {};
 template <class K> struct Shape<std::set<K>> : MapShape<std::set<K>> {};
 template <class K> struct Shape<std::unordered_set<K>> : MapShape<std::unordered_set<K>> {};
 template <class K, class T> struct Shape<std::map<K, T>> : MapShape<std::map<K, T>> {};
@@ -328,6 +321,22 @@ template <class K, class T> struct Shape<Engine::OrderedMap<K, T>> : MapShape<En
 template <class R, class... A> struct Shape<std::function<R(A...)>> : FunctionShape<std::function<R(A...)>> {};
 template <class R, class... A> struct Shape<Engine::Delegate<R(A...)>> : FunctionShape<Engine::Delegate<R(A...)>> {};
 // clang-format on
+/// Vectors need no code of their own: see Elements.
+template <class T>
+struct Shape<std::vector<T>> {
+  static constexpr void Set(Type& t) {
+    t.kind = Kind::List;
+    t.element = &typeOf<T>;
+  }
+};
+template <class T>
+struct Shape<std::deque<T>> {
+  static constexpr void Set(Type& t) {
+    t.kind = Kind::List;
+    t.element = &typeOf<T>;
+    t.container = &ListOps<std::deque<Alike<T>>>::ops;
+  }
+};
 template <class T, std::size_t N>
 struct Shape<std::array<T, N>> {
   static constexpr Container ops{
@@ -369,7 +378,7 @@ constexpr Type Describe() {
   if constexpr (std::is_pointer_v<T>) static_cast<void>(requires { sizeof(std::remove_pointer_t<T>); });
   t.id = &typeid(T);
   Shape<T>::Set(t);
-  if constexpr (!std::is_base_of_v<Engine::Object, T> && !std::is_abstract_v<T>) {
+  if constexpr (!isVector<T> && !std::is_base_of_v<Engine::Object, T> && !std::is_abstract_v<T>) {
     SetLife<Alike<T>>(t);
     if constexpr (!onlyByAddress<T>) SetCopies<Alike<T>>(t);
   }
@@ -385,7 +394,7 @@ std::shared_ptr<void> Own(T* made) {
     using Root = typename decltype(made->weak_from_this())::element_type;
     return std::shared_ptr<Root>(static_cast<Root*>(made));
   } else {
-    return {static_cast<void*>(made), [](void* p) { delete static_cast<T*>(p); }};
+    return HoldOnHeap(typeOf<T>, made);
   }
 }
 template <class T, class B>
@@ -413,8 +422,8 @@ constexpr Class DescribeClass() {
   if constexpr (std::is_default_constructible_v<T> && !std::is_abstract_v<T>) {
     if constexpr (std::is_base_of_v<Engine::Component, T>) {
       c.component = []() -> std::unique_ptr<Engine::Component> { return std::make_unique<T>(); };
-    } else if constexpr (!std::is_base_of_v<Engine::Object, T>) {
-      c.create = [] { return Own(std::make_unique<T>().release()); };
+    } else if constexpr (requires(T & t) { t.weak_from_this(); }) {
+      c.create = [] { return Own(new T()); };
     }
   }
   return c;

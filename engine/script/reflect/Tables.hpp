@@ -70,7 +70,7 @@ class ScriptFunction {
   static constinit char carryOn;
 };
 
-/// What a container of any element type can do. Addresses hold until the container changes.
+/// What containers can do, vectors excepted. Addresses hold until the container changes.
 struct Container {
   std::size_t (*size)(const void*);
   void (*clear)(void*);
@@ -93,17 +93,21 @@ struct Callable {
   void (*call)(void* function, void** values, void* result);
 };
 
-/// How a type's values lie in memory. What is null needs nothing done, or can't be done: see Values.hpp.
+/// Holds a new object, which ends as its type says.
+std::shared_ptr<void> HoldOnHeap(const Type& type, void* object);
+
+/// How a type's values lie in memory. Values.hpp works with it: what is null needs nothing done, or can't be
+/// done.
 struct Type {
   Kind kind{};
   bool isSigned = false;
   bool bytewise = false;  // copied by copying its bytes
   std::uint32_t size = 0;
   const std::type_info* id = nullptr;
-  const Class* cls = nullptr;     // of the object, or of the object pointed to
-  const Type* element = nullptr;  // of a list, a set or an optional; a map's values
-  const Type* key = nullptr;      // of a map or a set
-  const Container* container = nullptr;
+  const Class* cls = nullptr;            // of the object, or of the object pointed to
+  const Type* element = nullptr;         // of a list, a set or an optional; a map's values
+  const Type* key = nullptr;             // of a map or a set
+  const Container* container = nullptr;  // null for a vector
   const Callable* callable = nullptr;
   void (*make)(void* raw) = nullptr;
   void (*drop)(void* value) = nullptr;

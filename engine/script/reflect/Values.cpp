@@ -1,30 +1,129 @@
 #include "engine/script/reflect/Values.hpp"
 
+#include <algorithm>
 #include <cstring>
+#include <utility>
 
 #include "engine/core/RecordText.hpp"
 #include "engine/core/Ref.hpp"
 
 namespace reflect {
 
+namespace {
+
+/// How std::vector lies in memory.
+struct Vector {
+  std::byte *first, *last, *end;
+};
+static_assert(sizeof(Vector) == sizeof(std::vector<int>));
+Vector& AsVector(void* value) { return *static_cast<Vector*>(value); }
+bool IsVector(const Type& type) { return type.kind == Kind::List && !type.container; }
+
+bool CanMove(const Type& type) { return IsVector(type) || type.bytewise || type.move; }
+bool CanCopy(const Type& type) {
+  if (IsVector(type)) return CanMove(*type.element) && CanCopy(*type.element);
+  return type.bytewise || type.assign;
+}
+
+bool Grow(const Type& element, Vector& vector) {
+  if (!CanMove(element)) return false;
+  std::size_t used = static_cast<std::size_t>(vector.last - vector.first);
+  std::size_t room = std::max(2 * used, std::size_t{element.size});
+  auto* memory = static_cast<std::byte*>(::operator new(room));
+  if (element.bytewise) {
+    if (used) std::memcpy(memory, vector.first, used);
+  } else {
+    for (std::size_t at = 0; at < used; at += element.size) {
+      MoveInto(element, memory + at, vector.first + at);
+      Drop(element, vector.first + at);
+    }
+  }
+  ::operator delete(vector.first);
+  vector = {memory, memory + used, memory + room};
+  return true;
+}
+
+void CopyVector(const Type& type, void* to, const void* from) {
+  Elements target(type, to), source(type, from);
+  target.Clear();
+  for (std::size_t i = 0; i < source.Size(); ++i) Assign(*type.element, target.Append(), source[i]);
+}
+
+}  // namespace
+
+std::size_t Elements::Size() const {
+  if (list.container) return list.container->size(value);
+  return static_cast<std::size_t>(AsVector(value).last - AsVector(value).first) / list.element->size;
+}
+
+void* Elements::operator[](std::size_t index) const {
+  if (list.container) return list.container->at(value, index);
+  return AsVector(value).first + index * list.element->size;
+}
+
+void* Elements::Append() const {
+  if (list.container) return list.container->append ? list.container->append(value) : nullptr;
+  Vector& vector = AsVector(value);
+  if (vector.last == vector.end && !Grow(*list.element, vector)) return nullptr;
+  if (!Make(*list.element, vector.last)) return nullptr;
+  return std::exchange(vector.last, vector.last + list.element->size);
+}
+
+void* Elements::Reach(std::size_t index) const {
+  std::size_t size = Size();
+  return index < size ? (*this)[index] : index == size ? Append() : nullptr;
+}
+
+bool Elements::Erase(std::size_t index) const {
+  if (list.container) {
+    if (list.container->erase) list.container->erase(value, index);
+    return list.container->erase;
+  }
+  const Type& element = *list.element;
+  if (!CanMove(element)) return false;
+  Vector& vector = AsVector(value);
+  for (auto* at = vector.first + index * element.size;; at += element.size) {
+    Drop(element, at);
+    if (at + element.size == vector.last) break;
+    MoveInto(element, at, at + element.size);
+  }
+  vector.last -= element.size;
+  return true;
+}
+
+void Elements::Clear() const {
+  if (list.container) return list.container->clear(value);
+  Vector& vector = AsVector(value);
+  if (list.element->drop || IsVector(*list.element))
+    for (auto* at = vector.first; at != vector.last; at += list.element->size) Drop(*list.element, at);
+  vector.last = vector.first;
+}
+
 bool Make(const Type& type, void* raw) {
   if (type.make) {
     type.make(raw);
     return true;
   }
-  if (type.kind == Kind::Object || !type.bytewise) return false;
+  if (type.kind == Kind::Object || (!type.bytewise && !IsVector(type))) return false;
   std::memset(raw, 0, type.size);
   return true;
 }
 
 void Drop(const Type& type, void* value) {
-  if (type.drop) type.drop(value);
+  if (IsVector(type)) {
+    Elements(type, value).Clear();
+    ::operator delete(AsVector(value).first);
+  } else if (type.drop) {
+    type.drop(value);
+  }
 }
 
 bool Assign(const Type& type, void* to, const void* from) {
-  if (!type.bytewise && !type.assign) return false;
+  if (!CanCopy(type)) return false;
   if (to == from) return true;
-  if (type.bytewise) {
+  if (IsVector(type)) {
+    CopyVector(type, to, from);
+  } else if (type.bytewise) {
     std::memcpy(to, from, type.size);
   } else {
     type.assign(to, from);
@@ -33,31 +132,38 @@ bool Assign(const Type& type, void* to, const void* from) {
 }
 
 bool MoveInto(const Type& type, void* raw, void* from) {
-  if (!type.bytewise && !type.move) return false;
-  if (type.bytewise) {
+  if (IsVector(type)) {
+    AsVector(raw) = std::exchange(AsVector(from), Vector{});
+  } else if (type.bytewise) {
     std::memcpy(raw, from, type.size);
-  } else {
+  } else if (type.move) {
     type.move(raw, from);
+  } else {
+    return false;
   }
   return true;
 }
 
 void Reset(const Type& type, void* value) {
-  if (!type.make && !type.bytewise) return;
+  if (!type.make && !type.bytewise && !IsVector(type)) return;
   Drop(type, value);
   Make(type, value);
 }
 
-std::shared_ptr<void> MakeShared(const Class& cls) { return cls.create ? cls.create() : nullptr; }
-
-namespace {
-std::shared_ptr<void> HoldOnHeap(const Type& type, void* raw) {
-  return {raw, [&type](void* value) {
+std::shared_ptr<void> HoldOnHeap(const Type& type, void* object) {
+  return {object, [&type](void* value) {
             Drop(type, value);
             ::operator delete(value);
           }};
 }
-}  // namespace
+
+std::shared_ptr<void> MakeShared(const Class& cls) {
+  if (cls.create) return cls.create();
+  if (cls.object || !cls.value->make) return nullptr;
+  void* raw = ::operator new(cls.value->size);
+  Make(*cls.value, raw);
+  return HoldOnHeap(*cls.value, raw);
+}
 
 std::shared_ptr<void> MoveToHeap(const Type& type, void* from) {
   void* raw = ::operator new(type.size);
@@ -144,6 +250,10 @@ bool IsBytes(const Type& type) {
          type.element->size == 1;
 }
 
+std::size_t SizeOf(const Type& container, const void* value) {
+  return container.container ? container.container->size(value) : Elements(container, value).Size();
+}
+
 void* Pointee(const Type& type, const void* pointer) {
   switch (type.kind) {
     case Kind::Pointer:
@@ -183,7 +293,7 @@ void* Room::Take(std::size_t size) {
 }
 
 void Room::Keep(const Type& type, void* value) {
-  if (!type.drop) return;
+  if (!type.drop && !IsVector(type)) return;
   if (count < std::size(kept)) {
     kept[count++] = {&type, value};
   } else {

@@ -30,6 +30,27 @@ void SetFloat(const Type& type, void* value, double number);
 std::string_view GetText(const Type& type, const void* value);
 bool IsText(Kind kind);
 bool IsBytes(const Type& type);
+std::size_t SizeOf(const Type& container, const void* value);
+
+/// The elements of a list, an array, or an optional, which is a list of one or none. A vector of any type
+/// lies in memory as three pointers, so it is worked on without code of its own for each type: hundreds of
+/// records would each need it.
+class Elements {
+ public:
+  Elements(const Type& l, const void* v) : list(l), value(const_cast<void*>(v)) {}
+  std::size_t Size() const;
+  void* operator[](std::size_t index) const;
+  /// A new element; null when there is no room, or only C++ can make one.
+  void* Append() const;
+  /// The element there, or the new one that comes next; null further on.
+  void* Reach(std::size_t index) const;
+  bool Erase(std::size_t index) const;
+  void Clear() const;
+
+ private:
+  const Type& list;
+  void* value;
+};
 
 /// The object that a pointer of any kind names, or null.
 void* Pointee(const Type& type, const void* pointer);
