@@ -136,8 +136,9 @@ class Copier {
   void Link(const Type& type, std::byte* value) {
     if (type.kind == Kind::List) {
       if (type.element->kind != Kind::Ref && type.element->kind != Kind::List) return;
-      for (std::size_t i = 0; i < type.container->size(value); ++i)
-        Link(*type.element, static_cast<std::byte*>(type.container->at(value, i)));
+      const reflect::Elements elements(type, value);
+      for (std::size_t i = 0; i < elements.Size(); ++i)
+        Link(*type.element, static_cast<std::byte*>(elements[i]));
       return;
     }
     const auto found = copies.find(RefAccess::LifeOf(value));
