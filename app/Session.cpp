@@ -12,7 +12,7 @@
 using Engine::Clock;
 using Engine::Platform;
 
-Session::Session(const Options& options) : window("栗子小馆", options.width, options.height), input(scene) {
+Session::Session(const Options& options) : window("栗灯小馆", options.width, options.height), input(scene) {
   Engine::Paths::Set(options.package, options.data);
   Engine::SceneFile::Load("LoadingScene");
 }

@@ -102,3 +102,9 @@ int Channel::Close() {
   waitpid(ending, &status, 0);
   return -1;
 }
+
+int Channel::Wait() {
+  int status = 0;
+  waitpid(std::exchange(child, -1), &status, 0);
+  return WIFEXITED(status) ? WEXITSTATUS(status) : -1;
+}

@@ -19,6 +19,8 @@ class Channel {
   std::string Ask(const std::string& line);
   /// Ends the child, politely at first. Its exit code, or -1.
   int Close();
+  /// Until the child ends by itself.
+  int Wait();
 
  private:
   Channel(int f, pid_t c) : fd(f), child(c) {}

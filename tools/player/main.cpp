@@ -1,5 +1,5 @@
-// Plays the game by script: player LIBRARY.lua [arguments]. The library, written in Lua, starts the game and its
-// server, and gives the script its calls; this program gives the library processes and channels.
+// Starts the game with a server of its own, to be played by hand or by script: player LIBRARY.lua [arguments].
+// The library, written in Lua, does it; this program gives it processes and channels.
 #include <csignal>
 #include <cstdio>
 #include <memory>
@@ -53,6 +53,11 @@ int Close(lua_State* L) {
   return 1;
 }
 
+int Wait(lua_State* L) {
+  lua_pushinteger(L, ChannelAt(L, 1).Wait());
+  return 1;
+}
+
 int Discard(lua_State* L) {
   ChannelAt(L, 1).~Channel();
   return 0;
@@ -60,7 +65,7 @@ int Discard(lua_State* L) {
 
 void Register(lua_State* L) {
   static constexpr luaL_Reg methods[] = {
-      {"ask", Engine::Guarded<Ask>}, {"read", Engine::Guarded<ReadLine>}, {"close", Close}, {"__gc", Discard}, {nullptr, nullptr}};
+      {"ask", Engine::Guarded<Ask>}, {"read", Engine::Guarded<ReadLine>}, {"close", Close}, {"wait", Wait}, {"__gc", Discard}, {nullptr, nullptr}};
   luaL_newmetatable(L, channelType);
   luaL_setfuncs(L, methods, 0);
   lua_pushvalue(L, -1);

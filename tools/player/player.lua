@@ -1,7 +1,7 @@
--- Plays the game by script, against a server of its own. Arguments: --game PROGRAM --server PROGRAM
--- --package FOLDER --script FILE [--shots FOLDER] [--data FOLDER].
+-- Starts the game with a server of its own. Arguments: --game PROGRAM --server PROGRAM --package FOLDER
+-- [--data FOLDER] [--script FILE [--shots FOLDER]]. Without a script, the player plays.
 --
--- Time is simulated, and the server's clock goes with it: a step is taken as soon as the server has dealt with all
+-- A script's time is simulated, and the server's clock goes with it: a step is taken as soon as the server has dealt with all
 -- that the game sent, and the game has all that was answered. So minutes of play take seconds.
 
 local json = require "rapidjson"
@@ -31,19 +31,38 @@ local function tell(command)
   return answer
 end
 
-local function startServer()
-  local process = start {options.server, "--players", scratch .. "/players", "--package", options.package, "--control", "0"}
+local function startServer(...)
+  local process = start {options.server, "--players", scratch .. "/players", "--package", options.package, ...}
   ports = json.decode(process:read())
-  control = connect(ports.control)
-  control:ask(json.encode {clock = wall})
   return process
 end
 
-local function startGame()
-  game = start {
-    options.game, "--package", options.package, "--data", scratch .. "/data", "--server", tostring(ports.port),
-    "--remote", "{remote}", "--clock", tostring(wall + math.floor(elapsed)),
-  }
+local function read(file)
+  local opened = assert(io.open(file))
+  local content = opened:read "a"
+  opened:close()
+  return content
+end
+
+--- The package as it is, but for the server that it names.
+local function makePackage()
+  local folder = scratch .. "/package"
+  os.execute(("rm -rf '%s'; mkdir -p '%s'; ln -s '%s'/* '%s'; rm '%s/NetEnv'"):format(
+    folder, folder, options.package, folder, folder))
+  local endpoint = json.decode(read(options.package .. "/NetEnv"))
+  for _, server in ipairs(endpoint.netType) do server.ip, server.port = "127.0.0.1", ports.port end
+  local file = assert(io.open(folder .. "/NetEnv", "w"))
+  file:write(json.encode(endpoint))
+  file:close()
+  return folder
+end
+
+local function startGame(...)
+  game = start {options.game, "--package", makePackage(), "--data", scratch .. "/data", ...}
+end
+
+local function startScriptedGame()
+  startGame("--remote", "{remote}", "--clock", tostring(wall + math.floor(elapsed)), "--width", "1080", "--height", "1920")
   last = ask {op = "hello"}
 end
 
@@ -154,7 +173,7 @@ end
 function restart()
   ask {op = "quit"}
   game:close()
-  startGame()
+  startScriptedGame()
 end
 
 function shot(name)
@@ -187,8 +206,19 @@ function server.withdraw() tell {withdraw = true} end
 server["break"] = function(file, fault) tell {["break"] = file, fault = fault} end
 function server.corrupt(file) server["break"](file, "corrupt") end
 
-local serverProcess = startServer()
-startGame()
+if not options.script then
+  os.execute(("mkdir -p '%s'"):format(scratch))
+  local serverProcess = startServer()
+  startGame()
+  local code = game:wait()
+  serverProcess:close()
+  os.exit(code)
+end
+
+local serverProcess = startServer("--control", "0")
+control = connect(ports.control)
+tell {clock = wall}
+startScriptedGame()
 local good, problem = xpcall(dofile, function(e) return debug.traceback(tostring(e), 2) end, options.script)
 if good then ask {op = "quit"} end
 local code = game:close()
