@@ -62,6 +62,8 @@ class GameLoading : public Engine::Component {
   Engine::Routine LoadAllContent();
   Engine::Routine LoadManifest(std::string manifestPath);
   Engine::Routine PreLoadAsset(std::vector<std::string> assetList, std::int32_t index);
+  void StartFetching(const std::string& bundle);
+  Engine::Routine LoadBundle(std::string bundle);
   Engine::Routine LoadAsset(std::shared_ptr<HotUpdate::VerifyData> verifyData, std::int32_t index);
   void UseRareCharacters();
   void UpdateLoadAsset(std::int32_t value, std::int32_t valueMax);

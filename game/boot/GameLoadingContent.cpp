@@ -31,11 +31,8 @@ namespace {
 
 constexpr std::int32_t preLoadStep = 1;
 
-/// Content that can't be used: its name is for the player, the reason for the log.
-[[noreturn]] void Refuse(const std::string& content, const std::string& reason) {
-  Global::Debugger::LogError(content + ": " + reason);
-  throw std::runtime_error(content);
-}
+/// Content that can't be used, by its name: the player reads it, and the log has the reason already.
+using ContentError = std::runtime_error;
 
 }  // namespace
 
@@ -67,7 +64,7 @@ Engine::Routine GameLoading::LoadFirstContent() {
   titleRoot->SetActive(true);
   RunScripts({"luaData", "luaScript"});
   language = _luaEnv->Row<Model::ILanguage>("tab_language");
-  if (!language) Refuse("tab_language", "the data has no texts");
+  if (!language) throw ContentError("tab_language");
   title->text = language->language161;
   DoNextStep(false);
 }
@@ -77,21 +74,29 @@ Engine::Routine GameLoading::LoadManifest(std::string manifestPath) {
   auto& manifest = ABManifestLoader::GetInstance();
   const Callback none;
   co_await manifest.LoadManifestFileByLocal(manifestPath, none);
-  if (!manifest.GetEngingABManifest())
-    Refuse(PathTools::GetPlatformName(), "the list of bundles can't be loaded");
+  if (!manifest.GetEngingABManifest()) throw ContentError(PathTools::GetPlatformName());
 }
 
 /// All bundles are fetched at once, and waited for in their order.
 Engine::Routine GameLoading::PreLoadAsset(std::vector<std::string> assetList, std::int32_t index) {
   HOTFIX_TASK(this, assetList, index);
+  assetList.erase(assetList.begin(), assetList.begin() + index);
+  for (auto& name : assetList) StartFetching(name);
+  for (auto& name : assetList) co_await LoadBundle(name);
+}
+
+void GameLoading::StartFetching(const std::string& bundle) {
+  HOTFIX(this, bundle);
+  auto& bundles = AssetBundleMgr::GetInstance();
+  bundles.StartRoutine(bundles.LoadSingleAssetBundle(bundle, nullptr));
+}
+
+Engine::Routine GameLoading::LoadBundle(std::string bundle) {
+  HOTFIX_TASK(this, bundle);
   auto& bundles = AssetBundleMgr::GetInstance();
   const DelLoadComplete none;
-  for (auto& name : assetList) bundles.StartRoutine(bundles.LoadSingleAssetBundle(name, none));
-  for (auto i = static_cast<std::size_t>(index); i < assetList.size(); ++i) {
-    co_await bundles.LoadSingleAssetBundle(assetList[i], none);
-    const std::string error = bundles.GetLoadError(assetList[i]);
-    if (!error.empty()) Refuse(assetList[i], error);
-  }
+  co_await bundles.LoadSingleAssetBundle(bundle, none);
+  if (!bundles.GetLoadError(bundle).empty()) throw ContentError(bundle);
 }
 
 void GameLoading::StartLoadAllAsset() {
@@ -119,25 +124,23 @@ Engine::Routine GameLoading::LoadAllContent() {
 /// The font that the game is shipped with has only the usual ones.
 void GameLoading::UseRareCharacters() {
   HOTFIX(this);
-  const auto font = AssetBundleMgr::GetInstance().LoadAssetObj(AB_Define::AB_FONT, "font_rare", false, nullptr);
-  if (const auto rare = std::dynamic_pointer_cast<Engine::Font>(font)) Engine::Font::standard->fallbacks = {rare};
+  const auto font =
+      AssetBundleMgr::GetInstance().LoadAssetObj(AB_Define::AB_FONT, "font_rare", false, nullptr);
+  if (const auto rare = std::dynamic_pointer_cast<Engine::Font>(font))
+    Engine::Font::standard->fallbacks = {rare};
 }
 
 Engine::Routine GameLoading::LoadAsset(std::shared_ptr<HotUpdate::VerifyData> verifyData,
                                        std::int32_t index) {
   HOTFIX_TASK(this, verifyData, index);
-  const auto count = static_cast<std::int32_t>(verifyData->files.size());
-  auto& bundles = AssetBundleMgr::GetInstance();
-  const DelLoadComplete none;
-  const auto isBundle = [&](std::int32_t i) { return verifyData->files.at(i).file.ends_with(".ab"); };
-  for (std::int32_t i = index; i < count; ++i)
-    if (isBundle(i)) bundles.StartRoutine(bundles.LoadSingleAssetBundle(verifyData->files[i].file, none));
-  for (std::int32_t i = index; i < count; ++i) {
-    const std::string& file = verifyData->files[i].file;
-    if (isBundle(i)) co_await bundles.LoadSingleAssetBundle(file, none);
-    if (const std::string error = isBundle(i) ? bundles.GetLoadError(file) : ""; !error.empty())
-      Refuse(file, error);
-    UpdateLoadAsset(i, count);
+  const auto& files = verifyData->files;
+  const auto isBundle = [&](std::size_t i) { return files[i].file.ends_with(".ab"); };
+  const auto first = static_cast<std::size_t>(index);
+  for (std::size_t i = first; i < files.size(); ++i)
+    if (isBundle(i)) StartFetching(files[i].file);
+  for (std::size_t i = first; i < files.size(); ++i) {
+    if (isBundle(i)) co_await LoadBundle(files[i].file);
+    UpdateLoadAsset(static_cast<std::int32_t>(i), static_cast<std::int32_t>(files.size()));
   }
 }
 
@@ -176,7 +179,8 @@ void GameLoading::RunScripts(const std::vector<std::string>& modules) {
     }
     NetManager::InitProtobuf(*_luaEnv);
   } catch (const std::exception& e) {
-    Refuse(current, e.what());
+    Global::Debugger::LogError(current + ": " + e.what());
+    throw ContentError(current);
   }
 }
 

@@ -245,10 +245,11 @@ void GameLoading::UpdateHotFixUI(std::int32_t value, std::int32_t valueMax,
   textTween.Kill();
   sliderTween.Kill();
   textTween = Engine::Tween(*sliderText);
-  textTween.CountWhole(currentValue, value, duration, [this, valueMax](std::int64_t now) {
-    currentValue = static_cast<std::int32_t>(now);
-    sliderText->text = Engine::Format(language->language164, Megabytes(now), Megabytes(valueMax));
-  });
+  textTween.CountWhole(currentValue, value, duration,
+                       [this, valueMax, format = language->language164](std::int64_t now) {
+                         currentValue = static_cast<std::int32_t>(now);
+                         sliderText->text = Engine::Format(format, Megabytes(now), Megabytes(valueMax));
+                       });
   sliderTween = Engine::Tween(*slider);
   sliderTween.Slide(valueMax > 0 ? static_cast<double>(value) / valueMax : 1, duration)
       .OnDone(completeCallback);
