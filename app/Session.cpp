@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <chrono>
+#include <utility>
 
 #include "engine/assets/SceneFile.hpp"
 #include "engine/core/Clock.hpp"
@@ -56,6 +57,7 @@ void Session::Play() {
     auto now = Time::now();
     backlog += std::chrono::duration<double>(now - last).count();
     last = now;
+    if (away && !Platform::Shared().runsInBackground) Clock::Shared().Skip(std::exchange(backlog, 0));
     if (backlog > longestBacklog) {
       Clock::Shared().Skip(backlog - longestBacklog);
       backlog = longestBacklog;

@@ -40,10 +40,9 @@ class DesktopPlatform final : public Platform {
  public:
   int NotchHeight() override { return notchHeight; }
   void OpenStorePage(const std::string& app, const std::string& store) override;
-  void KeepAwake(bool on) override { awake = on; }
+  void KeepAwake(bool on) override;
 
   int notchHeight = 0;
-  bool awake = false;
   std::string openedStorePage;  // the last one, as the address that a phone would open
 };
 

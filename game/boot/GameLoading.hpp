@@ -65,7 +65,6 @@ class GameLoading : public Engine::Component {
   void StartFetching(const std::string& bundle);
   Engine::Routine LoadBundle(std::string bundle);
   Engine::Routine LoadAsset(std::shared_ptr<HotUpdate::VerifyData> verifyData, std::int32_t index);
-  void UseRareCharacters();
   void UpdateLoadAsset(std::int32_t value, std::int32_t valueMax);
   void UnloadContent();
   void NewLuaEnv();

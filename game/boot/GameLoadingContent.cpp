@@ -6,7 +6,6 @@
 #include "engine/platform/Platform.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/script/reflect/Hotfix.hpp"
-#include "engine/text/Font.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Slider.hpp"
 
@@ -117,17 +116,7 @@ Engine::Routine GameLoading::LoadAllContent() {
   const std::string manifest = PathTools::GetLocalABRequestPath() + "/" + PathTools::GetPlatformName();
   co_await LoadManifest(manifest);
   co_await LoadAsset(verifyData, 0);
-  UseRareCharacters();
   DoNextStep(false);
-}
-
-/// The font that the game is shipped with has only the usual ones.
-void GameLoading::UseRareCharacters() {
-  HOTFIX(this);
-  const auto font =
-      AssetBundleMgr::GetInstance().LoadAssetObj(AB_Define::AB_FONT, "font_rare", false, nullptr);
-  if (const auto rare = std::dynamic_pointer_cast<Engine::Font>(font))
-    Engine::Font::standard->fallbacks = {rare};
 }
 
 Engine::Routine GameLoading::LoadAsset(std::shared_ptr<HotUpdate::VerifyData> verifyData,
