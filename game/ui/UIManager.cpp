@@ -117,12 +117,12 @@ UIManager::ABPara UIManager::FindPath(const std::string& uiFormName) const {
   return para;
 }
 
-bool UIManager::InitRootCanvas() {
-  HOTFIX_RETURN(bool, this);
+bool UIManager::InitRootCanvas(const AssetBundleFW::DelLoadComplete& tryAgain) {
+  HOTFIX_RETURN(bool, this, tryAgain);
   if (_traCanvasTransfrom) return true;
   const ABPara root = FindPath(UI_Define::ROOT_UIFORM);
   AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(root.assetBundleName, root.assetName,
-                                                                       false, nullptr);
+                                                                       false, tryAgain);
   auto& scene = Engine::Scene::Current();
   _traCanvasTransfrom = scene.FindTag(UI_Define::SYS_TAG_CANBAS);
   if (!_traCanvasTransfrom) return false;
@@ -148,18 +148,19 @@ Engine::Ref<BaseUIForm> UIManager::LoadFormsToAllUIFormsCatch(const std::string&
 
 Engine::Ref<BaseUIForm> UIManager::LoadUIForm(const std::string& uiFormName, bool isRedirection) {
   HOTFIX_RETURN(Engine::Ref<BaseUIForm>, this, uiFormName, isRedirection);
-  if (!InitRootCanvas()) return nullptr;
-  const ABPara para = FindPath(uiFormName);
-  if (para.assetName.empty()) return nullptr;
   // a bundle that comes in later still shows its form, unless that was closed meanwhile
-  const auto showLater = [uiFormName, isRedirection] {
+  const AssetBundleFW::DelLoadComplete showLater = [uiFormName, isRedirection] {
     if (UIHelps::CheckOpenUIForm(uiFormName)) GetInstance().ShowUIForm_(uiFormName, isRedirection);
   };
+  if (!InitRootCanvas(showLater)) return nullptr;
+  const ABPara para = FindPath(uiFormName);
+  if (para.assetName.empty()) return nullptr;
   const auto instance = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
       para.assetBundleName, para.assetName, false, showLater);
   if (!instance) return nullptr;
 
-  AddScript(*instance, para.scriptName);
+  // a form that fails to wake is shown all the same, so the player can close it
+  Engine::Scene::Guard(uiFormName, [&] { AddScript(*instance, para.scriptName); });
   const auto form = instance->Get<BaseUIForm>();
   if (!form) {
     Debugger::LogError(

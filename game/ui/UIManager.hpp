@@ -5,6 +5,7 @@
 #include "engine/core/OrderedMap.hpp"
 #include "engine/scene/Node.hpp"
 
+#include "game/foundation/SingleABLoader.hpp"
 #include "game/ui/BaseUIForm.hpp"
 
 namespace UIFW {
@@ -38,7 +39,8 @@ class UIManager {
 
   UIManager();
   ABPara FindPath(const std::string& uiFormName) const;
-  bool InitRootCanvas();
+  /// The layout in which all forms hang. False while its bundle is on its way.
+  bool InitRootCanvas(const AssetBundleFW::DelLoadComplete& tryAgain);
   Engine::Ref<BaseUIForm> LoadFormsToAllUIFormsCatch(const std::string& uiFormName, bool isRedirection);
   Engine::Ref<BaseUIForm> LoadUIForm(const std::string& uiFormName, bool isRedirection);
   static void AddScript(Engine::Node& instance, const std::string& scriptName);

@@ -5,9 +5,13 @@
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/foundation/AB_Define.hpp"
+#include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/ItemData.hpp"
 #include "game/model/rows/IFunction.hpp"
+#include "game/ui/InfoBase.hpp"
 #include "game/ui/ObjectPool.hpp"
 #include "game/ui/ReverseMask.hpp"
 #include "game/ui/TipsUIForm.hpp"
@@ -138,6 +142,18 @@ TEST_F(FormsTest, WhatCantBeShownIsSaid) {
   }
 }
 
+TEST_F(FormsTest, AFormWhoseBundleComesLaterIsShownThen) {
+  using namespace AssetBundleFW;
+  AssetBundleMgr::GetInstance().UnloadAllAssetBundle();
+  AB_Define::dicAssetBundle.clear();
+  Do("+N1 +N2 -N1");
+  EXPECT_EQ(Visible(), "");
+  while (AB_Define::AssetBundleIsLoading || Visible().empty()) Steps(1);
+  Steps(2);
+  EXPECT_EQ(Visible(), "N2");
+  EXPECT_EQ(Open(), "N2");
+}
+
 TEST_F(FormsTest, JumpsLeadThroughTheHub) {
   MessageCenter::AddMsgListener(SysDefine::MSG_JUMP_UI, [this](Payload jump) {
     heard += "j " + jump->Values.As<std::shared_ptr<Model::IFunction>>()->jump_to;
@@ -190,6 +206,15 @@ TEST_F(FormsTest, AFormInLuaLivesLikeAnyOther) {
   EXPECT_FALSE(manager.GetBaseUIForm("P1"));
 }
 
+TEST_F(FormsTest, AFormWithABrokenScriptCanBeClosed) {
+  Logged();
+  Do("+Broken");
+  EXPECT_NE(Logged().find("on purpose"), std::string::npos);
+  EXPECT_EQ(Visible(), "N1");
+  Do("-Broken");
+  EXPECT_EQ(Visible(), "");
+}
+
 TEST_F(FormsTest, ButtonsAreNodesByName) {
   Do("+N1");
   auto& form = *manager.GetBaseUIForm("N1");
@@ -238,6 +263,26 @@ TEST_F(FormsTest, TheHoleInTheCoverLetsTouchesThrough) {
   Tap({540, 300});
   EXPECT_EQ(taps, 2);
   world.Destroy();
+}
+
+/// A row with an icon that not every list has.
+class SampleRow : public InfoBase<Model::ItemData> {
+ public:
+  void Load(std::shared_ptr<Model::ItemData> item) override {
+    InfoBase::Load(item);
+    if (const auto icon = TryGetComponent<Engine::Image>(GetNode(), "Icon")) icon->fill = 0.5f;
+  }
+};
+
+TEST_F(FormsTest, ARowShowsWhatItsLayoutHas) {
+  auto& row = Engine::Node::Create("Row").Add<SampleRow>();
+  row.Load(std::make_shared<Model::ItemData>());
+  auto& icon = Engine::Node::Create("Icon", &row.GetNode()).Add<Engine::Image>();
+  const auto second = std::make_shared<Model::ItemData>();
+  row.Load(second);
+  EXPECT_EQ(row.data, second);
+  EXPECT_EQ(icon.fill, 0.5f);
+  row.GetNode().Destroy();
 }
 
 TEST_F(FormsTest, RowsComeBackInTheOrderInWhichTheyWereLeft) {

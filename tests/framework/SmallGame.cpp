@@ -76,7 +76,9 @@ void WriteContent(const std::filesystem::path& folder) {
     table += "{ '" + name + "', 'prefabs/common.ab', '" + name + "', 'TestForm.lua' },";
     add("forms/common/" + name + ".lua", "return Node { '" + name + "' }");
   }
-  add("forms/table.lua", table + " { 'NoForm', 'prefabs/common.ab', 'NoForm' } }");
+  add("forms/table.lua", table +
+                             "{ 'Broken', 'prefabs/common.ab', 'N1', 'Broken.lua' }, "
+                             "{ 'NoForm', 'prefabs/common.ab', 'NoForm' } }");
   add("forms/common/NoForm.lua", "return Node { 'NoForm' }");
   add("forms/common/TipsUIForm.lua", toast);
   add("forms/common/ScoreChangeUIForm.lua", change);
@@ -87,7 +89,8 @@ void WriteContent(const std::filesystem::path& folder) {
       "return { 'configurejson/configurejson.ab', 'luafiles/luafiles.ab', 'prefabs/common.ab' }");
   add("forms/pieces.lua", "");
   add("lua/TestForm.lua.txt", formScript);
-  add("lua/luaScript.lua.txt", "require 'TestForm'");
+  add("lua/luaScript.lua.txt", "require 'TestForm' require 'Broken'");
+  add("lua/Broken.lua.txt", "function Init() error('on purpose') end");
   add("lua/references.lua", "return {}");
   add("lua/tables/misc_conf.lua", "return { { key = 'like_num', value = { 2 } } }");
   add("lua/tables/item.lua",
@@ -115,11 +118,13 @@ Engine::Routine LoadContent(bool& done) {
 
 std::unique_ptr<Engine::Scene> SmallGame::scene;
 std::unique_ptr<Engine::Input> SmallGame::input;
+std::unique_ptr<TemporaryFolder> SmallGame::files;
 
 void SmallGame::SetUpTestSuite() {
   Engine::Log::SetSink([](Engine::Log::Level, std::string_view line) { logged += std::string(line) + "\n"; });
   Engine::Clock::Shared().Reset();
-  TemporaryFolder folder;
+  files = std::make_unique<TemporaryFolder>();
+  const auto& folder = *files;
   WriteContent(folder / "content");
   Pack::Package(
       {folder / "content", SOURCES "/tools/pack", SOURCES "/game/model/rows", "", "", folder / "package"})
@@ -141,6 +146,7 @@ void SmallGame::TearDownTestSuite() {
   input.reset();
   ABManifestLoader::GetInstance().Dispose();
   AB_Define::dicAssetBundle.clear();
+  files.reset();
   Engine::Log::SetSink(nullptr);
 }
 

@@ -28,6 +28,7 @@ class SmallGame : public testing::Test {
  private:
   static std::unique_ptr<Engine::Scene> scene;
   static std::unique_ptr<Engine::Input> input;
+  static std::unique_ptr<TemporaryFolder> files;
 };
 
 }  // namespace Tests
