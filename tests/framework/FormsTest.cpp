@@ -54,8 +54,10 @@ class FormsTest : public Tests::SmallGame {
   /// The forms that the player sees, those of a canvas node from the back to the front.
   static std::string Visible() {
     std::string names;
+    const auto canvas = Scene().FindTag(UI_Define::SYS_TAG_CANBAS);
+    if (!canvas) return names;
     for (const char* parent : {"Normal", "Fixed", "PopUp"}) {
-      const auto node = Scene().FindTag(UI_Define::SYS_TAG_CANBAS)->Find(parent);
+      const auto node = canvas->Find(parent);
       for (int i = 0; i < node->ChildCount(); ++i) {
         const auto& child = node->Child(i);
         if (!child.IsActive()) continue;
