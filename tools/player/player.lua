@@ -1,5 +1,5 @@
 -- Starts the game with a server of its own. Arguments: --game PROGRAM --server PROGRAM --package FOLDER
--- [--data FOLDER] [--script FILE [--shots FOLDER]]. Without a script, the player plays.
+-- [--data FOLDER] [--repack PROGRAM] [--script FILE [--shots FOLDER]]. Without a script, the player plays.
 --
 -- A script's time is simulated, and the server's clock goes with it: a step is taken as soon as the server has dealt with all
 -- that the game sent, and the game has all that was answered. So minutes of play take seconds.
@@ -44,21 +44,16 @@ local function read(file)
   return content
 end
 
---- The package as it is, but for the server that it names.
-local function makePackage()
-  local folder = scratch .. "/package"
-  os.execute(("rm -rf '%s'; mkdir -p '%s'; ln -s '%s'/* '%s'; rm '%s/NetEnv'"):format(
-    folder, folder, options.package, folder, folder))
-  local endpoint = json.decode(read(options.package .. "/NetEnv"))
-  for _, server in ipairs(endpoint.netType) do server.ip, server.port = "127.0.0.1", ports.port end
-  local file = assert(io.open(folder .. "/NetEnv", "w"))
-  file:write(json.encode(endpoint))
-  file:close()
-  return folder
+local function write(file, content)
+  local opened = assert(io.open(file, "w"))
+  opened:write(content)
+  opened:close()
 end
 
 local function startGame(...)
-  game = start {options.game, "--package", makePackage(), "--data", scratch .. "/data", ...}
+  game = start {
+    options.game, "--package", options.package, "--data", scratch .. "/data", "--server", tostring(ports.port), ...,
+  }
 end
 
 local function startScriptedGame()
@@ -161,6 +156,14 @@ function open_forms() return ask({op = "forms"}).forms end
 function state(name) return ask({op = "state", name = name}).value end
 function player() return state "Model.PlayerKernalData" end
 
+--- What the game has written, or nil.
+function data_file(name)
+  local opened = io.open(scratch .. "/data/" .. name)
+  local content = opened and opened:read "a"
+  if opened then opened:close() end
+  return content
+end
+
 --- Leaves the game for a while and comes back.
 function background(seconds)
   ask {op = "background", seconds = seconds}
@@ -201,10 +204,30 @@ function server.clock(seconds)
   tell {clock = seconds}
 end
 function server.login(account) return tell {login = account} end
+--- Offers a later version of the game's content. `changes` names files of content/ and what changes in them:
+--- {["lua/texts/start.lua"] = {old, new}}.
+function server.update(version, changes)
+  local over, newer = scratch .. "/over", scratch .. "/newer"
+  changes["version.txt"] = {"^.*$", version .. "\n"}
+  os.execute(("rm -rf '%s'"):format(over))
+  for name, change in pairs(changes) do
+    local content, count = read("content/" .. name):gsub(change[1], change[2])
+    if count == 0 then fail("%s has no %s", name, change[1]) end
+    os.execute(("mkdir -p '%s/%s'"):format(over, name:match "^(.*)/" or "."))
+    write(over .. "/" .. name, content)
+  end
+  local packed = os.execute(("'%s' --base '%s' --over '%s' --out '%s'"):format(options.repack, options.package, over, newer))
+  if not packed then fail "the new version can't be packed" end
+  tell {publish = newer}
+  return newer
+end
 function server.publish(files, version) tell {publish = files, version = version} end
 function server.withdraw() tell {withdraw = true} end
-server["break"] = function(file, fault) tell {["break"] = file, fault = fault} end
-function server.corrupt(file) server["break"](file, "corrupt") end
+--- What goes wrong with a file of the download store, until it is mended.
+for name, fault in pairs {corrupt = "corrupt", refuse = "refuse", stall = "stall", cut = "cut"} do
+  server[name] = function(file) tell {["break"] = file, fault = fault} end
+end
+function server.mend(file) tell {["break"] = file} end
 
 if not options.script then
   os.execute(("mkdir -p '%s'"):format(scratch))
