@@ -1,15 +1,16 @@
 -- The rooms themselves: floor, walls, fence, door, worktop and till, each in several looks and grown with the room.
 -- Floor, walls and fence are drawn round the first place of the room's floor, its left corner.
 local iso = dofile(content .. "/art/parts/iso.lua")
+local plan = dofile(content .. "/lua/floorplan.lua")
 local mix, light, shade = iso.mix, iso.light, iso.shade
 local made = {}
 
-local sizes = { 18, 22 } -- how many steps of the grid the room measures, level by level
 local height = 6.2 -- of the walls
 local ink = "#5a3825"
 
-local function reach(size, top, bottom)
-  return { left = 100, right = math.ceil(size * 2 * 45.16) + 60, up = math.ceil(size * 22.58) + (top or 40), down = math.ceil(size * 22.58) + (bottom or 40) }
+-- How far a drawing reaches that is as wide as the room.
+local function reach(size, up, down)
+  return { left = 90, right = size * 2 * 45.16 + 40, up = up, down = down }
 end
 
 local function each(from, to, step, make)
@@ -105,7 +106,7 @@ end
 
 -- A lamp; its light lies on the wall.
 local function sconce()
-  return '<circle cy="-6" r="78" fill="#ffe08a" opacity="0.2"/><circle cy="-8" r="44" fill="#ffe9a8" opacity="0.32"/>'
+  return iso.glow(0, -8, 105, 0.6)
     .. ('<path d="M0 26 V4" stroke="%s" stroke-width="6"/><circle cy="28" r="8" fill="#d49a63" stroke="%s" stroke-width="4"/><path d="M-20 6 L-12 -24 H12 L20 6 Z" fill="#fff0b8" stroke="%s" stroke-width="4.5" stroke-linejoin="round"/>'):format(ink, ink, ink)
 end
 
@@ -174,7 +175,8 @@ local function kitchen(high, long)
   return table.concat(out)
 end
 
-local function wall(size, look, level)
+local function wall(room, look, level)
+  local size = room.size
   local low, high, t = -0.5, size - 0.5, 0.45
   local function shaded(c) return shade(c, 0.13) end
   local out = {
@@ -187,25 +189,19 @@ local function wall(size, look, level)
   }
   local function left(y, z, d) out[#out + 1] = iso.on_left_wall(low, y, z, d) end
   local function right(x, z, d) out[#out + 1] = iso.on_right_wall(x, high, z, d) end
-  local panes = level == 1 and { 3.4, 9.4 } or { 3.4, 9.4, 15.4 }
-  for i, y in ipairs(panes) do
-    left(y, 4.15, window(150, 168, look.curtain))
-    left(y + 3, 4.2, sconce())
-    if i == 1 then left(y - 2.9, 4.1, picture(72, 84, bowl)) end
-  end
+  left(0.5, 4.1, picture(72, 84, bowl))
+  for _, y in ipairs(room.lamps.left) do left(y - 3, 4.15, window(150, 168, look.curtain)) end
+  for _, y in ipairs(room.lamps.left) do left(y, 4.2, sconce()) end
   out[#out + 1] = kitchen(high, level > 1)
   local x = level == 1 and 8.9 or 11.6
   right(x, 4.0, menu_board())
-  right(x + 2.2, 4.2, sconce())
   right(x + 4.7, 4.15, window(150, 168, look.curtain))
-  right(x + 7.4, 4.6, level == 1 and clock() or sconce())
-  if level > 1 then right(x + 9, 4.7, clock()) end
+  right(x + (level == 1 and 7.4 or 9), 4.7, clock())
+  for _, lamp in ipairs(room.lamps.right) do right(lamp, 4.2, sconce()) end
   return table.concat(out)
 end
 
 -- The fence: boxes of flowers along the two open sides, with a way through for the door ------------------------------
-
-local gate = { 10.7, 13.3 }
 
 local flower_colours = { "#e0604a", "#f3a6a0", "#ffd778", "#fffdf6", "#c9779a" }
 
@@ -244,18 +240,19 @@ function fences.pickets(x0, y0, x1, y1)
   local function b(a0, a1, w, z0, z1) if along_x then return iso.box(a0, m - w, z0, a1, m + w, z1, "#fffaf0", "#ffffff", 4) end return iso.box(m - w, a0, z0, m + w, a1, z1, "#fffaf0", "#ffffff", 4) end
   local from, to = along_x and x0 or y0, along_x and x1 or y1
   local out = { b(from, to, 0.05, 0.42, 0.56) }
-  local count = math.floor((to - from) / 0.55)
+  local count = math.floor((to - from) / 0.74)
   for i = 0, count do
     -- Those along the second side are drawn from the back.
     local k = along_x and i or count - i
-    local a = from + (to - from - 0.24) * k / count
-    out[#out + 1] = b(a, a + 0.24, 0.07, 0, 0.86)
+    local a = from + (to - from - 0.34) * k / count
+    out[#out + 1] = b(a, a + 0.34, 0.07, 0, 0.84)
   end
   return table.concat(out)
 end
 
-local function fence(size, look)
-  local roll, f = dice(21), fences[look]
+local function fence(room, look)
+  local roll, f, size = dice(21), fences[look], room.size
+  local gate = { room.gate[1] - 1.3, room.gate[1] + 1.3 }
   local near, far = -1.3, size + 0.3
   local out = {}
   local function pieces(from, to, make)
@@ -393,14 +390,14 @@ end
 
 local looks = { floor = { "boards", "tiles" }, wall = { "plaster", "brick" }, fence = { "flowers", "pickets" }, door = { "arch", "awning" }, top = { "wood", "marble" } }
 
-for level, size in ipairs(sizes) do
-  for _, look in ipairs(looks.floor) do made["floor_" .. look .. "_" .. level] = iso.drawing(reach(size), floor(size, look), 0.8) end
-  for _, look in ipairs(looks.wall) do made["wall_" .. look .. "_" .. level] = iso.drawing(reach(size, 380, 0), wall(size, walls[look], level)) end
-  for _, look in ipairs(looks.fence) do made["fence_" .. look .. "_" .. level] = iso.drawing(reach(size, -size * 22.58 + 120 + size * 22.58, 80), fence(size, look)) end
+for level, room in ipairs(plan.levels) do
+  local size = room.size
+  for _, look in ipairs(looks.floor) do made["floor_" .. look .. "_" .. level] = iso.drawing(reach(size, size * 22.58 + 20, size * 22.58 + 30), floor(size, look), 0.72) end
+  for _, look in ipairs(looks.wall) do made["wall_" .. look .. "_" .. level] = iso.drawing(reach(size, size * 22.58 + 350, 30), wall(room, walls[look], level), 0.9) end
+  for _, look in ipairs(looks.fence) do made["fence_" .. look .. "_" .. level] = iso.drawing(reach(size, 70, size * 22.58 + 70), fence(room, look), 0.9) end
   for _, look in ipairs(looks.door) do made["door_" .. look .. "_" .. level] = iso.drawing({ left = 150, right = 150, up = 340, down = 90 }, doors[look](level), 1.5) end
   for _, look in ipairs(looks.top) do
-    local length = level == 1 and 7.4 or 9.4
-    made["worktop_" .. look .. "_" .. level] = iso.drawing({ left = 420, right = 170, up = 320, down = 110 }, worktop(length, tops[look]), 1.2)
+    made["worktop_" .. look .. "_" .. level] = iso.drawing({ left = 420, right = 170, up = 320, down = 110 }, worktop(room.worktop.length, tops[look]), 1.2)
     made["till_" .. look .. "_" .. level] = iso.drawing({ left = 120, right = 120, up = 190, down = 80 }, till(tops[look], level), 1.5)
   end
 end

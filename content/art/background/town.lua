@@ -58,7 +58,7 @@ end
 
 -- Plants ----------------------------------------------------------------------------------------------------------
 
-local function tree(size, leaf, roll)
+local function tree(leaf)
   local d, l = mix(leaf, "#35563f", 0.35), mix(leaf, "#fff0a0", 0.32)
   local pen = ('stroke="%s" stroke-width="4" stroke-linejoin="round"'):format(mix(far, leaf, 0.25))
   local blobs = { { 0, -150, 50 }, { -44, -118, 40 }, { 44, -122, 40 }, { -16, -98, 40 }, { 24, -94, 38 } }
@@ -68,7 +68,7 @@ local function tree(size, leaf, roll)
   for _, b in ipairs(blobs) do out[#out + 1] = ('<circle cx="%g" cy="%g" r="%g" fill="%s"/>'):format(b[1], b[2], b[3] - 2, d) end
   for _, b in ipairs(blobs) do out[#out + 1] = ('<circle cx="%g" cy="%g" r="%g" fill="%s"/>'):format(b[1] - 5, b[2] - 7, b[3] * 0.78, leaf) end
   for i = 1, 3 do out[#out + 1] = ('<ellipse cx="%g" cy="%g" rx="%g" ry="%g" fill="%s"/>'):format(blobs[i][1] - 12, blobs[i][2] - 18, blobs[i][3] * 0.36, blobs[i][3] * 0.26, l) end
-  return table.concat(out), size
+  return table.concat(out)
 end
 
 local function bush(leaf, flower)
@@ -176,8 +176,11 @@ end
 local wall_colours = { "#f3dfb9", "#efcfae", "#dfe0c0", "#f0d9d0", "#e7dcc4", "#d9dcd4" }
 local roofs = { "#cf7f5f", "#b9785c", "#7e9c95", "#c98f5e", "#a9746a" }
 local leaves = { "#9dbb72", "#8db06f", "#b4bd6a", "#a7c080", "#e0a95e" }
+local function pick_leaf(roll) return leaves[1 + math.floor(roll(0, #leaves - 0.001))] end
 
-return function()
+local town = {}
+
+function town.scene()
   local roll = dice(11)
   local flat, things = {}, scene()
   local function lay(text) flat[#flat + 1] = text end
@@ -186,7 +189,7 @@ return function()
   -- The ground: grass, a canal with its promenade, and the two streets that meet at the corner.
   lay(ground(-70, -70, 90, 100, "#b9c98c"))
   lay(ground(-70, 7, 24, 100, "#e2cba0"))
-  lay(paving(-54, -5, 40, 7, 2, "#ecd8b2", roll))
+  lay(paving(-54, -5, 32, 7, 2, "#ecd8b2", roll))
   lay(paving(24, -5, 32, 90, 2, "#ecd8b2", roll))
   lay(ground(-70, -15, 90, -5, "#d9c3a0"))
   lay(ground(-70, -14, 90, -5.6, "#8fc1c4"))
@@ -220,16 +223,36 @@ return function()
   -- The park on the other side.
   for _ = 1, 150 do
     local x, y = roll(34, 76), roll(-3, 70)
-    if roll(0, 1) < 0.62 then things.add(x, y, moved(x, y, 0, tree(1, pick(leaves), roll), roll(0.8, 1.15)))
+    if roll(0, 1) < 0.62 then things.add(x, y, moved(x, y, 0, tree(pick_leaf(roll)), roll(0.8, 1.15)))
     else things.add(x, y, moved(x, y, 0, bush(pick(leaves), roll(0, 1) < 0.5 and pick { "#f3a6a0", "#ffe08a", "#ffffff" }))) end
   end
+  -- The yards beside the restaurant, until it grows over them.
+  for _, p in ipairs { { 2.4, 8 }, { 4.2, 8 }, { 22.2, 26 }, { 22.2, 27.6 } } do things.add(p[1], p[2], moved(p[1], p[2], 0, bush("#8db06f", "#f3a6a0"))) end
+  things.add(3.2, 9, iso.box(2.7, 9, 0, 3.9, 10, 1.1, "#c08150", nil, 4))
   for _ = 1, 110 do
     local x, y = roll(-40, 80), roll(-48, -17)
-    things.add(x, y, moved(x, y, 0, tree(1, pick(leaves), roll), roll(0.8, 1.15)))
+    things.add(x, y, moved(x, y, 0, tree(pick_leaf(roll)), roll(0.8, 1.15)))
   end
   for i = -40, 24, 8 do things.add(i, -4, moved(i, -4.2, 0, lamp())) end
   for i = 12, 60, 9 do things.add(31, i, moved(31.3, i, 0, lamp())) end
   for i = -36, 20, 16 do things.add(i, -3.4, moved(i, -3.6, 0, bench(true))) end
 
-  return iso.with_ink(far, function() return table.concat(flat) .. things.draw() end)
+  return table.concat(flat) .. things.draw()
 end
+
+-- Near us: trees where people come from and go to.
+function town.front()
+  local roll, things = dice(5), scene()
+  for _, p in ipairs { { -1.5, 0.5, 1.7 }, { 0.5, -2, 1.3 }, { -2, 4.5, 1.5 }, { 28.5, 32, 1.6 }, { 31, 30.5, 1.4 }, { 33, 33, 1.7 } } do
+    things.add(p[1], p[2], moved(p[1], p[2], 0, tree(pick_leaf(roll)), p[3]))
+  end
+  return things.draw()
+end
+
+-- A picture of it; `width` and `height` in canvas units round the middle of the map.
+function town.picture(inside, width, height, scale)
+  return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" data-scale="%s"><g transform="translate(%d %d)">%s</g></svg>')
+    :format(width, height, scale, width / 2 - 1400, height / 2 + 300, iso.with_ink(far, inside))
+end
+
+return town

@@ -190,11 +190,25 @@ function iso.shadow(x, y, radius, wide)
   return ('<ellipse cx="%.1f" cy="%.1f" rx="%.1f" ry="%.1f" fill="%s" opacity="0.2"/>'):format(cx + 7, cy + 2, rx * (wide or 1), rx / 2, palette.shadow)
 end
 
+-- The same below something long.
+function iso.shadow_of(x0, y0, x1, y1)
+  local points = iso.rounded(x0, y0, x1, y1, math.min(x1 - x0, y1 - y0) / 2)
+  return ('<g transform="translate(7 2)">%s</g>'):format(iso.face(points, "shadow", 0, 'opacity="0.2"'))
+end
+
+-- Light round a lamp, softer outwards.
+function iso.glow(x, y, radius, strength)
+  local name = ("glow%d"):format(math.floor((strength or 0.5) * 100 + 0.5))
+  return ('<radialGradient id="%s"><stop offset="0" stop-color="#ffe08a" stop-opacity="%g"/><stop offset="0.45" stop-color="#ffe08a" stop-opacity="%g"/><stop offset="1" stop-color="#ffe08a" stop-opacity="0"/></radialGradient><circle cx="%g" cy="%g" r="%g" fill="url(#%s)" stroke="none"/>')
+    :format(name, strength or 0.5, (strength or 0.5) * 0.45, x, y, radius, name)
+end
+
 -- A drawing round a point of the floor: how far it reaches from there, in canvas units.
 function iso.drawing(reach, inside, scale)
-  local width, height = reach.left + reach.right, reach.up + reach.down
+  local left, up = math.ceil(reach.left), math.ceil(reach.up)
+  local width, height = left + math.ceil(reach.right), up + math.ceil(reach.down)
   return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" data-pivot="%.4f %.4f" data-scale="%s"><g transform="translate(%d %d)">%s</g></svg>')
-    :format(width, height, reach.left / width, reach.down / height, scale or 1, reach.left, reach.up, inside)
+    :format(width, height, left / width, 1 - up / height, scale or 1, left, up, inside)
 end
 
 return iso

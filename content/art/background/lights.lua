@@ -1,0 +1,56 @@
+-- The light of the hours: soft colours that lie over the whole map.
+local iso = dofile(content .. "/art/parts/iso.lua")
+local plan = dofile(content .. "/lua/floorplan.lua")
+local made = {}
+
+local width, height = 3000, 4200
+local function light(inside)
+  return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" data-scale="0.1">%s</svg>'):format(width, height, inside)
+end
+
+-- It comes from the left; `far` is what is left of it on the right.
+local function sun(near, near_strength, far, far_strength)
+  return light(('<linearGradient id="sun" x1="0.1" y1="0.3" x2="0.9" y2="0.7"><stop offset="0" stop-color="%s" stop-opacity="%g"/><stop offset="1" stop-color="%s" stop-opacity="%g"/></linearGradient><rect width="%d" height="%d" fill="url(#sun)"/>')
+    :format(near, near_strength, far, far_strength, width, height))
+end
+made.light_morning = sun("#ffd98a", 0.3, "#ffc9b0", 0.12)
+made.light_noon = sun("#fffbe0", 0.1, "#ffffff", 0.02)
+made.light_afternoon = sun("#ff9f50", 0.3, "#c9708a", 0.2)
+
+-- At night lamps push the blue away.
+local function night(room)
+  local holes, warm = {}, {}
+  local function place(column, row, z)
+    local x, y = iso.at(column, row, z)
+    return x + width / 2 - 1400, y + height / 2 + 300
+  end
+  local function lamp(column, row, z, radius, strength)
+    local x, y = place(column, row, z)
+    holes[#holes + 1] = ('<ellipse cx="%.0f" cy="%.0f" rx="%g" ry="%g" fill="url(#dark)" opacity="%g"/>'):format(x, y, radius, radius * 0.72, strength)
+    warm[#warm + 1] = ('<ellipse cx="%.0f" cy="%.0f" rx="%g" ry="%g" fill="url(#warm)" opacity="%g"/>'):format(x, y, radius, radius * 0.72, strength)
+  end
+  for column = -40, 24, 8 do lamp(column, -4.2, 2.4, 330, 0.8) end
+  for row = 12, 60, 9 do lamp(31.3, row, 2.4, 330, 0.8) end
+  lamp(-4, 6, 2, 420, 0.5)
+  lamp(18, 28, 2, 420, 0.5)
+  local c, r, size = room.column, room.row, room.size
+  for _, y in ipairs(room.lamps.left) do lamp(c, r + y, 3.4, 330, 0.9) end
+  for _, x in ipairs(room.lamps.right) do lamp(c + x, r + size, 3.4, 330, 0.9) end
+  lamp(c + room.gate[1], r - 1, 2, 260, 0.8)
+  -- The room itself, its edges blurred.
+  local corners = {}
+  for i, p in ipairs { { 0, 0, 0 }, { size, 0, 0 }, { size, size, 0 }, { size, size, 5 }, { 0, size, 5 }, { 0, 0, 5 } } do
+    local x, y = place(c + p[1], r + p[2], p[3])
+    corners[i] = ("%s%.0f %.0f"):format(i == 1 and "M" or "L", x, y)
+  end
+  local shape = table.concat(corners, " ") .. " Z"
+  return light(([[<radialGradient id="dark"><stop offset="0" stop-color="#000"/><stop offset="1" stop-color="#000" stop-opacity="0"/></radialGradient>
+    <radialGradient id="warm"><stop offset="0" stop-color="#ffc860" stop-opacity="0.34"/><stop offset="1" stop-color="#ffb050" stop-opacity="0"/></radialGradient>
+    <filter id="soft" x="-20%%" y="-20%%" width="140%%" height="140%%"><feGaussianBlur stdDeviation="70"/></filter>
+    <mask id="away"><rect width="%d" height="%d" fill="#fff"/><path d="%s" fill="#000" opacity="0.62" filter="url(#soft)"/>%s</mask>
+    <rect width="%d" height="%d" fill="#23355f" opacity="0.6" mask="url(#away)"/><path d="%s" fill="#ffb45a" opacity="0.1" filter="url(#soft)"/>%s]])
+    :format(width, height, shape, table.concat(holes), width, height, shape, table.concat(warm)))
+end
+for level, room in ipairs(plan.levels) do made["light_night_" .. level] = night(room) end
+
+return made

@@ -1,0 +1,84 @@
+-- The maps: what is drawn, and where people walk. Both levels lie at the same corner of the town.
+local plan = dofile(content .. "/lua/floorplan.lua")
+local rows = {}
+
+local function key(row, column) return ("%02d%02d"):format(row + 1, column + 1) end
+
+for level, room in ipairs(plan.levels) do
+  local function at(x, y) return key(room.row + y, room.column + x) end
+  local last = plan.steps - 1
+  local size, gate, till = room.size, room.gate, room.till
+
+  -- The fence, the worktop with what stands before it, and the stoves can't be walked on.
+  local worktop = room.worktop
+  local left = worktop[1] - worktop.length + 2.7
+  local function inside(x, y)
+    local behind_counter = y >= worktop[2] - 0.8 and y <= worktop[2] + 0.8 and x <= left + worktop.length + 0.3
+    local crate = y >= worktop[2] - 2.5 and y < worktop[2] and x <= left + 3.2
+    local stoves = y >= size - 1 and x <= left + worktop.length
+    local till_itself = math.abs(x - till[1]) <= 1.6 and math.abs(y - till[2]) <= 0.6
+    return not (behind_counter or crate or stoves or till_itself)
+  end
+  local function open(row, column)
+    local x, y = column - room.column, row - room.row
+    local doorway = math.abs(x - gate[1]) <= 1
+    if x >= 0 and x < size and y >= 0 and y < size then return inside(x, y) end
+    if y < 0 then return y < -1 or doorway end -- the street along the canal, and the way through the fence
+    return x > size -- the street along the park
+  end
+  local able, unable = {}, {}
+  for row = 0, last do
+    for column = 0, last do
+      if open(row, column) then able[#able + 1] = (row + 1) * 100 + column + 1 else unable[#unable + 1] = key(row, column) end
+    end
+  end
+
+  local queue = {}
+  for i = 0, 5 do queue[#queue + 1] = at(gate[1] - 2 - i, -3) end
+
+  -- Who passes by comes along one street and goes on along the other.
+  local corner, canal, park = key(1, 27), key(1, 0), key(last, 27)
+  rows[level] = {
+    map_id = level,
+    background = "town",
+    background_prefab = "Room" .. level,
+    background_front = "town_front",
+    border = plan.border,
+    customer_born_pos = {
+      { key(1, 3), key(1, 2), key(1, 1), key(1, 0) },
+      { key(last - 3, 27), key(last - 2, 27), key(last - 1, 27), key(last, 27) },
+      { key(2, 3), key(2, 2), key(2, 1), key(2, 0) },
+    },
+    customer_born_path = {
+      { key(1, 3), corner, park },
+      { key(last - 3, 27), corner, canal },
+      { key(2, 3), key(2, 29), key(last, 29) },
+    },
+    customer_born_time = { 9, 16 },
+    customer_count_weight = { 30, 40, 15, 15 },
+    gate_pos = { at(gate[1], -2), at(gate[1], 1) },
+    queue_pos = queue,
+    check_out = { at(till[1] - 2, 2), at(till[1], 2) },
+    cashier_gold_pos = at(till[1] - 3, 2),
+    exp_pos = at(gate[1] - 2, 5),
+    worktop_pos = at(room.counter[1], room.counter[2]),
+    cooking_pos = { 2, 5 },
+    leave_line = {
+      { at(gate[1], 1), at(gate[1], -2), key(3, 0) },
+      { at(gate[1], 1), at(gate[1], -2), key(3, 28), key(last, 28) },
+    },
+    walk_able = able,
+    walk_unable = unable,
+    bg_morning = "light_morning",
+    bg_noon = "light_noon",
+    bg_afternoon = "light_afternoon",
+    bg_night = "light_night_" .. level,
+    business_born_pos = { key(12, 29), key(24, 29) },
+    event_image = "",
+    event_born_pos = { key(0, last), key(0, 26), at(gate[1] + 4, -3) },
+    map_icon = "shop_" .. level,
+    sale_born_time = { 35, 60 },
+  }
+end
+
+return rows
