@@ -24,7 +24,6 @@ local function solid(d, c, inside)
 end
 local function dark(c, part) return mix(c, "#6b2f45", part or 0.22) end
 local function pale(c, part) return mix(c, "#fff0cc", part or 0.35) end
-figure.solid, figure.line, figure.fill, figure.dark, figure.pale = solid, line, fill, dark, pale
 
 -- Hair. `behind` hangs behind the body, `cap` lies over the face, `rear` is the head from behind. -------------------
 
@@ -335,7 +334,7 @@ local function mirrored(inside) return '<g transform="translate(4 0) scale(-1 1)
 
 function figure.standing(who)
   return shadow .. (figure.hair_behind(who) or "") .. mirrored(figure.arm(who)) .. moved(18, -2, figure.leg(who)) .. figure.leg(who)
-    .. figure.trunk(who) .. figure.arm(who) .. figure.head(who) .. figure.eyes(who.eyes)
+    .. figure.trunk(who) .. figure.arm(who) .. figure.head(who) .. figure.eyes()
 end
 
 function figure.standing_rear(who)
@@ -343,7 +342,7 @@ function figure.standing_rear(who)
 end
 
 function figure.sitting(who)
-  return (figure.hair_behind(who) or "") .. mirrored(figure.arm(who)) .. figure.trunk(who) .. figure.lap(who) .. figure.arm(who) .. figure.head(who) .. figure.eyes(who.eyes)
+  return (figure.hair_behind(who) or "") .. mirrored(figure.arm(who)) .. figure.trunk(who) .. figure.lap(who) .. figure.arm(who) .. figure.head(who) .. figure.eyes()
 end
 
 return figure

@@ -1,0 +1,75 @@
+-- Dishes and what they are made of, 160 units square. Outlines come from outside; `soft` has none.
+local function soft(inside) return '<g stroke="none">' .. inside .. "</g>" end
+local function thin(inside) return '<g stroke-width="4">' .. inside .. "</g>" end
+local function at(x, y, scale, inside, turn) return ('<g transform="translate(%g %g) scale(%g) rotate(%g)">%s</g>'):format(x, y, scale, turn or 0, inside) end
+local function each(places, make)
+  local out = {}
+  for i, p in ipairs(places) do out[i] = make(p, i) end
+  return table.concat(out)
+end
+
+local steam = '<path d="M62 34 q-8 -9 0 -18 M82 30 q-8 -9 0 -18 M102 34 q-8 -9 0 -18" fill="none" stroke="$white" stroke-width="7"/><path d="M62 34 q-8 -9 0 -18 M82 30 q-8 -9 0 -18 M102 34 q-8 -9 0 -18" fill="none" stroke="$paperEdge" stroke-width="3"/>'
+-- Its front is drawn over what lies in it.
+local function bowl(colour, content, filling, foot)
+  return soft '<ellipse cx="84" cy="144" rx="48" ry="8" fill="$shadow" opacity="0.18"/>'
+    .. ('<path d="M58 132 H102 L98 146 H62 Z" fill="%s"/><path d="M14 76 Q16 138 80 138 Q144 138 146 76 Z" fill="%s"/>'):format(foot or colour, colour)
+    .. soft('<path d="M118 84 Q114 126 84 134 Q138 134 142 82 Z" fill="$shadow" opacity="0.12"/><path d="M26 92 Q30 112 46 122" fill="none" stroke="$white" stroke-width="7" opacity="0.6"/>')
+    .. ('<ellipse cx="80" cy="76" rx="66" ry="24" fill="%s"/>'):format(colour) .. thin(('<ellipse cx="80" cy="77" rx="55" ry="18" fill="%s"/>'):format(filling)) .. content
+end
+local function plate(content)
+  return soft '<ellipse cx="84" cy="126" rx="66" ry="24" fill="$shadow" opacity="0.18"/>'
+    .. '<path d="M10 104 Q14 138 80 140 Q146 138 150 104 Z" fill="$paperShade"/><ellipse cx="80" cy="104" rx="70" ry="30" fill="$white"/>' .. thin '<ellipse cx="80" cy="105" rx="50" ry="19" fill="$paper"/>' .. content
+end
+
+local onion = function(p) return ('<circle cx="%g" cy="%g" r="5" fill="#9bc56e" stroke="#5d8446" stroke-width="3"/>'):format(p[1], p[2]) end
+local cube = '<path d="M0 -12 L16 -5 V9 L0 17 L-16 9 V-5 Z" fill="#fffdf6"/><path d="M-16 -5 L0 3 L16 -5 M0 3 V17" fill="none" stroke-width="3"/>'
+local egg_piece = '<path d="M-20 4 Q-24 -12 -6 -12 Q2 -22 14 -12 Q26 -8 20 6 Q10 16 -4 11 Q-16 14 -20 4 Z" fill="#ffd35c"/>'
+local tomato_piece = '<path d="M-16 6 Q-14 -14 4 -14 Q18 -12 16 4 Q0 14 -16 6 Z" fill="#e8563f"/><path d="M-8 1 Q-4 -7 4 -7" fill="none" stroke="#ffb09a" stroke-width="4"/>'
+local nut = '<path d="M0 -17 C-7 -10 -18 -6 -18 5 C-18 14 -9 17 0 17 C9 17 18 14 18 5 C18 -6 7 -10 0 -17 Z" fill="$chestnut"/><path d="M-17 8 C-8 3 8 3 17 8 C14 16 7 17 0 17 C-7 17 -14 16 -17 8 Z" fill="$woodLight" stroke-width="3"/><path d="M-8 -5 Q-12 -2 -12 2" fill="none" stroke="$chestnutLight" stroke-width="4"/>'
+
+return {
+  food_chestnuts = soft '<ellipse cx="84" cy="146" rx="46" ry="8" fill="$shadow" opacity="0.18"/>'
+    .. each({ { 56, 44 }, { 84, 34 }, { 110, 46 }, { 42, 62 }, { 72, 56 }, { 100, 62 }, { 122, 64 } }, function(p, i) return at(p[1], p[2], 1, nut, i * 37 % 50 - 25) end)
+    .. '<path d="M28 66 L44 74 L60 66 L76 76 L92 66 L108 76 L134 64 L122 146 Q80 154 42 146 Z" fill="$paper"/>'
+    .. soft '<path d="M41 76 L52 72 L62 148 L48 147 Z M76 79 L88 72 L90 150 L76 150 Z M112 76 L126 70 L114 147 L104 149 Z" fill="$tomato" opacity="0.75"/>'
+    .. '<circle cx="80" cy="112" r="21" fill="$white"/>' .. at(80, 112, 0.72, nut),
+
+  food_rice = steam .. bowl("$sea", at(56, 70, 0.95, egg_piece) .. at(104, 72, 0.95, egg_piece, 150) .. at(80, 60, 0.9, tomato_piece) .. at(78, 80, 0.95, egg_piece, 20) .. at(116, 62, 0.7, tomato_piece, 40) .. at(46, 84, 0.7, tomato_piece, -20)
+    .. each({ { 66, 62 }, { 92, 84 }, { 98, 60 }, { 62, 86 } }, onion), "$white"),
+
+  food_noodles = bowl("$tomato", thin '<path d="M32 78 Q44 62 62 70 Q80 80 96 68 Q112 60 126 74 M36 84 Q56 72 74 82 Q96 92 122 80 M48 68 Q66 60 84 66 Q100 72 114 66 M56 90 Q78 84 102 90" fill="none" stroke="#d99a3c" stroke-width="9"/><path d="M32 78 Q44 62 62 70 Q80 80 96 68 Q112 60 126 74 M36 84 Q56 72 74 82 Q96 92 122 80 M48 68 Q66 60 84 66 Q100 72 114 66 M56 90 Q78 84 102 90" fill="none" stroke="#ffe09a" stroke-width="5"/>'
+    .. each({ { 58, 74 }, { 72, 66 }, { 88, 76 }, { 102, 70 }, { 78, 86 }, { 66, 84 } }, onion), "#b97a3f")
+    .. '<path d="M122 12 L88 72 M144 20 L104 76" stroke="$ink" stroke-width="12"/><path d="M122 12 L88 72 M144 20 L104 76" stroke="$accentLight" stroke-width="5"/>',
+
+  food_chicken = steam .. bowl("#8a5a42", at(50, 74, 0.9, nut) .. at(108, 78, 0.9, nut, 20) .. '<path d="M58 66 Q64 46 86 50 Q104 54 98 70 Q84 80 66 78 Q58 74 58 66 Z" fill="#e3a05a"/>' .. thin '<path d="M68 62 Q74 56 84 58" fill="none" stroke="#ffdca0" stroke-width="5"/>'
+    .. at(78, 86, 0.75, nut, -15) .. each({ { 64, 88 }, { 96, 88 }, { 106, 62 } }, onion), "#7a3f22", "#6d452c")
+    .. '<path d="M14 82 Q0 82 4 96 Q8 104 20 100 M146 82 Q160 82 156 96 Q152 104 140 100" fill="none" stroke="$ink" stroke-width="9"/>',
+
+  food_soup = bowl("$white", thin '<path d="M46 78 Q58 66 76 74 Q94 84 112 74" fill="none" stroke="#fff5df" stroke-width="7"/>' .. each({ { 64, 86 }, { 92, 68 }, { 104, 84 } }, function(p) return ('<ellipse cx="%g" cy="%g" rx="6" ry="3.6" fill="#9bbd78" stroke="#5d8446" stroke-width="2.5"/>'):format(p[1], p[2]) end), "#f5a03c", "$paperShade")
+    .. '<path d="M112 66 L148 22" stroke="$ink" stroke-width="13"/><path d="M112 66 L148 22" stroke="$woodLight" stroke-width="6"/>',
+
+  food_tofu = steam .. bowl("$paperShade", at(54, 74, 0.85, cube) .. at(80, 66, 0.9, cube) .. at(108, 74, 0.85, cube) .. at(68, 84, 0.8, cube) .. at(94, 86, 0.8, cube)
+    .. each({ { 68, 66 }, { 96, 70 }, { 82, 88 }, { 44, 84 }, { 116, 86 } }, onion), "#d9482f"),
+
+  food_dumplings = bowl("#bfe0e0", each({ { 50, 74 }, { 68, 68 }, { 88, 66 }, { 108, 72 }, { 60, 84 }, { 80, 82 }, { 100, 84 } }, function(p) return ('<circle cx="%g" cy="%g" r="11" fill="$white" stroke-width="4"/>'):format(p[1], p[2]) end)
+    .. soft(each({ { 60, 74 }, { 78, 72 }, { 96, 76 }, { 70, 90 }, { 90, 90 }, { 112, 82 }, { 46, 84 } }, function(p, i) return ('<circle cx="%g" cy="%g" r="3.6" fill="%s"/>'):format(p[1], p[2], i % 3 == 0 and "$tomato" or "#f0a93a") end)), "#fff0c0", "#8fc1c4"),
+
+  food_montblanc = plate('<path d="M40 106 Q42 88 80 88 Q118 88 120 106 Q116 120 80 120 Q44 120 40 106 Z" fill="#f7dcae"/>'
+    .. '<path d="M42 98 Q34 88 46 82 Q42 70 56 66 Q56 54 70 52 Q78 42 90 50 Q104 54 102 66 Q116 70 112 82 Q124 90 116 99 Q80 112 42 98 Z" fill="$chestnutLight"/>'
+    .. thin '<path d="M46 84 Q80 98 112 84 M56 68 Q80 80 102 67 M68 54 Q80 62 91 52 M44 94 Q80 108 116 94 M50 76 Q80 90 108 75" fill="none" stroke="$chestnut"/>'
+    .. '<path d="M62 50 Q64 36 80 38 Q96 36 98 50 Q80 58 62 50 Z" fill="$white"/>' .. at(80, 28, 0.95, nut)),
+
+  -- What they are made of.
+  item_chestnut = at(56, 92, 2.3, nut, -14) .. at(108, 100, 1.9, nut, 16),
+  item_egg = soft '<ellipse cx="84" cy="132" rx="50" ry="9" fill="$shadow" opacity="0.18"/>' .. '<path d="M58 42 C36 44 20 80 22 104 C24 126 42 132 58 132 C78 132 92 122 92 100 C92 76 78 42 58 42 Z" fill="#f3c9a0"/><path d="M104 60 C86 62 74 90 76 110 C78 128 92 133 106 133 C122 133 136 124 135 106 C134 86 120 60 104 60 Z" fill="#ffe6cc"/>'
+    .. '<path d="M40 72 Q46 60 54 58 M92 84 Q97 76 103 75" fill="none" stroke="$white" stroke-width="7"/>',
+  item_tomato = soft '<ellipse cx="84" cy="136" rx="48" ry="9" fill="$shadow" opacity="0.18"/>' .. '<path d="M80 48 C50 36 18 56 20 90 C22 122 50 136 80 136 C110 136 138 122 140 90 C142 56 110 36 80 48 Z" fill="$tomato"/><path d="M38 78 Q42 62 56 58" fill="none" stroke="#ffb09a" stroke-width="9"/><path d="M80 50 L54 40 L70 56 L62 74 L80 62 L98 74 L90 56 L106 40 Z M80 50 Q78 34 88 26" fill="$leaf"/>',
+  item_flour = soft '<ellipse cx="84" cy="144" rx="46" ry="8" fill="$shadow" opacity="0.18"/>' .. '<path d="M50 46 Q30 84 36 132 Q38 144 80 144 Q122 144 124 132 Q130 84 110 46 Z" fill="$paper"/><path d="M44 24 Q80 34 116 24 L108 48 Q80 56 52 48 Z" fill="$paperShade"/><path d="M50 46 Q80 56 110 46" fill="none" stroke="$tomato" stroke-width="7"/><path d="M80 122 V84 M80 96 Q66 94 64 82 Q78 82 80 96 M80 96 Q94 94 96 82 Q82 82 80 96 M80 112 Q66 110 64 98 Q78 98 80 112 M80 112 Q94 110 96 98 Q82 98 80 112" fill="$rank5" stroke-width="4"/>',
+  item_onion = '<path d="M50 138 Q46 96 70 60 L50 20 M66 138 Q64 96 78 62 L82 14 M82 138 Q84 98 88 62 L112 22" fill="none" stroke="$ink" stroke-width="21"/><path d="M70 60 L50 20 M78 62 L82 14 M88 62 L112 22" stroke="$leaf" stroke-width="10"/><path d="M50 138 Q46 96 70 60 M66 138 Q64 96 78 62 M82 138 Q84 98 88 62" fill="none" stroke="#eef3d8" stroke-width="10"/><path d="M46 98 Q66 106 90 98" fill="none" stroke="$tomato" stroke-width="9"/>',
+  item_chicken = soft '<ellipse cx="84" cy="138" rx="50" ry="8" fill="$shadow" opacity="0.18"/>' .. '<path d="M106 106 L128 128" stroke="$ink" stroke-width="24"/><path d="M106 106 L128 128" stroke="$white" stroke-width="12"/><circle cx="134" cy="124" r="9" fill="$white"/><circle cx="125" cy="134" r="9" fill="$white"/><path d="M30 40 C54 14 98 26 112 60 C120 84 112 112 92 114 C58 118 6 84 30 40 Z" fill="#e3a05a"/><path d="M38 58 Q46 42 62 42" fill="none" stroke="#ffdca0" stroke-width="9"/>',
+  item_pumpkin = soft '<ellipse cx="84" cy="134" rx="54" ry="9" fill="$shadow" opacity="0.18"/>' .. '<path d="M46 56 C14 56 12 128 50 132 C62 136 98 136 110 132 C148 128 146 56 114 56 C98 48 62 48 46 56 Z" fill="#f5a03c"/><path d="M62 54 C42 72 44 120 62 134 M98 54 C118 72 116 120 98 134" fill="none" stroke="$accentShade"/><path d="M74 54 Q72 36 92 28 L100 36 Q86 44 88 54 Z" fill="$leaf"/><path d="M30 84 Q32 72 40 68" fill="none" stroke="#ffd9a0" stroke-width="8"/>',
+  item_tofu = at(80, 84, 3.5, '<g stroke-width="1.8">' .. '<path d="M0 -14 L18 -5 V9 L0 18 L-18 9 V-5 Z" fill="#fffdf6"/><path d="M0 4 L18 -5 V9 L0 18 Z" fill="#f0e4cc"/><path d="M-18 -5 L0 4 L18 -5 M0 4 V18" fill="none"/></g>'),
+  item_milk = soft '<ellipse cx="84" cy="146" rx="36" ry="7" fill="$shadow" opacity="0.18"/>' .. '<path d="M60 20 H100 V44 Q118 60 118 80 V132 Q118 144 106 144 H54 Q42 144 42 132 V80 Q42 60 60 44 Z" fill="#e3f3f3"/><path d="M42 84 H118 V132 Q118 144 106 144 H54 Q42 144 42 132 Z" fill="$white"/><path d="M56 14 H104 V32 H56 Z" fill="$tomato"/><path d="M56 72 V122" fill="none" stroke="$white" stroke-width="8"/>',
+  item_osmanthus = '<path d="M24 138 Q70 110 128 30" fill="none" stroke="$ink" stroke-width="12"/><path d="M24 138 Q70 110 128 30" fill="none" stroke="$leafShade" stroke-width="4"/><path d="M60 112 Q30 108 20 78 Q52 78 60 112 Z M86 88 Q118 104 142 86 Q118 64 86 88 Z M104 62 Q84 40 94 14 Q120 30 104 62 Z" fill="$leaf"/>'
+    .. each({ { 56, 84 }, { 76, 70 }, { 64, 66 }, { 84, 112 }, { 100, 116 }, { 92, 52 }, { 74, 90 }, { 124, 54 } }, function(p) return ('<circle cx="%g" cy="%g" r="9" fill="#ffc84d" stroke-width="4"/>'):format(p[1], p[2]) end),
+}

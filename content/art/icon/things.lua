@@ -1,0 +1,58 @@
+-- Coins, tickets, tonics, presents, tools: 160 units square. Outlines come from outside; `soft` has none.
+local function soft(inside) return '<g stroke="none">' .. inside .. "</g>" end
+local ground = soft '<ellipse cx="84" cy="142" rx="46" ry="8" fill="$shadow" opacity="0.18"/>'
+local star = "M0 -30 L9 -11 L30 -8 L14 7 L18 28 L0 17 L-18 28 L-14 7 L-30 -8 L-9 -11 Z"
+
+local function coin(rim, face, mark)
+  return ('<circle cx="80" cy="88" r="58" fill="%s"/><circle cx="80" cy="78" r="58" fill="%s"/><circle cx="80" cy="78" r="43" fill="%s" stroke-width="4"/>'):format(rim, rim, face)
+    .. soft '<path d="M34 66 a48 48 0 0 1 28 -32" fill="none" stroke="$white" stroke-width="9" opacity="0.8"/>' .. mark
+end
+
+local function bottle(liquid, mark)
+  return ground .. '<path d="M64 18 H96 V50 Q126 66 126 100 Q126 142 80 142 Q34 142 34 100 Q34 66 64 50 Z" fill="#e6f3f0"/>'
+    .. ('<path d="M35 94 Q58 84 80 94 Q102 104 125 92 Q128 142 80 142 Q32 142 35 94 Z" fill="%s"/>'):format(liquid)
+    .. '<path d="M60 10 H100 V28 H60 Z" fill="$woodLight"/>' .. soft '<path d="M46 92 Q46 76 58 68" fill="none" stroke="$white" stroke-width="8"/>' .. mark
+end
+
+local function ticket(colour, mark)
+  return ('<g transform="rotate(-12 80 80)"><path d="M12 44 H148 V66 a14 14 0 0 0 0 28 V116 H12 V94 a14 14 0 0 0 0 -28 Z" fill="%s"/><path d="M110 52 V108" stroke="$white" stroke-width="5" stroke-dasharray="3 12"/>%s</g>'):format(colour, mark)
+end
+
+local function hourglass(frame, sand)
+  return ground .. ('<path d="M46 26 H114 Q114 62 90 80 Q114 98 114 134 H46 Q46 98 70 80 Q46 62 46 26 Z" fill="#e6f3f0"/><path d="M56 52 H104 Q98 66 80 78 Q62 66 56 52 Z M54 132 Q58 108 80 104 Q102 108 106 132 Z" fill="%s" stroke-width="4"/><path d="M36 16 H124 V32 H36 Z M36 128 H124 V144 H36 Z" fill="%s"/>'):format(sand, frame)
+end
+
+local function equip(mark) return ground .. mark end
+
+return {
+  exp_icon = ('<g transform="translate(80 82) scale(2.2)"><path d="%s" fill="$rank5" stroke-width="3"/></g>'):format(star) .. soft '<path d="M50 66 L68 62 L76 44" fill="none" stroke="$white" stroke-width="8"/>',
+  card_exp_icon = '<path d="M40 26 H112 Q124 26 124 38 V134 H52 Q36 134 36 120 V36 Q36 26 46 26 Z" fill="$sea"/><path d="M52 134 Q40 134 40 122 Q40 112 52 112 H124 V134 Z" fill="$white"/><path d="M56 26 V110" stroke="$seaShade"/>'
+    .. ('<g transform="translate(90 68) scale(0.85)"><path d="%s" fill="$glow" stroke-width="6"/></g>'):format(star),
+  popularity_icon = '<path d="M80 136 C30 104 16 78 20 54 C24 26 62 20 80 48 C98 20 136 26 140 54 C144 78 130 104 80 136 Z" fill="$berry"/>' .. soft '<path d="M36 62 Q36 44 52 40" fill="none" stroke="$white" stroke-width="10" opacity="0.8"/>',
+  talent_icon = coin("$seaShade", "#bfe3e0", '<path d="M80 54 C60 64 56 84 62 102 C80 104 100 92 100 66 Q92 56 80 54 Z" fill="$leaf"/><path d="M64 104 Q74 82 90 70" fill="none" stroke-width="4"/>'),
+  fair_ticket_icon = ticket("$accent", '<circle cx="60" cy="80" r="22" fill="$white" stroke-width="4"/><path d="M50 80 H70 M60 70 V90" stroke="$tomato" stroke-width="6"/>'),
+  arena_coin_icon = coin("$wood", "$woodLight", '<path d="M62 60 L98 98 M98 60 L62 98" stroke-width="14"/><path d="M62 60 L98 98 M98 60 L62 98" stroke="$white" stroke-width="6"/>'),
+  lottery_icon = ticket("$berry", ('<g transform="translate(60 80) scale(0.8)"><path d="%s" fill="$glow" stroke-width="5"/></g>'):format(star)),
+  vim_icon = bottle("$tomato", '<path d="M84 98 L68 118 H80 L74 134 L94 112 H82 Z" fill="$glow" stroke-width="4"/>'),
+  energy_icon = bottle("#7fc0a8", '<path d="M80 132 C64 122 60 112 64 106 C68 98 78 100 80 108 C82 100 92 98 96 106 C100 112 96 122 80 132 Z" fill="$berry" stroke-width="4"/>'),
+  lock_icon = ground .. '<path d="M52 74 V52 Q52 24 80 24 Q108 24 108 52 V74" fill="none" stroke-width="22"/><path d="M52 74 V52 Q52 24 80 24 Q108 24 108 52 V74" fill="none" stroke="$rank1" stroke-width="10"/><rect x="34" y="68" width="92" height="72" rx="16" fill="$rank5"/><circle cx="80" cy="98" r="9" fill="$ink"/><path d="M80 100 V120" stroke-width="8"/>',
+  stone_icon = ground .. '<path d="M46 58 L78 24 L118 50 L126 100 L84 138 L38 112 Z" fill="$rank4"/><path d="M46 58 L84 72 L118 50 M84 72 V138 M84 72 L78 24" fill="none" stroke-width="4"/>' .. soft '<path d="M52 64 L82 76 L82 128 L44 106 Z" fill="$white" opacity="0.3"/>',
+  speed_small_icon = hourglass("$woodLight", "$glow"),
+  speed_big_icon = hourglass("$rank5", "$tomato"),
+
+  -- Presents.
+  gift_letter = ground .. '<path d="M16 46 H144 V124 H16 Z" fill="$paper"/><path d="M16 46 L80 98 L144 46 M16 124 L62 84 M144 124 L98 84" fill="none"/><path d="M80 112 C62 100 62 86 72 86 Q79 86 80 94 Q81 86 88 86 C98 86 98 100 80 112 Z" fill="$tomato" stroke-width="4"/>',
+  gift_flowers = '<path d="M44 66 L116 66 L90 146 H70 Z" fill="$paper"/><path d="M60 66 L78 146 M100 66 L82 146" fill="none" stroke="$paperEdge" stroke-width="5"/><g fill="$berry"><circle cx="48" cy="54" r="19"/><circle cx="112" cy="54" r="19"/></g><circle cx="80" cy="36" r="20" fill="$glow"/><circle cx="80" cy="64" r="18" fill="$white"/><g fill="$rank5" stroke-width="3"><circle cx="48" cy="54" r="7"/><circle cx="112" cy="54" r="7"/><circle cx="80" cy="36" r="7"/><circle cx="80" cy="64" r="6"/></g><path d="M62 104 Q80 96 98 104 L94 116 Q80 110 66 116 Z" fill="$tomato"/>',
+  gift_music = ground .. '<path d="M22 92 H138 V138 H22 Z" fill="$chestnutLight"/><path d="M22 92 L38 66 H122 L138 92 Z" fill="$woodLight"/><path d="M80 64 V26 L102 34" fill="none" stroke-width="7"/><circle cx="72" cy="66" r="11" fill="$ink"/><rect x="66" y="106" width="28" height="18" rx="4" fill="$rank5" stroke-width="4"/><path d="M138 112 H152 V98" fill="none"/>',
+  gift_cookies = ground .. '<path d="M28 74 H132 L124 138 H36 Z" fill="$sea"/><path d="M26 62 H134 V80 H26 Z" fill="$seaShade"/><g fill="$woodLight"><circle cx="52" cy="50" r="21"/><circle cx="108" cy="50" r="21"/><circle cx="80" cy="38" r="22"/></g>' .. soft '<g fill="$chestnutShade"><circle cx="46" cy="44" r="4"/><circle cx="58" cy="52" r="4"/><circle cx="74" cy="30" r="4"/><circle cx="88" cy="38" r="4"/><circle cx="102" cy="46" r="4"/><circle cx="114" cy="54" r="4"/></g>',
+
+  -- What partners wear.
+  equip_knife = equip '<path d="M24 116 L104 36 Q126 18 134 30 Q134 62 74 122 L52 128 Z" fill="#dfe6e4"/><path d="M40 112 L116 36" fill="none" stroke="$white" stroke-width="6"/><path d="M50 104 L70 124 L42 150 Q30 154 22 146 Q18 138 24 130 Z" fill="$chestnut"/>',
+  equip_apron = equip '<path d="M56 28 H104 L108 62 Q134 78 130 142 H30 Q26 78 52 62 Z" fill="$tomato"/><path d="M56 28 Q80 2 104 28" fill="none"/><path d="M54 96 H106 V118 Q80 128 54 118 Z" fill="$white"/><path d="M52 62 Q30 60 18 74 M108 62 Q130 60 142 74" fill="none"/>',
+  equip_tray = equip '<path d="M34 88 Q34 34 80 34 Q126 34 126 88 Z" fill="#dfe6e4"/><circle cx="80" cy="26" r="9" fill="$rank5"/><path d="M48 80 Q50 52 74 46" fill="none" stroke="$white" stroke-width="8"/><ellipse cx="80" cy="96" rx="66" ry="15" fill="$rank1"/><path d="M58 112 Q80 124 102 112 V136 Q80 146 58 136 Z" fill="#ffdcb8"/>',
+  equip_bell = equip '<path d="M80 24 C50 24 46 56 44 84 Q42 100 26 110 H134 Q118 100 116 84 C114 56 110 24 80 24 Z" fill="$rank5"/><path d="M24 110 H136 V124 H24 Z" fill="$accentShade"/><circle cx="80" cy="134" r="11" fill="$rank5"/><path d="M60 82 Q60 50 72 42" fill="none" stroke="$white" stroke-width="8"/><path d="M68 24 Q80 8 92 24" fill="none"/>',
+
+  -- What visitors and cooks have to say.
+  AI_cook_event = '<path d="M30 78 H130 L122 132 H38 Z" fill="$stone"/><path d="M22 64 H138 V82 H22 Z" fill="$rank1"/><path d="M58 50 q-10 -12 0 -24 M80 46 q-10 -12 0 -24 M102 50 q-10 -12 0 -24" fill="none" stroke="$tomato" stroke-width="8"/>',
+  AI_business_event = '<path d="M80 12 C118 12 146 36 146 70 C146 104 118 126 84 126 L50 150 L54 120 C28 112 14 92 14 70 C14 36 42 12 80 12 Z" fill="$white"/><path d="M80 38 V80" stroke="$tomato" stroke-width="16"/><circle cx="80" cy="102" r="8" fill="$tomato" stroke="none"/>',
+}

@@ -1,0 +1,2 @@
+-- Marks a place of the map's grid.
+return Place { "MapPos" }

@@ -1,0 +1,51 @@
+-- Everybody, put together from parts that can be moved. "Front" looks to the lower right, "Back" to the upper right; turned
+-- round, to the lower and the upper left. Who sits shows "Lap" in place of the legs, and closed eyes are "Lids".
+local people = dofile(content .. "/art/parts/people.lua")
+
+-- Places in canvas units, as the parts are drawn: y downwards, from the feet.
+local function part(name, picture, x, y, more)
+  more = more or {}
+  more[1], more.picture, more.at = name, "q_role/" .. picture, { x / 100, -y / 100, 0 }
+  return Sprite(more)
+end
+
+local function drawn(picture) return art_index "q_role"[picture] ~= nil end
+
+local function person(name, who)
+  local tag = name:match "^customer" and "_tagCustomer" or name == "Business" and "_tagBusiness" or ""
+  local function limb(side, kind, x, y, far)
+    -- What is farther away lies in the shade, and an arm on the other side is turned round.
+    local node = part(side, name .. "_" .. kind, x, y, { colour = far and "#e6d8d2" or nil })
+    if far and kind == "arm" then node.scale = { -1, 1, 1 } end
+    return node
+  end
+  local front = Place { "Front" }
+  local function add(node) front.children[#front.children + 1] = node end
+  if drawn(name .. "_hair") then add(part("Hair", name .. "_hair", 0, -82)) end
+  add(limb("ArmFar", "arm", 18, -78, true))
+  add(limb("LegFar", "leg", 10, -36, true))
+  add(limb("LegNear", "leg", -8, -34))
+  add(part("Trunk", name .. "_trunk", 0, -34))
+  add(part("Lap", name .. "_lap", 0, -34, { active = false }))
+  add(limb("ArmNear", "arm", -14, -78))
+  add(part("Head", name .. "_head", 0, -82, {
+    part("Eyes", "eyes_open", 0, 0),
+    part("Lids", "eyes_closed", 0, 0, { active = false }),
+  }))
+  return Place { name, tag = tag,
+    components = { Component "Engine.SpriteRenderer" { figure = true, picture = Asset "textures/q_role.ab:shadow" } },
+    front,
+    Place { "Back", active = false,
+      limb("LegFar", "leg", 10, -36, true),
+      limb("LegNear", "leg", -8, -34),
+      limb("ArmFar", "arm", 18, -78, true),
+      part("Trunk", name .. "_trunk_rear", 0, -34),
+      limb("ArmNear", "arm", -14, -78),
+      part("Head", name .. "_head_rear", 0, -82),
+    },
+  }
+end
+
+local made = {}
+for name, who in pairs(people) do made[#made + 1] = person(name, who) end
+return made
