@@ -26,7 +26,7 @@ local function schemas()
   local found = {}
   for _, file in ipairs(files(rows)) do
     local header = read(rows .. "/" .. file)
-    local name = header:match('A row of the table "([%w_]+)"')
+    local name = header:match('[Aa] row of the table "([%w_]+)"')
     if name then
       local fields = { kinds = {} }
       for declared, field in header:match("struct.-{(.*)};"):gmatch("\n  ([%w_:<>]+) ([%w_]+)[^\n]*;") do

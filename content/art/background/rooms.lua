@@ -175,11 +175,10 @@ local function kitchen(high, long)
   return table.concat(out)
 end
 
-local function wall(room, look, level)
-  local size = room.size
+local function bare_wall(size, look)
   local low, high, t = -0.5, size - 0.5, 0.45
   local function shaded(c) return shade(c, 0.13) end
-  local out = {
+  return table.concat {
     side(size, look, function(x, z) return { low, low + x, z } end, shaded),
     side(size, look, function(x, z) return { low + x, high, z } end, function(c) return c end),
     -- Where the walls are cut through.
@@ -187,6 +186,11 @@ local function wall(room, look, level)
     iso.face({ { low, low, 0 }, { low, low, height }, { low - t, low, height }, { low - t, low, 0 } }, "#e3c08a", 6),
     iso.face({ { high, high, 0 }, { high, high, height }, { high, high + t, height }, { high, high + t, 0 } }, "#c9a06c", 6),
   }
+end
+
+local function wall(room, look, level)
+  local low, high = -0.5, room.size - 0.5
+  local out = { bare_wall(room.size, look) }
   local function left(y, z, d) out[#out + 1] = iso.on_left_wall(low, y, z, d) end
   local function right(x, z, d) out[#out + 1] = iso.on_right_wall(x, high, z, d) end
   left(0.5, 4.1, picture(72, 84, bowl))
@@ -402,4 +406,22 @@ for level, room in ipairs(plan.levels) do
   end
 end
 
-return made
+-- For icons: small pieces of what fills a whole room, and the shop of each level as it looks at first.
+local samples = {}
+for _, look in ipairs(looks.floor) do samples["floor_" .. look] = iso.drawing({ left = 40, right = 370, up = 110, down = 130 }, floor(4, look)) end
+for _, look in ipairs(looks.wall) do
+  samples["wall_" .. look] = iso.drawing({ left = 50, right = 390, up = 420, down = 30 }, bare_wall(4, walls[look]) .. iso.on_left_wall(-0.5, 1.5, 4.1, window(110, 150, walls[look].curtain)) .. iso.on_right_wall(1.5, 3.5, 4.1, picture(96, 96, landscape)))
+end
+for _, look in ipairs(looks.fence) do samples["fence_" .. look] = iso.drawing({ left = 90, right = 130, up = 90, down = 90 }, fences[look](-1.3, -0.35, 1.5, 0.35, dice(4))) end
+for _, look in ipairs(looks.door) do samples["door_" .. look] = iso.drawing({ left = 160, right = 160, up = 290, down = 70 }, doors[look](1)) end
+for _, look in ipairs(looks.top) do
+  samples["worktop_" .. look] = iso.drawing({ left = 320, right = 150, up = 260, down = 80 }, worktop(5.4, tops[look]))
+  samples["till_" .. look] = iso.drawing({ left = 100, right = 110, up = 170, down = 70 }, till(tops[look], 1))
+end
+for level, room in ipairs(plan.levels) do
+  local x, y = iso.at(room.worktop[1], room.worktop[2])
+  samples["shop_" .. level] = iso.drawing({ left = 60, right = room.size * 90.32 + 20, up = room.size * 22.58 + 350, down = room.size * 22.58 + 70 },
+    floor(room.size, "boards") .. wall(room, walls.plaster, level) .. fence(room, "flowers") .. ('<g transform="translate(%.1f %.1f)">%s</g>'):format(x, y, worktop(room.worktop.length, tops.wood)))
+end
+
+return made, samples

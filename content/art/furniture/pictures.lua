@@ -43,7 +43,7 @@ local function chair(wood, cloth, away)
 end
 
 local function chairs(name, wood, cloth)
-  local reach = { left = 80, right = 80, up = 140, down = 50 }
+  local reach = { left = 56, right = 56, up = 121, down = 31 }
   local back, seat = chair(wood, cloth, false)
   made["chair_" .. name .. "_front"] = iso.drawing(reach, iso.shadow(0, -0.15, 0.62) .. back .. seat, 1.5)
   back, seat = chair(wood, cloth, true)
@@ -104,14 +104,14 @@ local function plate_top(outline, wood, face) return iso.body(outline, top - 0.2
 local function dining(name, half, wood, dressed)
   local y = 1.0
   local feet = half < 1.5 and pedestal(0, 0, wood) or pedestal(-half + 0.75, 0, wood, 0.48) .. pedestal(half - 0.75, 0, wood, 0.48)
-  made[name] = iso.drawing({ left = 140 + half * 22, right = 150 + half * 22, up = 160 + half * 12, down = 70 + half * 22 },
+  made[name] = iso.drawing({ left = 45 + half * 44, right = 45 + half * 44, up = 112 + half * 17, down = 22 + half * 22 },
     iso.shadow_of(-half - 0.2, -1.15, half + 0.2, 1.15) .. feet .. plate_top(iso.rounded(-half, -y, half, y, 0.3), wood) .. dressed, 1.5)
 end
 
 local oak, cream = "#d09560", "#f3e6cd"
 
 local function round_table(name, wood, face, dressed)
-  made[name] = iso.drawing({ left = 130, right = 140, up = 150, down = 80 }, iso.shadow(0, 0, 1.1) .. pedestal(0, 0, wood) .. plate_top(iso.round(0, 0, 0.95), wood, face) .. dressed, 1.5)
+  made[name] = iso.drawing({ left = 68, right = 82, up = 134, down = 41 }, iso.shadow(0, 0, 1.1) .. pedestal(0, 0, wood) .. plate_top(iso.round(0, 0, 0.95), wood, face) .. dressed, 1.5)
 end
 round_table("table_single_chestnut", oak, nil, iso.disc(0, 0, top, 0.62, "#fffdf6", 3) .. iso.disc(0, 0, top, 0.46, "#f3b4a6", 0) .. vase(0.1, 0.25, "#f0c05a"))
 round_table("table_single_sea", "#5f8f93", "#fdf8ec", iso.disc(0, 0, top, 0.72, "#dfe9e2", 0) .. candle(0, 0.2))
@@ -127,7 +127,7 @@ dining("table_four_sea", 2.15, cream, iso.face({ { -2.12, -0.4, top }, { 2.12, -
 
 -- Decorations -----------------------------------------------------------------------------------------------------
 
-local function piece(name, inside, up, scale) made[name] = iso.drawing({ left = 130, right = 140, up = up or 240, down = 70 }, inside, scale or 1.5) end
+local function piece(name, inside, up) made[name] = iso.drawing({ left = 104, right = 96, up = up, down = 47 }, inside, 1.5) end
 
 local function leaf(x, y, turn, length, colour)
   return ('<g transform="translate(%g %g) rotate(%g)"><path d="M0 0 C-%g -%g -%g -%g 0 -%g C%g -%g %g -%g 0 0 Z" fill="%s"/><path d="M0 -8 V-%g" stroke-width="3" stroke="%s"/></g>')
@@ -135,10 +135,10 @@ local function leaf(x, y, turn, length, colour)
 end
 
 piece("decor_fern", iso.shadow(0, 0, 0.9) .. iso.body(iso.round(0, 0, 0.62), 0, 0.9, "#d98a68", "#7a5138", 5, 0.25) .. upright(0, 0, 0.95,
-  leaf(0, 4, -74, 84, "#6f9a55") .. leaf(0, 4, 74, 84, "#6f9a55") .. leaf(0, 2, -46, 104, "#7fa65a") .. leaf(0, 2, 46, 104, "#7fa65a") .. leaf(0, 2, -18, 122, "#8db86a") .. leaf(0, 2, 20, 118, "#8db86a") .. leaf(0, 6, 0, 86, "#a2c97c")))
+  leaf(0, 4, -74, 84, "#6f9a55") .. leaf(0, 4, 74, 84, "#6f9a55") .. leaf(0, 2, -46, 104, "#7fa65a") .. leaf(0, 2, 46, 104, "#7fa65a") .. leaf(0, 2, -18, 122, "#8db86a") .. leaf(0, 2, 20, 118, "#8db86a") .. leaf(0, 6, 0, 86, "#a2c97c")), 170)
 
 piece("decor_lamp", iso.shadow(0, 0, 0.7) .. iso.body(iso.round(0, 0, 0.5), 0, 0.14, "#a9714a") .. upright(0, 0, 0.1,
-  '<path d="M0 0 V-128" stroke-width="9"/>' .. iso.glow(0, -152, 96, 0.5) .. '<path d="M-44 -126 L-25 -184 H25 L44 -126 Q0 -112 -44 -126 Z" fill="#fff0b8" stroke-width="5"/><path d="M-40 -134 Q0 -120 40 -134" fill="none" stroke="#e0705f" stroke-width="6"/><path d="M26 -122 V-94" stroke-width="3"/><circle cx="26" cy="-90" r="5" fill="#e0705f" stroke-width="3"/>'), 250)
+  '<path d="M0 0 V-128" stroke-width="9"/>' .. iso.glow(0, -152, 96, 0.5) .. '<path d="M-44 -126 L-25 -184 H25 L44 -126 Q0 -112 -44 -126 Z" fill="#fff0b8" stroke-width="5"/><path d="M-40 -134 Q0 -120 40 -134" fill="none" stroke="#e0705f" stroke-width="6"/><path d="M26 -122 V-94" stroke-width="3"/><circle cx="26" cy="-90" r="5" fill="#e0705f" stroke-width="3"/>'), 251)
 
 local function books(x0, x1, z, seed)
   local colours, out, x = { "#e0705f", "#6fa3a6", "#f0c05a", "#9dbb72", "#c9779a", "#fffdf6" }, {}, x0
@@ -155,15 +155,15 @@ piece("decor_books", iso.shadow(0, 0, 0.9) .. iso.box(-0.95, -0.4, 0, 0.95, 0.4,
   .. iso.face({ { -0.82, -0.4, 0.2 }, { 0.82, -0.4, 0.2 }, { 0.82, -0.4, 2.45 }, { -0.82, -0.4, 2.45 } }, "#6d452c", 3.5)
   .. books(-0.8, 0.2, 0.24, 1) .. books(-0.8, 0.8, 0.98, 5) .. books(-0.3, 0.8, 1.74, 9)
   .. iso.stroke({ { -0.82, -0.4, 0.92 }, { 0.82, -0.4, 0.92 } }, "#d49a63", 6) .. iso.stroke({ { -0.82, -0.4, 1.68 }, { 0.82, -0.4, 1.68 } }, "#d49a63", 6)
-  .. upright(-0.1, 0, 2.6, '<part name="flowerpot" transform="scale(0.3) translate(-75 -184)"/>'), 240)
+  .. upright(-0.1, 0, 2.6, '<part name="flowerpot" transform="scale(0.3) translate(-75 -184)"/>'), 197)
 
 piece("decor_cat", iso.shadow(0, 0, 1.0) .. iso.body(iso.round(0, 0, 0.85), 0, 0.36, "#8fb3b0", "#6fa3a6") .. iso.disc(0, 0, 0.34, 0.66, "#f7e5c3", 4)
-  .. upright(0, -0.05, 0.34, '<part name="cat" transform="scale(0.5) translate(-84 -178)"/>'), 170)
+  .. upright(0, -0.05, 0.34, '<part name="cat" transform="scale(0.5) translate(-84 -178)"/>'), 108)
 
 piece("decor_fish", iso.shadow(0, 0, 0.95) .. iso.box(-0.85, -0.45, 0, 0.85, 0.45, 1.1, "#b97a4a")
   .. iso.face({ { -0.7, -0.45, 0.16 }, { -0.06, -0.45, 0.16 }, { -0.06, -0.45, 0.95 }, { -0.7, -0.45, 0.95 } }, "#cb8f5e", 3) .. iso.face({ { 0.06, -0.45, 0.16 }, { 0.7, -0.45, 0.16 }, { 0.7, -0.45, 0.95 }, { 0.06, -0.45, 0.95 } }, "#cb8f5e", 3)
   .. iso.box(-0.8, -0.4, 1.1, 0.8, 0.4, 2.1, "#a7dbe0", "#d3f0f0")
-  .. iso.on_right_wall(0, -0.4, 1.6, '<g stroke="#5a3825" stroke-width="3" stroke-linejoin="round"><path d="M-36 26 q4 -22 -2 -34 M-28 26 q8 -14 6 -26" stroke="#6f9a55" stroke-width="5" fill="none"/><path d="M-6 -6 q10 -11 22 0 l9 -7 v14 l-9 -7 q-12 11 -22 0 Z" fill="#f08a4a"/><path d="M34 10 q-8 -8 -17 0 l-7 -5 v10 l7 -5 q9 8 17 0 Z" fill="#ffd778"/></g><circle cx="-14" cy="-14" r="3.5" fill="#ffffff"/><circle cx="-10" cy="-22" r="2.5" fill="#ffffff"/>'), 200)
+  .. iso.on_right_wall(0, -0.4, 1.6, '<g stroke="#5a3825" stroke-width="3" stroke-linejoin="round"><path d="M-36 26 q4 -22 -2 -34 M-28 26 q8 -14 6 -26" stroke="#6f9a55" stroke-width="5" fill="none"/><path d="M-6 -6 q10 -11 22 0 l9 -7 v14 l-9 -7 q-12 11 -22 0 Z" fill="#f08a4a"/><path d="M34 10 q-8 -8 -17 0 l-7 -5 v10 l7 -5 q9 8 17 0 Z" fill="#ffd778"/></g><circle cx="-14" cy="-14" r="3.5" fill="#ffffff"/><circle cx="-10" cy="-22" r="2.5" fill="#ffffff"/>'), 143)
 
 -- Sale tables -----------------------------------------------------------------------------------------------------
 
@@ -195,7 +195,7 @@ piece("sale_chestnuts", iso.shadow(0, 0, 1.3) .. iso.box(-1.15, -0.55, 0.3, 1.15
   .. iso.body(iso.round(-0.2, 0, 0.5), 1.35, 1.55, "#6a7674", "#4c5554", 4) .. chestnuts(-0.2, -0.02, 1.6)
   .. upright(0.75, -0.1, 1.35, '<path d="M-12 0 L-15 -26 H15 L12 0 Z" fill="#fff5df"/><path d="M-14 -16 H14" stroke="#e0705f" stroke-width="5"/>')
   .. iso.box(-1.05, -0.48, 1.35, -0.93, -0.36, 2.75, "#b97a4a", nil, 4) .. iso.box(0.93, -0.48, 1.35, 1.05, -0.36, 2.75, "#b97a4a", nil, 4)
-  .. canopy(-1.35, 1.35, -0.85, 0.65, 2.6, 3.25, "#e0604a"), 270)
+  .. canopy(-1.35, 1.35, -0.85, 0.65, 2.6, 3.25, "#e0604a"), 221)
 
 local function cake(x, z, colour) return iso.on_right_wall(x, -0.42, z, ('<path d="M-13 8 H13 V-4 Q0 -10 -13 -4 Z" fill="#f7dcae" stroke="#5a3825" stroke-width="3"/><path d="M-13 -4 Q0 -10 13 -4 V-9 Q0 -16 -13 -9 Z" fill="%s" stroke="#5a3825" stroke-width="3"/><circle cy="-16" r="4.5" fill="#e0604a" stroke="#5a3825" stroke-width="2.5"/>'):format(colour)) end
 piece("sale_sweets", iso.shadow(0, 0, 1.3) .. iso.box(-1.15, -0.5, 0, 1.15, 0.5, 0.8, "#7fa8a0", "#fdf8ec") .. iso.face({ { -0.95, -0.5, 0.14 }, { 0.95, -0.5, 0.14 }, { 0.95, -0.5, 0.64 }, { -0.95, -0.5, 0.64 } }, "#98bcb2", 3)
@@ -203,6 +203,19 @@ piece("sale_sweets", iso.shadow(0, 0, 1.3) .. iso.box(-1.15, -0.5, 0, 1.15, 0.5,
   .. iso.stroke({ { -1.1, -0.45, 1.48 }, { 1.1, -0.45, 1.48 } }, "#fffdf6", 6)
   .. cake(-0.7, 0.98, "#f3a6a0") .. cake(0, 0.98, "#a55b32") .. cake(0.7, 0.98, "#fffdf6") .. cake(-0.7, 1.68, "#ffd778") .. cake(0, 1.68, "#f3a6a0") .. cake(0.7, 1.68, "#9dbb72")
   .. iso.face({ { -1, -0.45, 0.9 }, { -0.4, -0.45, 0.9 }, { -0.75, -0.45, 2.1 }, { -1, -0.45, 2.1 } }, "#ffffff", 0, 'opacity="0.4"')
-  .. upright(0.2, 0, 2.2, '<path d="M-26 0 Q-26 -26 0 -26 Q26 -26 26 0 Q0 10 -26 0 Z" fill="#ffffff" fill-opacity="0.6"/><path d="M-15 0 Q-12 -14 0 -14 Q12 -14 15 0 Z" fill="#a55b32" stroke-width="3"/><circle cy="-30" r="4.5" fill="#ffd778" stroke-width="3"/>'), 220)
+  .. upright(0.2, 0, 2.2, '<path d="M-26 0 Q-26 -26 0 -26 Q26 -26 26 0 Q0 10 -26 0 Z" fill="#ffffff" fill-opacity="0.6"/><path d="M-15 0 Q-12 -14 0 -14 Q12 -14 15 0 Z" fill="#a55b32" stroke-width="3"/><circle cy="-30" r="4.5" fill="#ffd778" stroke-width="3"/>'), 156)
+
+-- Empty places: a dashed outline on the floor and a sign to tap ------------------------------------------------------
+
+local function marker(name, half, deep)
+  local outline = iso.path(iso.rounded(-half, -deep, half, deep, 0.4))
+  made["marker_" .. name] = iso.drawing({ left = 30 + (half + deep) * 45, right = 30 + (half + deep) * 45, up = math.max(92, 12 + (half + deep) * 23), down = 12 + (half + deep) * 23 },
+    iso.shape(outline, "#ffffff", 0, 'fill-opacity="0.32"') .. iso.shape(outline, nil, 0, 'stroke="#fffdf6" stroke-width="6" stroke-dasharray="16 13" stroke-linecap="round"')
+    .. '<g transform="translate(0 -48)"><circle cy="4" r="32" fill="#3a1f10" opacity="0.2"/><circle r="32" fill="#f5913d" stroke="#5a3825" stroke-width="5.5"/><path d="M-15 0 H15 M0 -15 V15" stroke="#fffdf6" stroke-width="10" stroke-linecap="round"/></g>', 1.5)
+end
+marker("table", 1.2, 1.1)
+marker("long_table", 2.2, 1.1)
+marker("decoration", 0.7, 0.7)
+marker("sale", 1.2, 0.6)
 
 return made

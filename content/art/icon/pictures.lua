@@ -15,4 +15,31 @@ for state, glass in ipairs { "$leaf", "$sea", "$glow", "$tomato" } do
   made["server_icon_" .. state] = drawing(64, 64, '<part name="lamp" glass="' .. glass .. '"/>')
 end
 
+local folder = content .. "/art/icon/"
+
+for _, set in ipairs { "food", "things" } do
+  for name, inside in pairs(dofile(folder .. set .. ".lua")) do
+    made[name] = drawing(160, 160, '<g stroke="$ink" stroke-width="6" stroke-linejoin="round" stroke-linecap="round">' .. inside .. "</g>")
+  end
+end
+
+for _, set in ipairs { "badges", "faces" } do
+  for name, what in pairs(dofile(folder .. set .. ".lua")) do
+    local drawn = drawing(what[1], what[2], what[3])
+    made[name] = what.border and drawn:gsub("<svg", ('<svg data-border="%d"'):format(what.border), 1) or drawn
+  end
+end
+
+-- Furniture, as large as fits.
+local function fit(drawn, size)
+  local width, height = tonumber(drawn:match 'width="(%d+)"'), tonumber(drawn:match 'height="(%d+)"')
+  local scale = size / math.max(width, height)
+  return drawing(size, size, ('<g transform="translate(%.1f %.1f) scale(%.4f)">%s</g>'):format((size - width * scale) / 2, (size - height * scale) / 2, scale, drawn:match "<svg[^>]*>(.*)</svg>"))
+end
+for name, drawn in pairs(dofile(content .. "/art/furniture/pictures.lua")) do
+  if not name:match "^chair" and not name:match "^marker" then made[name] = fit(drawn, 160) end
+end
+local _, samples = dofile(content .. "/art/background/rooms.lua")
+for name, drawn in pairs(samples) do made[name] = fit(drawn, name:match "^shop" and 320 or 160) end
+
 return made

@@ -6,11 +6,11 @@ local made = {}
 
 -- The joint in the whole figure, and how far the part reaches from it.
 local joints = {
-  head = { 0, -82, left = 78, right = 72, up = 134, down = 14 },
-  trunk = { 0, -34, left = 42, right = 42, up = 60, down = 24 },
+  head = { 0, -82, left = 76, right = 70, up = 129, down = 14 },
+  trunk = { 0, -34, left = 39, right = 39, up = 58, down = 24 },
   arm = { -14, -78, left = 28, right = 10, up = 8, down = 46 },
   leg = { -8, -34, left = 14, right = 20, up = 6, down = 38 },
-  lap = { 0, -34, left = 26, right = 48, up = 24, down = 42 },
+  lap = { 0, -34, left = 28, right = 44, up = 25, down = 44 },
   hair = { 0, -82, left = 56, right = 52, up = 44, down = 46 },
 }
 
@@ -32,11 +32,13 @@ for name, who in pairs(people) do
   part(name .. "_arm", "arm", figure.arm(who))
   part(name .. "_leg", "leg", figure.leg(who))
   part(name .. "_lap", "lap", figure.lap(who))
+  -- Regulars are also shown whole, in the album.
+  if name:match "^customer" then made[name] = iso.drawing({ left = 76, right = 76, up = 205, down = 18 }, figure.standing(who), 1.5) end
 end
 
 local function eyes(style) return iso.drawing({ left = 12, right = 46, up = 42, down = -18 }, '<g transform="translate(0 82)">' .. figure.eyes(style) .. "</g>", 1.5) end
 made.eyes_open, made.eyes_closed = eyes "open", eyes "closed"
 -- As large as a whole figure: taps are caught where it is.
-made.shadow = iso.drawing({ left = 50, right = 50, up = 180, down = 16 }, '<ellipse cx="4" cy="-1" rx="37" ry="14" fill="#3a1f10" opacity="0.2"/>')
+made.shadow = iso.drawing({ left = 44, right = 46, up = 176, down = 16 }, '<ellipse cx="4" cy="-1" rx="37" ry="14" fill="#3a1f10" opacity="0.2"/>')
 
 return made

@@ -1,0 +1,66 @@
+-- What the game offers: from which level on, and the form that it opens. jump_index is the tab of the city's bar.
+-- From 3001 on: conveniences that a month card brings, or a high level. induce: what is explained about it.
+local rows = {}
+local function add(id, const, name, level, form, tab, more)
+  local row = { id = id, const = const, name = name, lvl_limit = level, jump_to = form or "", jump_index = tab or 0, desc = name, icon = "", induce = {}, production = {} }
+  for key, value in pairs(more or {}) do row[key] = value end
+  rows[#rows + 1] = row
+end
+
+-- The tabs.
+add(1001, "main", "小馆", 1, "MainCity_Info", 0, { desc = "小馆营业" })
+add(1002, "building", "街区", 1, "BuildingUIForm", 1)
+add(1003, "partner", "伙伴", 1, "PartnerUIForm", 2)
+add(1004, "adventure", "冒险", 1, "PopAdventureLevelUIForm", 3, { induce = { { "每次约会消耗一点活力。", "活力会慢慢恢复，热可可也能补充。" } } })
+add(1005, "arena", "厨艺擂台", 2, "ArenaUIForm", 4, { induce = { { "挑战对手，赢得徽章。", "每个赛季结束时按名次发奖。" } } })
+add(1006, "backpack", "背包", 1, "PopBackpackSysUIForm", 5)
+add(1007, "extra", "更多", 1, "MainCity_Info", 6)
+
+-- The shop.
+add(1009, "food", "菜谱", 1, "PopWorktopUIForm")
+add(1010, "furniture", "家具", 1, "FurnitureUIForm")
+add(1011, "manage", "员工", 1, "ManageUIForm")
+add(1012, "shop", "商店", 1, "ShopUIForm")
+add(1013, "dailyTask", "每日任务", 1, "DailyTaskUIForm")
+add(1014, "lottery_sys", "抽签", 1, "PopLotterySysUIForm", 0, { induce = { { "用奖券抽签，能请来新的伙伴。" }, { "无双 2%\n传奇 18%\n史诗 80%" } } })
+add(1015, "pay", "充值", 1, "PopRechargeSysUIForm")
+add(1016, "achievement", "成就", 1, "AchievementTaskUIForm")
+add(1017, "sign", "签到", 1, "PopSignUIForm")
+add(1018, "monthCard", "月卡", 1, "MonthCardUIForm")
+add(1019, "payActivity", "活动", 1, "PayActivityUIForm")
+add(1020, "grow_fund", "成长基金", 1, "FundUIForm", 0, { production = { 900002 }, induce = { { "小馆每扩建一次，就能领取一份。" } } })
+add(1021, "sevenDay", "七日礼", 1, "PopSevenDayLoginUIForm")
+add(1022, "firstCharge", "首充好礼", 1, "PopFirstChargeUIForm")
+add(1023, "online", "在线奖励", 1)
+add(1024, "customer", "熟客", 1, "CustomerUIForm")
+add(1025, "exhibition", "美食节", 2, "PopExhibitionUIForm")
+add(1026, "fever", "高峰时段", 1, "FeverConfirmUIForm")
+add(1027, "business_event", "街坊的事", 1, "BusinessEventsUIForm")
+add(1028, "randomShop", "行脚商人", 1, "RandomShopUIForm")
+add(1029, "offline", "打烊后的收入", 1, "PopOfflineRevenueUIForm", 0, { induce = { { "店长不在的时候，收银台也会攒下一些金币。", "收银的伙伴越能干，攒得越多。" } } })
+add(1030, "extend_shop", "开分店", 2, "PopShopExpendUIForm", 0, { production = { 900001 }, induce = { { "扩建" }, { "经验和金币都够了，就能扩建小馆。" }, { "分店" }, { "小馆够大了，就能在别的街上开分店。" } } })
+add(1031, "skill_sum", "技能一览", 1, "PopSkillSummaryUIForm", 0, { induce = { { "伙伴的技能分为热情、巧思、优雅三种。" }, { "同一种的伙伴多了，大家都会发挥得更好。" } } })
+add(1032, "survey", "意见簿", 1, "SurveyUIForm")
+add(1033, "mail", "信箱", 1, "MailUIForm")
+
+-- Others, and the rest of the city.
+add(2001, "friend", "好友", 1, "FriendUIForm")
+add(2002, "interact", "互动", 1, "PartnerUIForm", 2, { induce = { { "每天可以和伙伴互动几次。", "关系越好，会讲的故事越多。" } } })
+add(2003, "explore", "探索", 1, "PopExploreUIForm")
+add(2004, "raise", "孩子", 2, "ChildRaiseUIForm", 0, { induce = { { "孩子会慢慢长大，学会新的本事。" } } })
+add(2005, "dungeon", "地窖", 2, "DungeonUIForm")
+add(2006, "rank", "排行", 1, "RankUIForm")
+add(2007, "talent", "天赋", 2, "TalentTreeUIForm")
+add(2008, "guild", "商会", 99)
+add(2009, "pet", "店猫", 99)
+add(2017, "worldChat", "街头闲聊", 1, "WorldChatUIForm")
+
+-- Conveniences.
+for i, given in ipairs {
+  { "makeFoodAuto", "自动备菜" }, { "makeFoodFast", "连续备菜" }, { "autoOrder", "自动点单" }, { "autoSolicit", "自动揽客" }, { "oneKeyPick", "一键收金币" }, { "oneKeyChildRaise", "一键培养" },
+  { "childRaiseFast", "快速培养" }, { "oneKeyDate", "一键约会" }, { "autoForward", "自动前进" }, { "cardUpgradeFast", "快速升级" }, { "battleSkip", "跳过对决" },
+} do
+  add(3000 + i, given[1], given[2], 10, "", 0, { induce = { { "小馆到{0}级，或者成为街坊会员，就能使用" .. given[2] .. "。" } } })
+end
+
+return rows

@@ -1,0 +1,7 @@
+-- The heads that players choose from. icon_type 1: everybody has it; 2: a partner brings it, whose card unlock names.
+local rows = {}
+for i = 1, 8 do
+  local partner = ({ [7] = 4101, [8] = 4105 })[i]
+  rows[i] = { id = i, icon = "head_" .. i, icon_type = partner and 2 or 1, unlock = partner and { partner } or {} }
+end
+return rows

@@ -1,0 +1,136 @@
+-- Everything that can be owned. main_type: 1 goods (2 presents, 4 ingredients), 2 furniture, 3 dishes, 4 partners,
+-- 5 equipment, 6 letters and cards, 7 what speeds up buildings, 90 what is counted among the player's own values.
+local gold, diamond = 900001, 900002
+local rows = {}
+local function add(row) rows[#rows + 1] = row end
+
+local function value(id, const, name, icon, color, desc, source)
+  add { id = id, const = const, name = name, icon = icon, color = color, main_type = 90, desc = desc, souce = source or {}, isShow = 1 }
+end
+value(900001, "gold", "金币", "gold_icon", 2, "小馆的流水，装修、进货都要用到它。", { 1001 })
+value(900002, "diamond", "钻石", "diamond_icon", 5, "亮晶晶的，街上的行脚商人最爱收。", { 1015 })
+value(900003, "exp", "经验", "exp_icon", 2, "经验够了，小馆就能扩建。", { 1001 })
+value(900004, "cardexp", "伙伴经验", "card_exp_icon", 3, "让伙伴学会新本事。", { 1003 })
+value(900006, nil, "人气", "popularity_icon", 3, "街坊们有多喜欢这里。", { 1001 })
+value(900013, "talentCoin", "心得", "talent_icon", 4, "写满心得的叶子，用来点亮天赋。", { 1003 })
+value(900014, "fairTicket", "美食节门票", "fair_ticket_icon", 3, "凭票参加街口的美食节。", { 1025 })
+value(900016, "arenaCoin", "擂台徽章", "arena_coin_icon", 4, "厨艺擂台上赢来的徽章。", { 1005 })
+
+-- Ingredients.
+for i, given in ipairs {
+  { "板栗", "item_chestnut", 2, "后山捡来的板栗，又大又甜。" },
+  { "鸡蛋", "item_egg", 1, "清早刚送到的鲜鸡蛋。" },
+  { "番茄", "item_tomato", 1, "晒足了太阳，汁水饱满。" },
+  { "面粉", "item_flour", 1, "石磨磨的，带着麦香。" },
+  { "小葱", "item_onion", 1, "一把水灵灵的小葱。" },
+  { "鸡腿肉", "item_chicken", 2, "紧实的鸡腿肉，最适合慢慢焖。" },
+  { "南瓜", "item_pumpkin", 2, "圆滚滚的，抱在怀里沉甸甸。" },
+  { "豆腐", "item_tofu", 1, "隔壁豆腐坊的老手艺。" },
+  { "牛奶", "item_milk", 2, "玻璃瓶装的，还带着凉气。" },
+  { "桂花", "item_osmanthus", 3, "风一吹，满街都是它的香味。" },
+} do
+  add { id = 1100 + i, name = given[1], icon = given[2], color = given[3], desc = given[4], main_type = 1, sub_type = 4, souce = { 1012, 1006 }, isShow = 1, cost = { gold, 10 * given[3] } }
+end
+
+-- Presents for partners: use is how much closer they bring.
+for i, given in ipairs {
+  { "手写信", "gift_letter", 2, 5, "一笔一划写下的谢意。" },
+  { "曲奇罐", "gift_cookies", 3, 12, "打开就停不下来。" },
+  { "花束", "gift_flowers", 4, 25, "今天花店里最好看的几枝。" },
+  { "八音盒", "gift_music", 5, 60, "拧紧发条，放的是小馆的歌。" },
+} do
+  add { id = 1200 + i, name = given[1], icon = given[2], color = given[3], use = { given[4] }, desc = given[5], main_type = 1, sub_type = 2, souce = { 1012 }, isShow = 1 }
+end
+
+-- Dishes: use is the attribute that a partner gains by eating one, and how much of it.
+for i, given in ipairs {
+  { "糖炒栗子", "food_chestnuts", 2, { 2, 1 }, "趁热剥开，又粉又甜。" },
+  { "番茄炒蛋饭", "food_rice", 2, { 3, 1 }, "谁都不会说不好吃。" },
+  { "葱油拌面", "food_noodles", 2, { 1, 1 }, "葱要熬到焦黄，香味才肯出来。" },
+  { "麻婆豆腐", "food_tofu", 3, { 7, 2 }, "又麻又烫，配两碗饭。" },
+  { "奶油南瓜汤", "food_soup", 3, { 9, 2 }, "雨天喝上一碗，整个人都暖了。" },
+  { "栗子焖鸡", "food_chicken", 4, { 8, 3 }, "砂锅盖一掀，半条街都闻得到。" },
+  { "桂花酒酿圆子", "food_dumplings", 4, { 9, 3 }, "软软糯糯，醉人的是桂花。" },
+  { "栗子蒙布朗", "food_montblanc", 5, { 8, 5 }, "小馆的招牌，一天只做二十份。" },
+} do
+  add { id = 3000 + i, name = given[1], icon = given[2], color = given[3], use = given[4], desc = given[5], main_type = 3, souce = { 1009 }, isShow = 1, chair_pos_fix = {} }
+end
+
+-- Furniture: a table's chairs are those of its look; fixed pieces have a picture for each level of the shop. Prices and
+-- the comfort that a shop needs rise from place to place.
+local function furniture(kind, number, given)
+  local price, limit = {}, {}
+  local places = kind > 5 and 1 or 5
+  for place = 1, places do
+    local cost = { { gold, given.gold + (place - 1) * math.floor(given.gold * 0.4) } }
+    if given.diamond then cost[2] = { diamond, given.diamond } end
+    price[place] = cost
+    limit[place] = given.comfort and given.comfort + (place - 1) * 10 or 0
+  end
+  local row = {
+    id = 20000 + kind * 100 + number, name = given[1], icon = given[2], desc = given[3], color = given.color or 2, main_type = 2, sub_type = kind,
+    price = price, beauty_limit = limit, beauty = given.beauty, value = given.beauty * 2, souce = { 1010 }, isShow = 1,
+    use = given.use or { 0 },
+  }
+  if kind <= 5 then
+    row.picture = given[2]
+    row.chair_pos_fix = { { 0, 0 }, { 0, 0 }, { 0, 0 }, { 0, 0 } }
+    local chair = given.chair
+    row.chair_pic = chair and { { "chair_" .. chair .. "_back", "chair_" .. chair .. "_seat" }, { "chair_" .. chair .. "_front" } } or {}
+  else
+    row.picture, row.chair_pic = "", { { given[2] .. "_1" }, { given[2] .. "_2" } }
+  end
+  add(row)
+end
+furniture(1, 1, { "栗木小圆桌", "table_single_chestnut", "一个人也要好好吃饭。", gold = 300, beauty = 5, chair = "chestnut" })
+furniture(1, 2, { "海盐小圆桌", "table_single_sea", "烛光里，看书正合适。", gold = 900, beauty = 12, comfort = 60, color = 3, chair = "sea" })
+furniture(2, 1, { "格子布方桌", "table_double_chestnut", "红白格子桌布，刚洗过的。", gold = 500, beauty = 8, chair = "chestnut" })
+furniture(2, 2, { "海盐方桌", "table_double_sea", "两个人，一支蜡烛。", gold = 1500, beauty = 18, comfort = 80, color = 3, chair = "sea" })
+furniture(3, 1, { "栗木长桌", "table_four_chestnut", "一家人围着坐，夹菜不用站起来。", gold = 1000, beauty = 14, chair = "meadow" })
+furniture(3, 2, { "海盐长桌", "table_four_sea", "适合庆祝点什么。", gold = 2600, beauty = 30, comfort = 110, color = 4, chair = "sea" })
+furniture(4, 1, { "琴叶绿植", "decor_fern", "浇水的事交给店长。", gold = 260, beauty = 10, use = { 100 } })
+furniture(4, 2, { "落地灯", "decor_lamp", "天黑以后，它最忙。", gold = 600, beauty = 16, comfort = 50, use = { 150 } })
+furniture(4, 3, { "小书架", "decor_books", "等菜的时候，随便翻翻。", gold = 1200, beauty = 24, comfort = 90, color = 3, use = { 200 } })
+furniture(4, 4, { "玻璃鱼缸", "decor_fish", "两条金鱼，各有各的脾气。", gold = 1800, beauty = 32, comfort = 120, color = 3, use = { 300 } })
+furniture(4, 5, { "猫咪的窝", "decor_cat", "它不算员工，但它最受欢迎。", gold = 3000, diamond = 60, beauty = 60, comfort = 150, color = 5, use = { 500 } })
+furniture(5, 1, { "糖炒栗子车", "sale_chestnuts", "路过的人总要买一包。", gold = 800, beauty = 12, use = { 30 } })
+furniture(5, 2, { "甜点冷柜", "sale_sweets", "隔着玻璃，选不出来。", gold = 2200, beauty = 26, comfort = 100, color = 4, use = { 65 } })
+furniture(6, 1, { "栗木灶台", "worktop_wood", "用了很多年，越用越亮。", gold = 1000, beauty = 10 })
+furniture(6, 2, { "大理石灶台", "worktop_marble", "擦一擦就像新的。", gold = 4000, beauty = 40, comfort = 120, color = 4 })
+furniture(7, 1, { "栗木收银台", "till_wood", "罐子里的糖可以随便拿。", gold = 800, beauty = 8 })
+furniture(7, 2, { "大理石收银台", "till_marble", "叮的一声，特别清脆。", gold = 3200, beauty = 34, comfort = 110, color = 4 })
+furniture(8, 1, { "条纹墙裙", "wall_plaster", "奶油色的墙，海水色的木板。", gold = 1200, beauty = 12 })
+furniture(8, 2, { "红砖墙裙", "wall_brick", "旧砖头，新窗帘。", gold = 4600, beauty = 46, comfort = 130, color = 4 })
+furniture(9, 1, { "栗木地板", "floor_boards", "走上去，会轻轻地响。", gold = 1200, beauty = 12 })
+furniture(9, 2, { "海盐花砖", "floor_tiles", "孩子们总要踩着格子走。", gold = 4600, beauty = 46, comfort = 130, color = 4 })
+furniture(10, 1, { "花箱围栏", "fence_flowers", "四季都有花开。", gold = 600, beauty = 10 })
+furniture(10, 2, { "白木围栏", "fence_pickets", "刚刷过漆，先别靠。", gold = 2400, beauty = 28, comfort = 90, color = 3 })
+furniture(11, 1, { "藤叶门廊", "door_arch", "推门之前，先闻到花香。", gold = 900, beauty = 10 })
+furniture(11, 2, { "条纹雨棚", "door_awning", "下雨天，多了一个躲雨的地方。", gold = 3000, beauty = 32, comfort = 100, color = 3 })
+
+-- Partners have an item each, as do the letters that call them.
+for _, card in ipairs(dofile(content .. "/lua/tables/card.lua")) do
+  add { id = card.id, name = card.name, icon = card.icon, color = card.color, main_type = 4, desc = card.desc, souce = { 1014 }, isShow = 1 }
+end
+
+for i, given in ipairs {
+  { "旧菜刀", "equip_knife", 2, "磨了又磨，还是它顺手。" },
+  { "红围裙", "equip_apron", 3, "系上它，就精神了。" },
+  { "银餐盖", "equip_tray", 4, "揭开的那一刻最要紧。" },
+  { "铜铃铛", "equip_bell", 5, "一摇，整条街都知道开饭了。" },
+} do
+  add { id = 5100 + i, name = given[1], icon = given[2], color = given[3], main_type = 5, desc = given[4], souce = { 1004 }, isShow = 1 }
+end
+
+add { id = 6101, name = "招募信", icon = "gift_letter", color = 4, main_type = 6, sub_type = 1, desc = "写给一位还没见过面的伙伴。", souce = { 1012 }, isShow = 1 }
+add { id = 6201, name = "月卡兑换券", icon = "lottery_icon", color = 5, main_type = 6, sub_type = 2, desc = "换一个月的街坊会员。", souce = { 1012 }, isShow = 1 }
+add { id = 6301, const = "vimPill", name = "热可可", icon = "vim_icon", color = 3, main_type = 6, sub_type = 3, use = { 5 }, quick_buy = 1, desc = "喝完又有力气出门约会了。", souce = { 1012 }, isShow = 1 }
+add { id = 6302, const = "energyPill", name = "蜂蜜牛奶", icon = "energy_icon", color = 3, main_type = 6, sub_type = 4, use = { 5 }, quick_buy = 2, desc = "孩子们一口气就能喝完。", souce = { 1012 }, isShow = 1 }
+add { id = 6401, const = "lottery", name = "奖券", icon = "lottery_icon", color = 4, main_type = 1, sub_type = 1, desc = "街口的抽签摊收这个。", souce = { 1013 }, isShow = 1 }
+add { id = 6402, const = "refining_lock", name = "小铜锁", icon = "lock_icon", color = 3, main_type = 1, sub_type = 1, desc = "把中意的那一条锁住。", souce = { 1012 }, isShow = 1 }
+add { id = 6403, const = "refining_stone", name = "磨刀石", icon = "stone_icon", color = 3, main_type = 1, sub_type = 1, desc = "旧物件磨一磨，又是好东西。", souce = { 1012 }, isShow = 1 }
+
+add { id = 7101, name = "小沙漏", icon = "speed_small_icon", color = 2, main_type = 7, value = 600, desc = "省下十分钟。", souce = { 1012 }, isShow = 1 }
+add { id = 7102, name = "大沙漏", icon = "speed_big_icon", color = 4, main_type = 7, value = 3600, desc = "省下一小时。", souce = { 1012 }, isShow = 1 }
+
+return rows

@@ -1,0 +1,106 @@
+-- Single settings. Times are seconds, rates percent, unless something else is said.
+local settings = {
+  -- The restaurant's floor.
+  AI_blink_time = { 3, 7 },
+  customer_AI = { 1, 2, 3, 5, 7 }, -- who comes while hardly anybody knows the shop
+  customer_speed = { 2 },
+  customer_enter_speed = { 3 },
+  line_limit = { 12 },
+  customer_talk = { 4, 2 }, -- seconds between the lines of who passes by, and how many
+  customer_meal_time = { 8 },
+  order_time = { 5 },
+  sale_table_finish_time = { 4 },
+  sales_succ_rate = { 60 },
+  promote_time = { 25 },
+  exp_drop = { 60 },
+  comfort_dialogue_time = { 60 },
+  comfort_buff = { 5 },
+  comfort_debuff = { 5 },
+  like_add = { 0 },
+  offline_work_time = { 60 },
+  random_shop_refresh = { 3600 },
+  random_shop_refresh_count = { 5 },
+  event_refresh = { 900 },
+  business_event_gold_num = { 5 },
+
+  -- How large things are drawn, in percent.
+  food_scale = { 45 },
+  furiture_scale = { 100 },
+
+  -- The rush hour.
+  fever_time = { 60 },
+  fever_count = { 3 },
+  fever_move_speed = { 4 },
+  fever_meal_time = { 2 },
+  fever_order_time = { 2 },
+  fever_cook_time = { 1 },
+  fever_gen_customer_time = { 2 },
+  fever_gen_customer_sale_time = { 3 },
+  fever_tips_rate = { 100 },
+  fever_tips_add_rate = { 20 },
+
+  -- Lessons. Nothing is taught yet.
+  main_guide_group = {},
+  customer_guide_solicit = {},
+  gold_guide_begin = {},
+  gold_guide_end = { 2 },
+  gold_guide_interval = { 3, 3 },
+  first_event_guide_client = {},
+  random_notice_guide = {},
+  random_notice_time = { 90 },
+
+  -- Partners.
+  card_list = { 4101, 4102, 4103, 4104, 4105, 4106, 4107, 4108, 4109, 4110 },
+  present_list = { 1201, 1202, 1203, 1204 },
+  card_interact_time = { 5 },
+  card_interact_add = { 5 },
+  redpoint_gift = { 3 },
+  data_award = { 900004, 50 },
+  appoint_data_quality = { 4 },
+  vim_recover = { 600 },
+  energy_recover = { 600 },
+  food_eat_limit = { 20 },
+  refining_cost = { 6403, 1 },
+  refining_lock_cost = { 6402, 1 },
+  talent_begin = { 1 },
+  talent_unlock = { 2 },
+  talent_reset = { 900002, 50 },
+
+  -- The city and its people.
+  customer_list = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12 },
+  food_list = { 3001, 3002, 3003, 3004, 3005, 3006, 3007, 3008 },
+  building_unlock_cost = { 900001, 1000 },
+  daily_time = { 5 }, -- the hour at which a day begins
+  fair_refresh = { 86400 },
+  friends_limit = { 50 },
+  like_num = { 10 },
+  belike_num = { 100 },
+  talk_condition = { 0 },
+  world_chat_unlock = { 1 },
+  world_chat_limit = { 60 },
+  world_chat_interval = { 10 },
+  survey_content_length = { 200 },
+  top_collection_count_limit = { 6 },
+  raffle_cost = { 6401, 1 },
+  raffle_cost_ten = { 6401, 10 },
+
+  -- Music, effects, sounds of the street.
+  music_volume = { 70, 90, 60 },
+  name_length = { 12 },
+}
+
+-- Settings that are texts.
+local plan = dofile(content .. "/lua/floorplan.lua")
+local room = plan.levels[1]
+local function at(x, y) return ("%02d%02d"):format(room.row + y + 1, room.column + x + 1) end
+local texts = {
+  customer_guide_born_pos = { at(room.gate[1] - 8, -4), at(room.gate[1], -4), at(room.gate[1] + 6, -4) },
+  opening_story = { "河边的小街上，有一家关了很久的小馆。", "今天，门口的灯笼又亮了起来。" },
+}
+
+local keys, rows = {}, {}
+for key in pairs(settings) do keys[#keys + 1] = key end
+for key in pairs(texts) do keys[#keys + 1] = key end
+table.sort(keys)
+for i, key in ipairs(keys) do rows[i] = { key = key, value = settings[key] or {}, desc = texts[key] or {} } end
+return rows
