@@ -34,9 +34,9 @@ return {
       slots = {
         { "single", 3, 8, "x" }, { "single", 8, 8, "x" },
         { "double", 2, 3, "y" }, { "double", 6, 3, "y" },
-        { "four", 13, 11, "y" },
-        { "decoration", 16, 16 }, { "decoration", 0, 0 },
-        { "sale", 9, 2 },
+        { "four", 13, 13, "y" },
+        { "decoration", 17, 16 }, { "decoration", 0, 0 },
+        { "sale", 11, 7 },
       },
     },
     room {
@@ -51,7 +51,7 @@ return {
         { "double", 2, 3, "y" }, { "double", 6, 3, "y" }, { "double", 10, 3, "y" },
         { "four", 5, 10, "y" }, { "four", 17, 11, "y" },
         { "decoration", 20, 20 }, { "decoration", 0, 0 }, { "decoration", 17, 20 }, { "decoration", 20, 16 },
-        { "sale", 13, 2 },
+        { "sale", 15, 7 },
       },
     },
   },

@@ -29,14 +29,16 @@ void SceneDrawing::Run(const Scene& scene, Painter& painter) {
 void SceneDrawing::Collect(Node& node) {
   if (!node.IsActive()) return;
   bool ownTree = false;  // canvases and figures draw what hangs below them themselves
-  Visual::Each(node, [&](Visual& visual) {
-    if (visual.role == Visual::Role::Canvas) ownTree = true;
+  auto add = [&](Visual& visual) {
+    if (visual.role == Visual::Role::Canvas) ownTree |= visual.IsShown();
     if (visual.role != Visual::Role::Sprite) return;
     auto& sprite = static_cast<SpriteRenderer&>(visual);
-    Vec3 place = node.WorldPosition();
+    ownTree |= sprite.figure;  // one that is switched off hides its parts too
+    if (!visual.IsShown()) return;
+    Vec3 place = node.WorldPosition() + sprite.sortsAt;
     items.push_back({&node, &sprite, nullptr, sprite.sortingOrder, place.z, place.y});
-    ownTree |= sprite.figure;
-  });
+  };
+  Visual::Each(node, add, true);
   if (ownTree) return;
   for (int i = 0; i < node.ChildCount(); ++i) Collect(node.Child(i));
 }

@@ -19,6 +19,9 @@ class SpriteRenderer final : public Visual {
   int sortingOrder = 0;
   /// A figure: all that hangs below is drawn with it, at its place among the others, and fades with it.
   bool figure = false;
+  /// Where it counts as standing among the others, from its own place: a figure on a chair sits between the
+  /// chair's seat and its back.
+  Vec3 sortsAt;
   /// Another size than the picture's own, in canvas units: stretched, or filled with copies.
   Vec2 size{0, 0};
   bool tiled = false;

@@ -18,9 +18,9 @@ class Visual : public Component {
 
   /// Calls `visit` with those of a node that are shown.
   template <class F>
-  static void Each(const Node& node, F&& visit) {
+  static void Each(const Node& node, F&& visit, bool hiddenToo = false) {
     for (auto& component : node.Components())
-      if (component->visual && component->IsShown()) visit(static_cast<Visual&>(*component));
+      if (component->visual && (hiddenToo || component->IsShown())) visit(static_cast<Visual&>(*component));
   }
 
  protected:

@@ -161,6 +161,12 @@ TEST_F(Drawn, FigureStaysTogether) {
   Sprite({0, 0.2f, 0}, white, green);  // behind the figure, but in front of a hat on its own
   Draw();
   EXPECT_EQ(At(0, 90), bluePixel);
+  figure.sortsAt = {0, 1, 0};
+  Draw();
+  EXPECT_EQ(At(0, 90), greenPixel);
+  figure.SetEnabled(false);
+  Draw();
+  EXPECT_EQ(At(0, 140), blackPixel);  // the hat is gone too
 }
 
 TEST_F(Drawn, CanvasInTheWorldLiesAmongTheSprites) {

@@ -1,6 +1,8 @@
 -- The light of the hours: soft colours that lie over the whole map.
 local iso = dofile(content .. "/art/parts/iso.lua")
 local plan = dofile(content .. "/lua/floorplan.lua")
+local town = dofile(content .. "/art/background/town.lua")
+town.scene()
 local made = {}
 
 local width, height = 3000, 4200
@@ -15,7 +17,7 @@ local function sun(near, near_strength, far, far_strength)
 end
 made.light_morning = sun("#ffd98a", 0.3, "#ffc9b0", 0.12)
 made.light_noon = sun("#fffbe0", 0.1, "#ffffff", 0.02)
-made.light_afternoon = sun("#ff9f50", 0.3, "#c9708a", 0.2)
+made.light_afternoon = sun("#ffa850", 0.26, "#e08a6a", 0.12)
 
 -- At night lamps push the blue away.
 local function night(room)
@@ -29,6 +31,7 @@ local function night(room)
     holes[#holes + 1] = ('<ellipse cx="%.0f" cy="%.0f" rx="%g" ry="%g" fill="url(#dark)" opacity="%g"/>'):format(x, y, radius, radius * 0.72, strength)
     warm[#warm + 1] = ('<ellipse cx="%.0f" cy="%.0f" rx="%g" ry="%g" fill="url(#warm)" opacity="%g"/>'):format(x, y, radius, radius * 0.72, strength)
   end
+  for _, window in ipairs(town.windows()) do lamp(window[1], window[2], window[3], 75, 1) end
   for column = -40, 24, 8 do lamp(column, -4.2, 2.4, 330, 0.8) end
   for row = 12, 60, 9 do lamp(31.3, row, 2.4, 330, 0.8) end
   lamp(-4, 6, 2, 420, 0.5)
@@ -47,8 +50,8 @@ local function night(room)
   return light(([[<radialGradient id="dark"><stop offset="0" stop-color="#000"/><stop offset="1" stop-color="#000" stop-opacity="0"/></radialGradient>
     <radialGradient id="warm"><stop offset="0" stop-color="#ffc860" stop-opacity="0.34"/><stop offset="1" stop-color="#ffb050" stop-opacity="0"/></radialGradient>
     <filter id="soft" x="-20%%" y="-20%%" width="140%%" height="140%%"><feGaussianBlur stdDeviation="70"/></filter>
-    <mask id="away"><rect width="%d" height="%d" fill="#fff"/><path d="%s" fill="#000" opacity="0.62" filter="url(#soft)"/>%s</mask>
-    <rect width="%d" height="%d" fill="#23355f" opacity="0.6" mask="url(#away)"/><path d="%s" fill="#ffb45a" opacity="0.1" filter="url(#soft)"/>%s]])
+    <mask id="away"><rect width="%d" height="%d" fill="#fff"/><path d="%s" fill="#000" opacity="0.8" filter="url(#soft)"/>%s</mask>
+    <rect width="%d" height="%d" fill="#23355f" opacity="0.6" mask="url(#away)"/><path d="%s" fill="#ffb45a" opacity="0.16" filter="url(#soft)"/>%s]])
     :format(width, height, shape, table.concat(holes), width, height, shape, table.concat(warm)))
 end
 for level, room in ipairs(plan.levels) do made["light_night_" .. level] = night(room) end

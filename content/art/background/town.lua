@@ -4,6 +4,18 @@ local mix, light, shade = iso.mix, iso.light, iso.shade
 
 local far = "#8a6248" -- outlines that don't compete with the room's
 
+-- Windows behind which somebody is at home, and the houses that may stand before them.
+local homes, houses = {}, {}
+
+local function covers(outline, px, py)
+  local inside = false
+  for i, a in ipairs(outline) do
+    local b = outline[i % #outline + 1]
+    if (a[2] > py) ~= (b[2] > py) and px < a[1] + (b[1] - a[1]) * (py - a[2]) / (b[2] - a[2]) then inside = not inside end
+  end
+  return inside
+end
+
 local function dice(seed)
   return function(from, to)
     seed = (seed * 1103515245 + 12345) % 2147483648
@@ -112,17 +124,22 @@ local function house(x0, y0, x1, y1, look, roll)
     iso.face({ { x1, y0, 0 }, { x1, y1, 0 }, { x1, y1, 0.5 }, { x1, y0, 0.5 } }, mix(dark, "#8f7a6a", 0.35), 0),
   }
   local glass, flowers = "#b9dadb", look.flowers or "#e58a7a"
+  local function window(x, y, z)
+    local home = roll(0, 1) < 0.3
+    if home then homes[#homes + 1] = { x, y, z, depth = y0 - x1 } end
+    return pane(62, 84, home and "#ffe3a0" or glass, roll(0, 1) < 0.55 and flowers)
+  end
   local function storeys(from, to, place)
     local count = math.max(1, math.floor((to - from) / 3))
     for z = look.shop and 5.6 or 2.4, h - 1.2, 3.4 do
       for i = 1, count do
         local at = from + (to - from) * (i - 0.5) / count
-        out[#out + 1] = place(at, z, pane(62, 84, roll(0, 1) < 0.25 and "#ffe3a0" or glass, roll(0, 1) < 0.55 and flowers))
+        out[#out + 1] = place(at, z)
       end
     end
   end
-  storeys(x0, x1, function(at, z, d) return iso.on_right_wall(at, y0, z, d) end)
-  storeys(y0, y1, function(at, z, d) return iso.on_left_wall(x1, at, z, d) end)
+  storeys(x0, x1, function(at, z) return iso.on_right_wall(at, y0, z, window(at, y0, z)) end)
+  storeys(y0, y1, function(at, z) return iso.on_left_wall(x1, at, z, window(x1, at, z)) end)
   if look.shop then
     local function front(length)
       local w = length * 52
@@ -139,6 +156,9 @@ local function house(x0, y0, x1, y1, look, roll)
   local r1, r2
   if x1 - x0 > y1 - y0 then r1, r2 = { x0 - o + inset, (y0 + y1) / 2, h + rise }, { x1 + o - inset, (y0 + y1) / 2, h + rise }
   else r1, r2 = { (x0 + x1) / 2, y0 - o + inset, h + rise }, { (x0 + x1) / 2, y1 + o - inset, h + rise } end
+  local outline = {}
+  for i, point in ipairs { { x0, y0, 0 }, { x1, y0, 0 }, { x1, y1, 0 }, c, r2, r1, a } do outline[i] = { iso.at(point[1], point[2], point[3]) } end
+  houses[#houses + 1] = { depth = y0 - x1, outline = outline }
   local along_x = x1 - x0 > y1 - y0
   local function slope(p, q, top_q, top_p, colour)
     local rows = {}
@@ -181,6 +201,7 @@ local function pick_leaf(roll) return leaves[1 + math.floor(roll(0, #leaves - 0.
 local town = {}
 
 function town.scene()
+  homes, houses = {}, {}
   local roll = dice(11)
   local flat, things = {}, scene()
   local function lay(text) flat[#flat + 1] = text end
@@ -237,7 +258,20 @@ function town.scene()
   for i = 12, 60, 9 do things.add(31, i, moved(31.3, i, 0, lamp())) end
   for i = -36, 20, 16 do things.add(i, -3.4, moved(i, -3.6, 0, bench(true))) end
 
-  return table.concat(flat) .. things.draw()
+  -- A little haze, so that the restaurant stands out.
+  return table.concat(flat) .. things.draw() .. iso.face({ { -70, -70 }, { 100, -70 }, { 100, 110 }, { -70, 110 } }, "#fff1d0", 0, 'opacity="0.14"')
+end
+
+-- The lit windows that one can see, once the scene is drawn.
+function town.windows()
+  local seen = {}
+  for _, home in ipairs(homes) do
+    local px, py = iso.at(home[1], home[2], home[3])
+    local hidden = false
+    for _, house in ipairs(houses) do hidden = hidden or house.depth < home.depth and covers(house.outline, px, py) end
+    if not hidden then seen[#seen + 1] = home end
+  end
+  return seen
 end
 
 -- Near us: trees where people come from and go to.

@@ -5,7 +5,8 @@ local people = dofile(content .. "/art/parts/people.lua")
 -- Places in canvas units, as the parts are drawn: y downwards, from the feet.
 local function part(name, picture, x, y, more)
   more = more or {}
-  more[1], more.picture, more.at = name, "q_role/" .. picture, { x / 100, -y / 100, 0 }
+  table.insert(more, 1, name)
+  more.picture, more.at = "q_role/" .. picture, { x / 100, -y / 100, 0 }
   return Sprite(more)
 end
 
