@@ -12,10 +12,10 @@ end
 --- The server's time in whole seconds.
 function Now() return math.floor(host.Now()) end
 
---- What counts for a single day, like Today(player).experienceDrops. It is empty when the next one begins, at midnight
---- in the game's time zone.
+--- What counts for a single day, like Today(player).experienceDrops; empty when the next one begins. The game's clocks
+--- are eight hours ahead of UTC.
 function Today(player)
-  local day = (Now() + 8 * 3600) // (24 * 3600)
+  local day = (Now() + (8 - Setting("daily_time", 0)) * 3600) // (24 * 3600)
   if not player.today or player.today.day ~= day then player.today = {day = day} end
   return player.today
 end

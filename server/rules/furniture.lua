@@ -14,13 +14,14 @@ local placed = 5
 
 local function Places(growth, kind) return kind > placed and 1 or (growth.furniture or {})[kind] or 0 end
 
--- A new shop has the first piece of each list in every place.
+-- A new shop has the first piece of each list in every place, and decorations that differ.
 local Furniture = Part("furniture", function(shop, player)
   local growth, furniture = Growth(player, shop), {}
   for kind, names in ipairs(kinds) do
     furniture[kind] = {}
     for place = 1, Places(growth, kind) do
-      local piece = (growth[names[3]] or {})[1]
+      local choice = growth[names[3]] or {}
+      local piece = kind == decorations and choice[place] or choice[1]
       furniture[kind][place] = {using = piece or 0, owned = {piece}}
     end
   end

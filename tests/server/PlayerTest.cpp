@@ -5,6 +5,7 @@
 #include "engine/script/modules/NativeModules.hpp"
 
 #include "tests/server/RunningServer.hpp"
+#include "tools/pack/Script.hpp"
 
 namespace {
 
@@ -66,8 +67,22 @@ class PlayerTest : public RunningServer {
   std::unique_ptr<Game> game;
 };
 
+/// The same with the game's own tables.
+class ContentTest : public PlayerTest {
+ protected:
+  std::string Tables() const override {
+    const std::filesystem::path sources = SOURCES;
+    Pack::Script script({.content = sources / "content",
+                         .tools = sources / "tools" / "pack",
+                         .rows = sources / "game" / "model" / "rows"});
+    return script.Call("tables")["script"].GetString();
+  }
+};
+
 TEST_F(PlayerTest, ANewPlayerLoads) { Run("loading.lua"); }
 TEST_F(PlayerTest, WhatThePlayerDoesLasts) { Run("changes.lua"); }
 TEST_F(PlayerTest, RichPlayersFitIntoMessages) { Run("seeds.lua"); }
+
+TEST_F(ContentTest, ANewPlayerLoads) { Run("loading.lua"); }
 
 }  // namespace

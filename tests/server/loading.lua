@@ -47,6 +47,7 @@ local kernel, cards = replies[1006], {}
 equal(kernel.Name, "anna")
 equal(kernel.Level, 1)
 assert(kernel.Gold > 0 and kernel.Combat > 0 and kernel.Portrait ~= "")
+for _, head in ipairs(Tables.headIds) do equal(#Tables[head].unlock, 2, "what unlocks " .. head) end
 
 for _, card in ipairs(replies[1016].LisCard) do
   row("card", card.CardID)

@@ -86,7 +86,7 @@ comfort_level2 = {id = 2, level = 1, time = 120, comfort = 60}
 
 headIds = {"head1", "head2", "head3"}
 head1 = {id = 1, icon = "head_locked", unlock = {1, 10}}
-head2 = {id = 2, icon = "head_free", unlock = {0}}
+head2 = {id = 2, icon = "head_free", unlock = {0, 0}}
 head3 = {id = 3, icon = "head_cook", unlock = {2, 13}}
 
 business_eventIds = {"business_event31", "business_event32"}
