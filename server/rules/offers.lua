@@ -1,7 +1,9 @@
 -- The travelling merchant, and what is given for coming back and for paying.
 
+-- The merchant stays away while the tables have nothing to sell.
 local function NewOffer()
-  return {since = Now(), pack = Draw("random_shop").id or 0, discount = Draw("random_discount").id or 0, left = 1}
+  local pack = Draw("random_shop").id
+  return {since = Now(), pack = pack or 0, discount = Draw("random_discount").id or 0, left = pack and 1 or 0}
 end
 
 local Offer = Part("offer", NewOffer)

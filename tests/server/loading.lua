@@ -90,7 +90,10 @@ check_store(replies[1007].BranchStores[1], row("role_grow", 1))
 
 equal(replies[1038].Vim, row("role_grow", 1).vim)
 equal(#json.decode(replies[1042].energyStr), row("role_grow", 1).adopt_num)
-assert(replies[1750].BuyCount > 0, "no merchant comes")
+if #(Tables.random_shopIds or {}) > 0 then
+  row("random_shop", replies[1750].RandomShopId)
+  assert(replies[1750].BuyCount > 0, "no merchant comes")
+end
 
 -- A chain of two shops.
 control {seed = "anna", shops = 2, level = 2}

@@ -93,6 +93,9 @@ business_eventIds = {"business_event31", "business_event32"}
 business_event31 = {id = 31}
 business_event32 = {id = 32}
 
+random_shopIds = {"random_shop61"}
+random_shop61 = {id = 61, rate = 10}
+
 storyIds = {"story41"}
 story41 = {id = 41}
 
@@ -100,3 +103,14 @@ redeem_codeIds = {"redeem_code1"}
 redeem_code1 = {id = 1, code = "WELCOME", mail_id = "1"}
 mailIds = {"mail1"}
 mail1 = {id = 1, items = {{900001, 300}, {3001, 4}}}
+
+equipIds = {"equip51"}
+equip51 = {id = 51, attribution = {2, 5}}
+equip_enhanceIds = {"equip_enhance1"}
+equip_enhance1 = {id = 1, attribution = {2, 10}}
+equip_starIds = {"equip_star511", "equip_star512"}
+equip_star511 = {id = 511, equip = 51, star = 1, attribution = {2, 100}}
+equip_star512 = {id = 512, equip = 51, star = 2, attribution = {2, 9000}}
+equip_refiningIds = {"equip_refining1", "equip_refining2"}
+equip_refining1 = {id = 1, attri_rate = {{2, 1000}, {2, 9000}}}
+equip_refining2 = {id = 2, attri_rate = {{1, 9000}, {1, 7}}}
