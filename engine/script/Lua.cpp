@@ -109,8 +109,17 @@ struct Lua::Inside {
     lua_setfield(lua, -3, "searchers");
   }
 
-  /// Fills a row from its global; false when there is none.
-  bool Fill(const reflect::Class& cls, const std::string& name, void* row) {
+  /// A row from its global; none when there is no such table.
+  std::shared_ptr<void> Make(const reflect::Class& cls, const std::string& name) {
+    StackMark before(lua);
+    if (lua_getglobal(lua, name.c_str()) != LUA_TTABLE) return nullptr;
+    auto row = reflect::MakeShared(cls);
+    reflect::WriteFields(lua, lua_gettop(lua), cls, row.get(), Manner::Lenient);
+    return row;
+  }
+
+  /// Fills a row anew; false when its table is gone.
+  bool Refill(const reflect::Class& cls, const std::string& name, void* row) {
     StackMark before(lua);
     if (lua_getglobal(lua, name.c_str()) != LUA_TTABLE) return false;
     reflect::WriteFields(lua, lua_gettop(lua), cls, row, Manner::Lenient);
@@ -193,9 +202,8 @@ std::shared_ptr<void> Lua::FindRow(const reflect::Class& cls, std::string_view n
   auto& rows = inside->rows[&cls];
   if (auto found = rows.find(name); found != rows.end()) return found->second;
   std::string key(name);
-  auto row = reflect::MakeShared(cls);
-  if (!row || !inside->Fill(cls, key, row.get())) return nullptr;
-  rows.emplace(std::move(key), row);
+  auto row = inside->Make(cls, key);
+  if (row) rows.emplace(std::move(key), row);
   return row;
 }
 
@@ -213,8 +221,8 @@ const std::map<std::string, std::string>& Lua::NameMap(std::string_view name) {
 
 void Lua::RefreshRows() {
   for (auto& [cls, rows] : inside->rows)
-    std::erase_if(rows,
-                  [this, cls = cls](auto& row) { return !inside->Fill(*cls, row.first, row.second.get()); });
+    std::erase_if(
+        rows, [this, cls = cls](auto& row) { return !inside->Refill(*cls, row.first, row.second.get()); });
   for (auto& [name, list] : inside->names) list = Globals().Get<std::vector<std::string>>(name);
   for (auto& [name, map] : inside->nameMaps) map = Globals().Get<std::map<std::string, std::string>>(name);
 }

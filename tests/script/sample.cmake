@@ -2,4 +2,4 @@
 file(GLOB sample CONFIGURE_DEPENDS script/sample/*.?pp)
 target_sources(script_tests PRIVATE ${sample})
 list(FILTER sample INCLUDE REGEX hpp$)
-reflect(script_tests sampleTables --replaceable ${sample})
+reflect(script_tests sampleTables "--replaceable;${BESIDE_ENGINE}" ${sample})

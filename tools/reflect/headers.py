@@ -44,8 +44,9 @@ class Headers:
         self.files = {}
         self.public_only = public_only
         self.home = {self.relative(h) for h in home}
+        self.covered = self.home | {self.relative(h) for h in beside}  # by these tables or others
         self.classes, self.enums, self.functions = {}, {}, []
-        source = ''.join(f'#include "{h}"\n' for h in sorted(self.home | {self.relative(h) for h in beside}))
+        source = ''.join(f'#include "{h}"\n' for h in sorted(self.covered))
         unit = cindex.Index.create().parse(
             'all.cpp', ['-std=c++20', *(f'-I{r}' for r in roots), *flags], unsaved_files=[('all.cpp', source)],
             options=cindex.TranslationUnit.PARSE_SKIP_FUNCTION_BODIES)
@@ -67,6 +68,8 @@ class Headers:
             kind, file = child.kind, child.location.file
             header = self.relative(file.name) if file else None
             if header is None or not child.spelling or child.is_anonymous():
+                continue
+            if header not in self.covered and kind != CursorKind.NAMESPACE:
                 continue
             if self.public_only and child.access_specifier in (AccessSpecifier.PRIVATE, AccessSpecifier.PROTECTED):
                 continue

@@ -373,8 +373,8 @@ template <class T>
 constexpr Type Describe() {
   Type t;
   t.size = sizeof(T);
-  // Asking for the size makes GCC instantiate what the pointer points to. Without that it would write down a type id
-  // that no other object file can share.
+  // Asking for the size makes GCC instantiate what the pointer points to. Without that it would write down a
+  // type id that no other object file can share.
   if constexpr (std::is_pointer_v<T>) static_cast<void>(requires { sizeof(std::remove_pointer_t<T>); });
   t.id = &typeid(T);
   Shape<T>::Set(t);
