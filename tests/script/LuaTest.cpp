@@ -1,6 +1,6 @@
 #include "engine/script/Json.hpp"
-
 #include "engine/script/lua/Watchdog.hpp"
+
 #include "tests/script/ScriptFixture.hpp"
 #include "tests/script/sample/Row.hpp"
 

@@ -12,7 +12,7 @@ TEST_F(NativeTest, ObjectsAreMadeByNameAndTheirMembersReached) {
     is(menu.number, 3)                                             -- an inherited one
     is(menu:Describe(), "menu of 3")
     is(Sample.Course.Describe(menu), "course")                     -- the base's own version
-    is(menu:Open(), 11)  is(menu:Open(1, false), 1)                -- default arguments
+    is(menu:Open(), 11)  is(menu:Open(1.5, false), 1)                -- default arguments
     Sample.Menu.taxed = 0  is(Sample.Menu.Tax(100), 10)  is(Sample.Menu.taxed, 100)  Sample.Menu.taxed = 5  is(Sample.Menu.taxed, 5)
     is(menu:Find(2).name, "dish2")  is(menu:Find("dish1").id, 1)  is(menu:Find(7), nil)  -- overloads
     is(Sample.Quality.Rare, 10)
@@ -60,7 +60,7 @@ TEST_F(NativeTest, FunctionsEventsAndValuesCross) {
     is(menu:Pack("a\0b"), "a\0b")  is(menu:Unpack("a\0b"), "a\0b")  is(menu:Unpack({65, 66}), "AB")
     is(menu:Half(6), 3)  is(menu:Half(5), nil)  is(menu:Half(nil), nil)
     for _, value in ipairs{1 << 40, 2.5, "text", true, menu, menu.dishes[1]} do is(menu:Echo(value), value) end
-    is(menu:Echo(nil), nil)  is(menu:Echo(menu.rows)[1].id, 1)  is(menu:Echo({a = 1}).a, 1)
+    is(menu:Echo(nil), nil)  is(menu:Echo(menu.rows[1]).id, 1)  is(menu:Echo(menu.rows)[1].id, 1)  is(menu:Echo({a = 1}).a, 1)
     menu.onMessage = nil  menu.onBuy:Clear())");
 }
 

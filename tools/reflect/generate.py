@@ -17,7 +17,8 @@ TEMPLATES = {'std::vector': 1, 'std::deque': 1, 'std::set': 1, 'std::unordered_s
              'Engine::Delegate': 1, 'Engine::OrderedMap': 2, 'Engine::Event': None}
 POINTERS = {'std::shared_ptr', 'std::weak_ptr', 'std::unique_ptr', 'Engine::Ref'}
 WITH_MEMBERS = {'std::pair', 'Engine::Event'}
-TEXTS = {'std::basic_string<char>', 'std::basic_string_view<char>', 'Engine::RecordText', 'Engine::Any',
+# Library classes that cross as themselves, without members.
+SIMPLE = {'std::basic_string<char>', 'std::basic_string_view<char>', 'Engine::RecordText', 'Engine::Any',
          'Engine::LuaTable'}
 # What C++ asks the script environment for, whether a header mentions it or not.
 ALWAYS = ['bool', 'int', 'long', 'float', 'double', 'const char *', 'std::basic_string<char>', 'Engine::Any',
@@ -60,7 +61,7 @@ class Generator:
         if t.kind != 'name':
             return None
         text = str(t.plain())
-        if text in TEXTS:
+        if text in SIMPLE:
             return []
         if t.name in TEMPLATES:
             count = TEMPLATES[t.name]
@@ -89,7 +90,7 @@ class Generator:
 
     def is_class(self, t):
         """Whether the type has a table of members."""
-        known_otherwise = t.name in TEMPLATES or t.name in TEXTS
+        known_otherwise = t.name in TEMPLATES or t.name in SIMPLE
         return t.kind == 'name' and (t.name in WITH_MEMBERS or
                                      (t.name in self.headers.classes and not known_otherwise))
 
@@ -159,7 +160,7 @@ class Generator:
         for text in ALWAYS:
             self.use(parse(text))
         for cls in self.headers.classes.values():
-            if cls.home and not cls.parameters and cls.name not in TEXTS:
+            if cls.home and not cls.parameters and cls.name not in SIMPLE:
                 self.add_class(cls)
         self.add_functions()
         done = set()
@@ -208,8 +209,7 @@ class MembersWriter:
         bases = [f'{{&classOf<{b}>, Up<C, {b}>}}' for b in known]
         return '\n'.join([
             'template <>', f'struct Members<{self.own}> {{', f'  using C = {self.own};',
-            f'  static constexpr char name[] = "{name}";', *self.lines,
-            table('Method', 'methods', [e for _, e in sorted(self.entries, key=lambda e: e[0])]),
+            f'  static constexpr char name[] = "{name}";', *self.lines, self.methods(),
             table('Field', 'fields', fields), table('Base', 'bases', bases), '};'])
 
     def functions(self, functions):
@@ -257,7 +257,7 @@ class MembersWriter:
         moved = any(p.type is not None and p.type.name == 'std::unique_ptr' for p in method.parameters)
         possible = 'nullptr' not in types and result != 'nullptr' and not moved
         if not possible:
-            self.generator.unknown.append(f'{self.own}::{method.name}()')
+            self.generator.unknown.append(f'{self.own or ""}::{method.name}()')
         return possible
 
     def list(self, types):

@@ -225,10 +225,10 @@ void WriteFunction(lua_State* lua, int index, const Type& type, void* value) {
     return;
   }
   if (!lua_isnil(lua, index) && !lua_isfunction(lua, index)) Refuse(lua, index, "function");
-  Reset(type, value);
-  if (lua_isnil(lua, index)) return;
+  if (lua_isnil(lua, index)) return Reset(type, value);
+  auto script = HoldFunction(lua, index);
   Drop(type, value);
-  type.callable->wrap(value, HoldFunction(lua, index));
+  type.callable->wrap(value, std::move(script));
 }
 
 void WriteKind(lua_State* lua, int index, const Type& type, void* value, Manner manner) {
@@ -311,11 +311,13 @@ Any AnyAt(lua_State* lua, int index) {
   void* address = AddressAt(lua, index, *handle);
   if (handle->cls) {
     if (handle->cls->object) return AnyAccess::OfScene(*handle->cls->object(address));
-    return AnyAccess::OfShared(*handle->cls, SharedAt(lua, index, *handle->cls));
+    if (handle->owner || handle->cls->share)
+      return AnyAccess::OfShared(*handle->cls, SharedAt(lua, index, *handle->cls));
   }
-  auto copy = CopyToHeap(*handle->type, address);
+  const Type& type = handle->cls ? *handle->cls->value : *handle->type;
+  auto copy = CopyToHeap(type, address);
   if (!copy) throw ScriptError("this can't be copied");
-  return AnyAccess::Make(*handle->type, std::move(copy));
+  return AnyAccess::Make(type, std::move(copy));
 }
 
 void PushArgument(lua_State* lua, const Type* type, void* value, Lease& lease) {
@@ -340,8 +342,8 @@ void PushPart(lua_State* lua, const Type& type, void* value) {
   if (PushSimple(lua, type, value, nullptr)) return;
   if (type.kind == Kind::Optional) {
     if (SizeOf(type, value) == 0) return lua_pushnil(lua);
-    return PushCopy(lua, *type.element,
-                    type.container->at(value, 0));  // what it holds may vanish at any time
+    // What it holds may vanish at any time, so the script gets its own.
+    return PushCopy(lua, *type.element, type.container->at(value, 0));
   }
   if (type.kind != Kind::Object) return PushContainer(lua, type, value, nullptr, nullptr);
   if (!type.cls) return lua_pushnil(lua);
@@ -366,13 +368,13 @@ void PushCopy(lua_State* lua, const Type& type, void* value) {
   PushPart(lua, type, value);
 }
 
-bool Fits(lua_State* lua, int index, const Type& type) {
+bool Fits(lua_State* lua, int index, const Type& type, bool rounded) {
   int given = lua_type(lua, index);
   switch (type.kind) {
     case Kind::Bool:
       return given == LUA_TBOOLEAN;
     case Kind::Int:
-      return lua_isinteger(lua, index);
+      return rounded ? given == LUA_TNUMBER : lua_isinteger(lua, index);
     case Kind::Float:
       return given == LUA_TNUMBER;
     case Kind::Text:
@@ -388,7 +390,7 @@ bool Fits(lua_State* lua, int index, const Type& type) {
     case Kind::Ref:
       return given == LUA_TNIL || (type.cls && IsObjectAt(lua, index, *type.cls));
     case Kind::Optional:
-      return given == LUA_TNIL || Fits(lua, index, *type.element);
+      return given == LUA_TNIL || Fits(lua, index, *type.element, rounded);
     case Kind::Object:
       return given == LUA_TTABLE || (type.cls && IsObjectAt(lua, index, *type.cls));
     case Kind::Function:

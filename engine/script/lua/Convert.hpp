@@ -19,8 +19,8 @@ void PushCopy(lua_State* lua, const Type& type, void* value);
 void PushAny(lua_State* lua, const Engine::Any& any);
 Engine::Any AnyAt(lua_State* lua, int index);
 
-/// Whether the value there can be given as this type.
-bool Fits(lua_State* lua, int index, const Type& type);
+/// Whether the value there can be given as this type; `rounded`: a fraction as an integer, too.
+bool Fits(lua_State* lua, int index, const Type& type, bool rounded = false);
 /// The value there as an argument: the address of a live object, or of a value made in the room.
 void* Take(lua_State* lua, int index, const Type& type, Room& room);
 /// Makes the value there in `raw`, or gives a live object's address, so that nothing is made.

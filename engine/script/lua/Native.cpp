@@ -22,12 +22,12 @@ constexpr char classKey = 0;  // in a class table's metatable: the class
 bool IsFree(const Method& method) { return method.flags & (Static | Creates); }
 
 /// Whether the arguments on the stack suit the method; the first may be its object.
-bool Suits(lua_State* lua, const Class* owner, const Method& method) {
+bool Suits(lua_State* lua, const Class* owner, const Method& method, bool rounded) {
   int first = IsFree(method) ? 1 : 2;
   if (first == 2 && !IsObjectAt(lua, 1, *owner)) return false;
   if (method.count != lua_gettop(lua) - first + 1) return false;
   for (int i = 0; i < method.count; ++i)
-    if (!Fits(lua, first + i, *method.types[i])) return false;
+    if (!Fits(lua, first + i, *method.types[i], rounded)) return false;
   return true;
 }
 
@@ -36,8 +36,9 @@ const Method& Choose(lua_State* lua, const Overloads& overloads) {
   // With a single one, the conversions say best what is wrong.
   if (methods.size() == 1 && methods[0].call && lua_gettop(lua) >= methods[0].count + !IsFree(methods[0]))
     return methods[0];
-  for (const Method& method : methods)
-    if (method.call && Suits(lua, overloads.owner, method)) return method;
+  for (bool rounded : {false, true})
+    for (const Method& method : methods)
+      if (method.call && Suits(lua, overloads.owner, method, rounded)) return method;
   throw ScriptError("no " + std::string(methods[0].name) + " that takes these arguments");
 }
 
