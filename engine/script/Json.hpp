@@ -5,7 +5,7 @@
 
 #include "engine/script/reflect/Calls.hpp"
 
-/// JSON of any type that the tables know: records, lists, maps.
+/// JSON of any type that the tables know: records, lists, maps. For the main thread.
 namespace Engine {
 
 struct JsonError : std::runtime_error {

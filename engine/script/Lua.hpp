@@ -15,9 +15,21 @@ struct lua_State;
 
 namespace Engine {
 
-/// A script environment: runs downloaded Lua, lets it reach the game's classes as `native.View.LoginUIForm`,
-/// and reads config tables from it. Scripts get no files, no processes and no binary code. An error in a
-/// script is thrown with its traceback. Slots that the environment filled are empty after its end.
+/// A script environment: runs downloaded Lua, lets it reach the game's classes, and reads config tables from
+/// it. An error in a script is thrown with its traceback. Scripts get no files, no processes and no binary
+/// code. What they see besides Lua's libraries:
+///
+///   native.View.LoginUIForm        any class, enumeration or function by its full name
+///   native.Model.Dish{id = 1}      a new object; with arguments, by its constructor
+///   node:Add(native.View.Lamp)     a new component; Get, GetAll, GetInChildren … as in C++
+///   object.field, object:Method()  all members; native.View.Form.Open(object) is that class's own version
+///   hotfix(class, "Method", f)     f(self, ...) runs in place of the method, with nil no longer; gives the
+///                                  original. "new" is the constructor, a fourth argument picks the overload
+///   return carryOn                 from a replacement: the method itself runs after all
+///   alive(object)                  whether it still exists
+///   coroutine.yield(wait)          in place of a routine: waits as native.Engine.Seconds(1) says, or a frame
+///
+/// Objects and lists that a method was given are lent to its replacement, and gone after the call.
 class Lua {
  public:
   Lua();
