@@ -6,6 +6,7 @@ return {
   customer = { icon = icon, picture = "textures/q_role.ab", prefab = people },
   skill = { skill_icon = icon },
   camp_affect = { icon = icon, icon_min = icon },
+  npc = { prefab = people },
   head = { icon = icon },
   food = { icon = icon },
   month_card = { icon = icon },

@@ -22,6 +22,7 @@
 #include "game/model/rows/IFurniture.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMap.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 
 using namespace Engine;
@@ -130,8 +131,18 @@ class Room {
     auto item = Row<IItem>("item", choice[which]);
     Piece(item->picture, at, slot->spin == 180);
     if (kind > 2) return;
+    if (wishes["people"] > 0) Dish(at, *slot, static_cast<int>(place));
     for (std::size_t i = 0; i < slot->sit.size(); ++i)
       Seat(*item, At(slot->sit[i]), slot->sit_direction[i], place + i);
+  }
+
+  void Dish(Vec3 at, const IFurniture& slot, int which) {
+    Node& dish = Load<Prefab>("prefabs/map_prop.ab", "MapPropDisplay")->Instantiate(shop);
+    Show(dish, "textures/icon.ab", Row<IItem>("item", 3001 + which % 8)->icon);
+    dish.Get<SpriteRenderer>()->sortingOrder = 5;
+    dish.SetWorldPosition({at.x + slot.food_pos_fit[0], at.y + slot.food_pos_fit[1], 0});
+    float scale = static_cast<float>(lua.Row<IMisc_conf>("misc_conffood_scale")->value[0]) / 100;
+    dish.SetLocalScale({scale, scale, 1});
   }
 
   void Seat(const IItem& item, Vec3 at, int way, std::size_t guest) {

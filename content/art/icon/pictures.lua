@@ -23,7 +23,7 @@ for _, set in ipairs { "food", "things" } do
   end
 end
 
-for _, set in ipairs { "badges", "faces" } do
+for _, set in ipairs { "badges", "faces", "floor" } do
   for name, what in pairs(dofile(folder .. set .. ".lua")) do
     local drawn = drawing(what[1], what[2], what[3])
     made[name] = what.border and drawn:gsub("<svg", ('<svg data-border="%d"'):format(what.border), 1) or drawn

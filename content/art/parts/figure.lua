@@ -178,6 +178,10 @@ function hat.band(c) -- a folded kerchief
   return solid("M-46 -134 C-30 -156 30 -158 47 -136 L46 -150 C30 -172 -28 -172 -45 -148 Z", c) .. fill("M-20 -154 m-3 0 a3 3 0 1 0 6 0 a3 3 0 1 0 -6 0 M4 -158 m-3 0 a3 3 0 1 0 6 0 a3 3 0 1 0 -6 0 M26 -154 m-3 0 a3 3 0 1 0 6 0 a3 3 0 1 0 -6 0", "white")
 end
 
+function hat.top(c)
+  return solid("M-30 -152 L-34 -212 Q4 -222 42 -212 L38 -152 Z", c, fill("M-40 -168 Q4 -154 46 -168 L46 -154 L-40 -154 Z", "tomato")) .. solid("M-56 -150 Q4 -168 62 -150 Q52 -136 4 -140 Q-46 -136 -56 -150 Z", c)
+end
+
 function hat.bow(c)
   return solid("M-24 -166 C-44 -184 -50 -160 -44 -150 Z M-24 -166 C-10 -190 4 -174 0 -162 Z", c) .. solid("M-30 -172 a7 7 0 1 1 12 8 a7 7 0 1 1 -12 -8 Z", dark(c))
 end

@@ -6,7 +6,7 @@ local made = {}
 
 -- The joint in the whole figure, and how far the part reaches from it.
 local joints = {
-  head = { 0, -82, left = 76, right = 70, up = 129, down = 14 },
+  head = { 0, -82, left = 76, right = 70, up = 144, down = 14 },
   trunk = { 0, -34, left = 39, right = 39, up = 58, down = 24 },
   arm = { -14, -78, left = 28, right = 10, up = 8, down = 46 },
   leg = { -8, -34, left = 14, right = 20, up = 6, down = 38 },
@@ -40,5 +40,15 @@ local function eyes(style) return iso.drawing({ left = 12, right = 46, up = 42, 
 made.eyes_open, made.eyes_closed = eyes "open", eyes "closed"
 -- As large as a whole figure: taps are caught where it is.
 made.shadow = iso.drawing({ left = 44, right = 46, up = 176, down = 16 }, '<ellipse cx="4" cy="-1" rx="37" ry="14" fill="#3a1f10" opacity="0.2"/>')
+
+-- Over the head of who could be asked in, and over a busy cook.
+made.hand = iso.drawing({ left = 42, right = 42, up = 140, down = -46 }, '<g transform="translate(-40 -134) scale(0.7)">' .. dofile(content .. "/art/icon/floor.lua").hand[3] .. "</g>", 1.5)
+made.garbage = iso.drawing({ left = 52, right = 58, up = 52, down = 24 }, iso.shadow(0, 0, 0.7) .. [[<g stroke="$ink" stroke-width="4.5" stroke-linejoin="round" stroke-linecap="round">
+  <path d="M-38 -2 L-30 -26 L-12 -34 L2 -22 L-2 0 L-20 8 Z" fill="$white"/><path d="M-30 -26 L-18 -14 L2 -22 M-18 -14 L-20 8" fill="none" stroke-width="3"/>
+  <path d="M8 -8 C2 -14 4 -28 14 -28 C20 -32 32 -26 30 -16 C22 -14 22 -6 30 0 C26 12 12 12 8 4 C14 0 14 -4 8 -8 Z" fill="$glow"/><path d="M18 -28 Q18 -38 26 -42" fill="none"/>
+  <circle cx="-8" cy="12" r="5" fill="$leaf" stroke-width="3"/></g>]], 1.5)
+made.cooking = iso.drawing({ left = 46, right = 46, up = 266, down = -180 }, ([[<g transform="translate(0 -222)" stroke="$ink" stroke-width="4.5" stroke-linejoin="round" stroke-linecap="round">
+  <path d="M-18 8 L-12 34 L2 10 Z" fill="$white"/><ellipse rx="38" ry="32" cy="-8" fill="$white"/><path d="M-9 19 L1 15" stroke="$white" stroke-width="9"/><path d="M-20 -6 H14 Q14 10 -3 10 Q-20 10 -20 -6 Z" fill="$stone"/><path d="M14 -4 H30" stroke-width="9"/><path d="M14 -4 H30" stroke="$chestnutLight" stroke-width="3"/>
+  <path d="M-10 -14 q-5 -6 0 -12 M2 -14 q-5 -6 0 -12" fill="none" stroke="$tomato" stroke-width="4"/></g>]]), 1.5)
 
 return made

@@ -12,8 +12,10 @@ end
 
 local function drawn(picture) return art_index "q_role"[picture] ~= nil end
 
+local tags = { Business = "_tagBusiness", Thief = "_tagThief" } -- the others get theirs from the game
+
 local function person(name, who)
-  local tag = name:match "^customer" and "_tagCustomer" or name == "Business" and "_tagBusiness" or ""
+  local tag = name:match "^customer" and "_tagCustomer" or tags[name] or ""
   local function limb(side, kind, x, y, far)
     -- What is farther away lies in the shade, and an arm on the other side is turned round.
     local node = part(side, name .. "_" .. kind, x, y, { colour = far and "#e6d8d2" or nil })
@@ -47,6 +49,15 @@ local function person(name, who)
   }
 end
 
-local made = {}
-for name, who in pairs(people) do made[#made + 1] = person(name, who) end
+-- The merchant shows when he will have new goods.
+local function with_time(node)
+  node.children[#node.children + 1] = Place { "Sign", at = { 0, 2.1, 0 },
+    components = { Component "Engine.Canvas" {} },
+    Text { "Time", style = "on_picture", width = 240, height = 50 },
+  }
+  return node
+end
+
+local made = { Sprite { "Garbage", picture = "q_role/garbage" } }
+for name, who in pairs(people) do made[#made + 1] = name == "Business" and with_time(person(name, who)) or person(name, who) end
 return made

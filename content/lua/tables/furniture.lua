@@ -40,6 +40,8 @@ for level, room in ipairs(plan.levels) do
     for dx = -wide, wide do
       for dy = -deep, deep do covers[#covers + 1] = at(dx, dy) end
     end
+    -- On the table's top, beside the heads of those who sit with their back to us.
+    local dish = name == "four" and { 0.62, 0.45 } or name == "double" and { 0.12, 0.72 } or { 0, 0.76 }
     local row = {
       id = level * 1000 + kind.type * 100 + count[name],
       name = kind.name,
@@ -50,7 +52,7 @@ for level, room in ipairs(plan.levels) do
       sit = sit,
       sit_direction = looks,
       sit_pos_fit = { 0, 0 },
-      food_pos_fit = { 0, 0.78 },
+      food_pos_fit = { along == "x" and -dish[1] or dish[1], dish[2] },
       walk_unable = covers,
       empty_prefab = kind.marker,
       empty_pos_fit = { 0, 0, 0 },

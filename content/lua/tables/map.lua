@@ -23,7 +23,7 @@ for level, room in ipairs(plan.levels) do
     local x, y = column - room.column, row - room.row
     local doorway = math.abs(x - gate[1]) <= 1
     if x >= 0 and x < size and y >= 0 and y < size then return inside(x, y) end
-    if y < 0 then return y < -1 or doorway end -- the street along the canal, and the way through the fence
+    if y < 0 then return y < -1 or doorway or x > size end -- the street along the canal, and the way through the fence
     return x > size -- the street along the park
   end
   local able, unable = {}, {}

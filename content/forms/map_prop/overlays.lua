@@ -1,0 +1,58 @@
+-- What the game shows over people and tables. It places these by their feet; they are drawn above the heads, `over` units
+-- higher than their own place.
+local over = 100
+
+local function Bubble(given)
+  given.picture, given.y = "icon/bubble", over + given.height / 2
+  given.pivot = { 0.5, 0 }
+  return Image(given)
+end
+local function Tip() return Image { "Tip", picture = "icon/bubble_tip", y = over - 3, touch = false } end
+
+return {
+  -- Fills while guests make up their minds; a tap hurries them.
+  Node { "AI_TimeEffect", width = 110, height = 110,
+    Image { "Ring", picture = "icon/order_ring", fill = true },
+    Image { "Icon", picture = "icon/order_fill", fill = true, mode = "radial", touch = false },
+    Image { "Menu", picture = "icon/order_menu", width = 52, height = 52, touch = false },
+  },
+
+  -- As wide as what is said.
+  Node { "AI_Dialogue", width = 10, height = 10,
+    Bubble { "Bubble", width = 200, height = 84, touch = false,
+      components = {
+        Component "Engine.HorizontalGroup" { padding = { left = 30, right = 30, top = 14, bottom = 24 }, controlsWidth = true, controlsHeight = true },
+        Component "Engine.SizeFitter" { width = true, height = true },
+      },
+      Text { "Tex_content", text = "欢迎光临！", style = "note", colour = "ink", width = 150, height = 40, wrap = false, overflow = "show" },
+    },
+    Tip(),
+  },
+
+  Node { "AI_RevenueDialogue", width = 10, height = 10,
+    Bubble { "Bubble", width = 260, height = 110,
+      Text { "RevenueText", text = "+1200", style = "body", left = 20, right = 20, bottom = 26, height = 60 },
+      Button { "ClickBtn", colour = { "white", 0 }, fill = true },
+    },
+    Tip(),
+  },
+
+  Node { "AI_Sidler", width = 10, height = 10, alpha = 1,
+    Slider { "Slider", width = 120, height = 30, y = over, bar = "Bar", max = 100, value = 100, interactable = false,
+      Image { "Trough", picture = "icon/health_trough", fill = true },
+      Image { "Bar", picture = "icon/health_bar", fill = 8 },
+    },
+    Image { "Hand", picture = "icon/hand", width = 70, height = 75, x = 50, y = 30, active = false, touch = false },
+  },
+
+  Node { "AI_HandGuide", width = 10, height = 10,
+    Image { "Hand", picture = "icon/hand", width = 84, height = 90, y = over, active = false, touch = false },
+  },
+
+  -- The icon is the node's own picture, so it stands on a point below itself.
+  Image { "AI_Status", picture = "icon/AI_business_event", width = 84, height = 84, pivot = { 0.5, -over / 84 }, touch = false },
+
+  Image { "AI_queue_number", picture = "icon/queue_sign", width = 190, height = 66, pivot = { 0.5, -over / 66 }, touch = false,
+    Text { "Tex_content", text = "排队 8", style = "count", fill = 8 },
+  },
+}

@@ -1,0 +1,22 @@
+-- Visitors who aren't guests, for each level of a shop. type: 1 thief, 2 rich man, 3 what somebody dropped.
+local plan = dofile(content .. "/lua/floorplan.lua")
+local rows = {}
+for level, room in ipairs(plan.levels) do
+  local gate = room.gate
+  local function at(x, y) return ("%02d%02d"):format(room.row + y + 1, room.column + x + 1) end
+  local street = at(gate[1] - 12, -4)
+  local aisle = { at(gate[1], 2), at(4, 6), at(gate[1] - 3, 6) }
+  rows[#rows + 1] = {
+    id = level * 10 + 1, type = 1, prefab = "Thief", animCtrl = {}, dialogue = { "别、别打了！我走还不行吗！" }, value = { 5, 200, 300 }, time = 60,
+    born_pos = { street }, enter_path = { at(gate[1], -2), at(gate[1], 2) }, path = aisle, exit_path = { at(gate[1], -2), street },
+  }
+  rows[#rows + 1] = {
+    id = level * 10 + 2, type = 2, prefab = "RichMan", animCtrl = {}, dialogue = { "好！赏！下次还来！" }, value = { 6, 150, 50 }, time = 45,
+    born_pos = { street }, enter_path = { at(gate[1], -2), at(gate[1], 2) }, path = aisle, exit_path = { at(gate[1], -2), street },
+  }
+  rows[#rows + 1] = {
+    id = level * 10 + 3, type = 3, prefab = "Garbage", animCtrl = {}, dialogue = {}, value = { 100, 5, 16 }, time = 0,
+    born_pos = { at(4, 6), at(gate[1] - 2, 3), at(gate[1], 5), at(gate[1] - 3, -4) }, enter_path = {}, path = {}, exit_path = {},
+  }
+end
+return rows
