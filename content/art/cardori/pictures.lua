@@ -11,7 +11,7 @@ local holds = {
 for name, who in pairs(people) do
   local id = name:match "^card(%d+)"
   if id then
-    made["card_pic_" .. id] = ('<svg xmlns="http://www.w3.org/2000/svg" width="800" height="1220"><ellipse cx="400" cy="1170" rx="210" ry="26" fill="$shadow" opacity="0.18"/><g transform="translate(40 100)">%s</g></svg>')
+    made["card_pic_" .. id] = ('<svg xmlns="http://www.w3.org/2000/svg" width="800" height="1240"><ellipse cx="400" cy="1190" rx="210" ry="26" fill="$shadow" opacity="0.18"/><g transform="translate(40 120)">%s</g></svg>')
       :format(portrait.draw(who, holds[name] and food[holds[name]]))
   end
 end

@@ -193,7 +193,7 @@ local function arm(who, side, pose)
   }
   local p = paths[pose]
   local hand = ('<circle cx="%g" cy="%g" r="27" fill="%s" stroke="%s" stroke-width="6"/>'):format(p[2], p[3], skin, ink) .. line(("M%g %g q%g -16 %g -4"):format(p[2] - side * 8, p[3] + 12, side * 14, side * 20), ink, 4)
-  return hand .. tube(p[1], sleeve, 50) .. line(p[1], dark(sleeve, 0.5), 9, 0.18), p[2], p[3]
+  return tube(p[1], sleeve, 50) .. line(p[1], dark(sleeve, 0.5), 9, 0.18), hand, p[2], p[3]
 end
 
 -- `held`: a drawing, 160 units square, that stands on the raised hand.
@@ -210,16 +210,16 @@ function portrait.draw(who, held)
     list[#list + 1] = drawn
   end
   local shadow = fill("M440 430 H520 V1000 H448 Q480 620 440 430 Z", dark(base, 0.5), 0.25)
-  local right, hx, hy = arm(who, 1, held and "up" or "down")
-  local left = arm(who, -1, who.pose or "hip")
-  local body = legs(who) .. (shape.skirt and solid(shape.skirt, base, table.concat(inside) .. shadow .. line(shape.folds, dark(base, 0.45), 4.5)) or "")
+  local right, right_hand, hx, hy = arm(who, 1, held and "up" or "down")
+  local left, left_hand = arm(who, -1, who.pose or "hip")
+  local body = legs(who) .. (shape.skirt and solid(shape.skirt, base, table.concat(inside) .. shadow .. line(shape.folds, dark(base, 0.45), 4.5)) or "") .. left .. right
     .. ('<path d="M326 380 H396 V450 Q361 476 326 450 Z" fill="%s" stroke="%s" stroke-width="6"/>'):format(rosy(who.skin or "#ffe0c0", 0.28), ink)
     .. solid(trunk, base, table.concat(inside) .. shadow) .. table.concat(over)
   -- The head is large for the body, as everybody's here.
   local function grown(inside) return inside and '<g transform="translate(361 430) rotate(-3) scale(1.25) translate(-361 -426)">' .. inside .. "</g>" or "" end
   local head = grown(face(who) .. (who.glasses and glasses() or "") .. cut.front .. (who.hat and hat[who.hat[1]](colour(who.hat[2])) or ""))
-  return grown(cut.behind) .. body .. left .. head .. grown(cut.over)
-    .. (held and ('<g transform="translate(%g %g) scale(1.15)"><g stroke="%s" stroke-width="6" stroke-linejoin="round" stroke-linecap="round">%s</g></g>'):format(hx - 92, hy - 186, ink, held) or "") .. right
+  return grown(cut.behind) .. body .. left_hand .. head .. grown(cut.over)
+    .. (held and ('<g transform="translate(%g %g) scale(1.15)"><g stroke="%s" stroke-width="6" stroke-linejoin="round" stroke-linecap="round">%s</g></g>'):format(hx - 92, hy - 186, ink, held) or "") .. right_hand
 end
 
 return portrait
