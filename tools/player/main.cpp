@@ -1,5 +1,6 @@
 // Starts the game with a server of its own, to be played by hand or by script: player LIBRARY.lua [arguments].
 // The library, written in Lua, does it; this program gives it processes and channels.
+#include <chrono>
 #include <csignal>
 #include <cstdio>
 #include <memory>
@@ -58,6 +59,12 @@ int Wait(lua_State* L) {
   return 1;
 }
 
+/// Seconds of real time.
+int Now(lua_State* L) {
+  lua_pushnumber(L, std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count());
+  return 1;
+}
+
 int Discard(lua_State* L) {
   ChannelAt(L, 1).~Channel();
   return 0;
@@ -72,6 +79,7 @@ void Register(lua_State* L) {
   lua_setfield(L, -2, "__index");
   lua_pop(L, 1);
   lua_register(L, "start", Engine::Guarded<Start>);
+  lua_register(L, "now", Now);
   lua_register(L, "connect", Engine::Guarded<Connect>);
 }
 
