@@ -204,6 +204,11 @@ function server.clock(seconds)
   tell {clock = seconds}
 end
 function server.login(account) return tell {login = account} end
+--- Starts an account's player anew: {password = text, level = n, partners = n, items = n, equipment = n, shops = n}.
+function server.seed(account, what)
+  what.seed = account
+  return tell(what)
+end
 --- Offers a later version of the game's content. `changes` names files of content/ and what changes in them:
 --- {["lua/texts/start.lua"] = {old, new}}.
 function server.update(version, changes)
