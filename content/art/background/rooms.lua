@@ -286,7 +286,6 @@ local doors = {}
 function doors.arch(level)
   local wood, w, h = "#c08150", 1.3, 4.1
   local out = { iso.box(w, -0.18, 0, w + 0.34, 0.16, h, wood), iso.box(-w - 0.34, -0.18, 0, -w, 0.16, h, wood) }
-  local left, right = { iso.at(-w - 0.17, 0, h) }, { iso.at(w + 0.17, 0, h) }
   out[#out + 1] = iso.box(-w - 0.6, -0.22, h, w + 0.6, 0.2, h + 0.36, wood)
   -- Leaves climb over it.
   local roll = dice(level * 9)
@@ -357,7 +356,7 @@ end
 -- With a crate of vegetables before it, where nobody is to walk.
 local function worktop(length, look)
   local z, x0 = 1.5, -length + 2.7
-  local out = { iso.shadow(x0 + length / 2, -0.3, 0.1), counter(x0, -0.5, x0 + length, 0.6, z, look) }
+  local out = { counter(x0, -0.5, x0 + length, 0.6, z, look) }
   local board = { x0 + 0.5, x0 + 2.1 }
   out[#out + 1] = iso.box(board[1], -0.3, z, board[2], 0.4, z + 0.1, "#c98a57", "#e9bd86", 3.5)
   local px, py = iso.at(x0 + 1.2, 0, z + 0.1)

@@ -28,7 +28,6 @@ local function pale(c, part) return mix(c, "#fff0cc", part or 0.35) end
 -- Hair. `behind` hangs behind the body, `cap` lies over the face, `rear` is the head from behind. -------------------
 
 local crown = "M-46 -110 C-56 -160 -18 -178 4 -176 C34 -176 54 -154 47 -114"
-local rear_low = { "M-46 -112 C-54 -160 -20 -178 0 -176 C32 -176 50 -156 43 -122", "Z" }
 
 local function gleam(h) return line("M-30 -150 C-23 -161 -12 -167 3 -167", pale(h, 0.3), 6) end
 

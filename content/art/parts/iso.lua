@@ -39,7 +39,7 @@ end
 local function spot(x, y, z) return ("%.1f %.1f"):format(iso.at(x, y, z)) end
 iso.spot = spot
 
--- A path through points in space. One of the form { "Q", x, y, z } … is written as it stands, so curves are possible.
+-- A path through points in space.
 function iso.path(points, open)
   local parts = {}
   for i, p in ipairs(points) do
@@ -180,8 +180,6 @@ end
 -- On a wall that runs towards the upper right, and on one that runs towards the lower right.
 function iso.on_left_wall(x, y, z, inside) return laid(x, y, z, across, -down, 0, up, inside) end
 function iso.on_right_wall(x, y, z, inside) return laid(x, y, z, across, down, 0, up, inside) end
--- On the floor: to the right is towards the lower right, upwards towards the upper right.
-function iso.on_floor(x, y, inside) return laid(x, y, 0, across, down, -across, down, inside) end
 
 -- A soft shadow on the floor, drawn out to the right.
 function iso.shadow(x, y, radius, wide)

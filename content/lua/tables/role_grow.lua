@@ -3,7 +3,7 @@ local plan = dofile(content .. "/lua/floorplan.lua")
 local rows = {}
 
 local order = { "single", "double", "four", "decoration", "sale" }
-local up, down, left, right = 1, 2, 3, 4 -- ways to look
+local left = 3 -- ways to look: up 1, down 2, left 3, right 4
 
 local growth = {
   { cost = { { 900003, 0 }, { 900001, 0 } }, looks = 1, adopt_num = 1, exp_drop = 20,
