@@ -17,7 +17,8 @@ TEST_F(HotfixTest, MethodsAreReplacedAndTheOriginalCalled) {
     is(menu:Open(2, false), 1000 + 2 + 1000 + 1 + 1000)   -- the calls inside the original are replaced again
     hotfix(Sample.Menu, "Open", nil)  is(menu:Open(2, false), 3)
     hotfix(Sample.Menu, "Tax", function(price, rate) return price * 2 end)  is(Sample.Menu.Tax(4), 8)
-    hotfix(Sample.Menu, "Title", function() return "other" end)  is(menu:Title(), "other")
+    hotfix(Sample.Menu, "Title", function() hotfix(Sample.Menu, "Title", nil)  return "once" end)
+    is(menu:Title(), "once")  is(menu:Title(), "menu")
     hotfix(Sample.Menu, "Find", function(self, name) return Sample.Dish{id = 99} end, 2)
     is(menu:Find("x").id, 99)  is(menu:Find(2).id, 2)
     local restocked

@@ -18,7 +18,7 @@ void LogFailure(const char* signature, const char* what) {
 /// again.
 bool Passes(Slot& slot) {
   if (std::this_thread::get_id() != mainThread) return true;
-  return std::exchange(slot.passing, false) || !slot.replacement;
+  return std::exchange(slot.passing, false) || !slot.IsFilled();
 }
 
 }  // namespace
@@ -27,9 +27,9 @@ constinit char ScriptFunction::carryOn = 0;
 
 bool Slot::Run(void* const* values) {
   if (Passes(*this)) return false;
+  const Replacement* script = replacement;  // gone after the call if it has ended itself
   try {
-    return replacement->function->Call(replacement->types, values, nullptr, nullptr) !=
-           &ScriptFunction::carryOn;
+    return script->function->Call(script->types, values, nullptr, nullptr) != &ScriptFunction::carryOn;
   } catch (const std::exception& e) {
     LogFailure(signature, e.what());
     return false;
@@ -38,9 +38,10 @@ bool Slot::Run(void* const* values) {
 
 bool Slot::Run(void* const* values, const Type* result, void* raw, void*& value) {
   if (Passes(*this)) return false;
+  const Replacement* script = replacement;  // gone after the call if it has ended itself
   try {
     if (!result) throw std::logic_error("scripts can't make its result");
-    void* returned = replacement->function->Call(replacement->types, values, result, raw);
+    void* returned = script->function->Call(script->types, values, result, raw);
     if (returned == &ScriptFunction::carryOn) return false;
     value = returned;
     return true;
@@ -53,7 +54,8 @@ bool Slot::Run(void* const* values, const Type* result, void* raw, void*& value)
 void ReplacedRoutine::Start(Slot& slot, void* const* values) {
   if (Passes(slot)) return;
   signature = slot.signature;
-  coroutine = slot.replacement->function->Start(slot.replacement->types, values);
+  const Replacement* script = slot.replacement;
+  coroutine = script->function->Start(script->types, values);
 }
 
 Engine::Routine RunScript(std::shared_ptr<ScriptCoroutine> coroutine) {

@@ -1,4 +1,6 @@
 #pragma once
+#include <atomic>
+
 #include "engine/script/reflect/Calls.hpp"
 
 /// Scripts may replace any method of the game. Each begins with its slot, an empty one costs two
@@ -13,20 +15,20 @@
 ///
 /// Static methods leave out `this`; constexpr functions have no slot. In a constructor the bases and members
 /// are made first, and the replacement takes the place of the body alone.
-#define HOTFIX(...)                        \
-  HOTFIX_SLOT(__VA_ARGS__);                \
-  if (hotfixSlot.replacement) [[unlikely]] \
+#define HOTFIX(...)                       \
+  HOTFIX_SLOT(__VA_ARGS__);               \
+  if (hotfixSlot.IsFilled()) [[unlikely]] \
     if (hotfixSlot.Replaces(__VA_ARGS__)) return
 
-#define HOTFIX_RETURN(R, ...)              \
-  HOTFIX_SLOT(__VA_ARGS__);                \
-  if (hotfixSlot.replacement) [[unlikely]] \
+#define HOTFIX_RETURN(R, ...)             \
+  HOTFIX_SLOT(__VA_ARGS__);               \
+  if (hotfixSlot.IsFilled()) [[unlikely]] \
     if (::reflect::Replaced<R> hotfixResult{hotfixSlot __VA_OPT__(, ) __VA_ARGS__}) return hotfixResult.Take()
 
 /// For methods that are an Engine::Routine.
 #define HOTFIX_TASK(...)                                                             \
   HOTFIX_SLOT(__VA_ARGS__);                                                          \
-  if (hotfixSlot.replacement) [[unlikely]] {                                         \
+  if (hotfixSlot.IsFilled()) [[unlikely]] {                                          \
     ::reflect::ReplacedRoutine hotfixRoutine{hotfixSlot __VA_OPT__(, ) __VA_ARGS__}; \
     if (hotfixRoutine) {                                                             \
       co_await hotfixRoutine.Run();                                                  \
@@ -65,8 +67,9 @@ struct Replacement {
 /// Where a replacement stands, if there is one.
 struct alignas(32) Slot {
   const char* signature;
-  const TypeId* types;                       // of the parameters, `this` first
-  const Replacement* replacement = nullptr;  // its environment owns it
+  const TypeId* types;  // of the parameters, `this` first
+  /// Owned by its environment. Threads other than the main one only ask whether it is there.
+  std::atomic<const Replacement*> replacement = nullptr;
   std::int32_t count;
   bool passing = false;  // the next call runs the method itself
 
@@ -74,6 +77,7 @@ struct alignas(32) Slot {
   constexpr Slot(const char* s, Parameters<A...>)
       : signature(s), types(Parameters<A...>::types), count(sizeof...(A)) {}
 
+  bool IsFilled() const { return replacement.load(std::memory_order_relaxed) != nullptr; }
   /// Runs the script's function. False when the method itself must run: it was asked for, or the script
   /// failed, which is logged. A slot works on the main thread only.
   bool Run(void* const* values);
