@@ -19,6 +19,7 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/InputField.hpp"
 
+#include "game/model/PlayerKernalData.hpp"
 #include "game/network/NetManager.hpp"
 #include "game/ui/UIManager.hpp"
 #include "game/ui/UI_Define.hpp"
@@ -27,6 +28,14 @@ using namespace Engine;
 using Network::NetManager;
 
 namespace {
+
+/// What stands for a step of a path: "=Tea" is the text that the player reads there.
+Ref<Node> FindStep(const Node& below, const std::string& step) {
+  if (!step.starts_with('=')) return below.Find(step);
+  for (auto& label : below.GetInChildren<Label>())
+    if (label->text == step.substr(1)) return &label->GetNode();
+  return {};
+}
 
 /// The first name may be any object's, the further ones are found below it as the game finds them. What is
 /// shown goes before what is hidden; copies of a layout answer to its name.
@@ -41,7 +50,7 @@ Ref<Node> FindNode(const Scene& scene, const std::string& path) {
   while (found && slash != path.npos) {
     auto from = slash + 1;
     slash = path.find('/', from);
-    found = found->Find(path.substr(from, slash - from));
+    found = FindStep(*found, path.substr(from, slash - from));
   }
   return found;
 }
@@ -89,9 +98,15 @@ RemoteControl::RemoteControl(Session& s, int d)
                {"open", [this](Command c, Answer& a) { Open(c, a); }},
                {"forms", [this](Command c, Answer& a) { Forms(c, a); }},
                {"state", [this](Command c, Answer& a) { State(c, a); }},
+               {"count", [this](Command c, Answer& a) { Count(c, a); }},
+               {"secrets", [this](Command c, Answer& a) { KeepSecrets(c, a); }},
                {"background", [this](Command c, Answer& a) { Background(c, a); }},
                {"shot", [this](Command c, Answer& a) { Shot(c, a); }},
-               {"quit", [this](Command, Answer&) { quit = true; }}} {}
+               {"quit", [this](Command, Answer&) { quit = true; }}} {
+  auto store = std::make_unique<MemorySecrets>();
+  secrets = store.get();
+  Secrets::Use(std::move(store));
+}
 
 void RemoteControl::Run() {
   std::string input;
@@ -202,10 +217,32 @@ void RemoteControl::Forms(Command, Answer& answer) {
   Add(answer, "forms", forms.Move());
 }
 
+/// The static fields of a class; of the player, who is an object, the fields.
 void RemoteControl::State(Command command, Answer& answer) {
+  const std::string name = command["name"].GetString();
   rapidjson::Document value(&answer.GetAllocator());
-  value.Parse(DumpClass(command["name"].GetString()));
+  value.Parse(name == "Model.PlayerKernalData" ? Dump(Model::PlayerKernalData::GetInstance())
+                                               : DumpClass(name));
   Add(answer, "value", static_cast<rapidjson::Value&>(value).Move());
+}
+
+void RemoteControl::Count(Command, Answer& answer) {
+  const auto counts = session.scene.Count();
+  Add(answer, "nodes", counts.nodes);
+  Add(answer, "components", counts.components);
+  Add(answer, "routines", counts.routines);
+}
+
+/// Takes secrets from the process before, and hands out those of this one.
+void RemoteControl::KeepSecrets(Command command, Answer& answer) {
+  if (command.HasMember("secrets") && command["secrets"].IsObject())
+    for (auto& [name, secret] : command["secrets"].GetObject())
+      Secrets::Shared().Write(name.GetString(), secret.GetString());
+  rapidjson::Value all(rapidjson::kObjectType);
+  auto& memory = answer.GetAllocator();
+  for (auto& [name, secret] : secrets->All())
+    all.AddMember(rapidjson::Value(name, memory), rapidjson::Value(secret, memory), memory);
+  Add(answer, "secrets", all.Move());
 }
 
 void RemoteControl::Background(Command command, Answer&) {

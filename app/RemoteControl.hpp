@@ -5,6 +5,7 @@
 #include <string>
 
 #include "app/Session.hpp"
+#include "engine/platform/Secrets.hpp"
 
 /// Lets another program play: it looks at the screen by the names of what stands there, touches it, and takes
 /// the steps. A JSON object on a line each way; the answer to a command that fails has an `error`.
@@ -27,11 +28,14 @@ class RemoteControl {
   void Open(Command command, Answer& answer);
   void Forms(Command command, Answer& answer);
   void State(Command command, Answer& answer);
+  void Count(Command command, Answer& answer);
+  void KeepSecrets(Command command, Answer& answer);
   void Background(Command command, Answer& answer);
   void Shot(Command command, Answer& answer);
   void Report(Answer& answer) const;
 
   Session& session;
+  Engine::MemorySecrets* secrets;  // the player keeps them between two processes, as a phone would
   const int descriptor;
   bool quit = false;
   const std::map<std::string, std::function<void(Command, Answer&)>> commands;

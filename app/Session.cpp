@@ -13,7 +13,8 @@
 using Engine::Clock;
 using Engine::Platform;
 
-Session::Session(const Options& options) : window("栗灯小馆", options.width, options.height), input(scene) {
+Session::Session(const Options& options)
+    : window("栗灯小馆", options.width, options.height), input(Engine::Input::Current()) {
   Engine::Paths::Set(options.package, options.data);
   Engine::SceneFile::Load("LoadingScene");
 }

@@ -27,7 +27,7 @@ class Session {
   Engine::Window window;
   Engine::Painter painter;
   Engine::Scene scene;
-  Engine::Input input;
+  Engine::Input& input;
 
  private:
   void TakeEvents();

@@ -1,7 +1,6 @@
 -- Forms whose features aren't built yet: name and title. Each has a plain page until then; whoever builds one takes
 -- its line out here and puts his own into table.lua.
 return {
-  { "MainCity_Info", "栗灯小馆" },
   { "UpgradeUIForm", "小馆升级" }, { "FurnitureUIForm", "家具" }, { "FurniturePopUIForm", "家具详情" },
   { "FurnitureQuickUIForm", "快速布置" }, { "FoodUIForm", "菜谱" }, { "FoodPopUIForm", "菜品详情" },
   { "FoodPopSouceUIForm", "食材来源" }, { "FoodMatRequestUIForm", "食材不足" }, { "ManageUIForm", "员工" },

@@ -6,11 +6,13 @@
 #include <mutex>
 #include <utility>
 
+#include "engine/core/Immortal.hpp"
+
 namespace Engine {
 namespace {
 
 std::mutex destroyedLock;
-std::vector<GLuint> destroyed;
+Immortal<std::vector<GLuint>> destroyed;
 
 /// Old devices reduce only pictures whose sides are powers of two.
 bool Reducible(int width, int height) {
@@ -32,14 +34,14 @@ Texture::Texture(int w, int h) : width(w), height(h), coverage(true) {}
 Texture::~Texture() {
   if (!id) return;
   std::lock_guard hold(destroyedLock);
-  destroyed.push_back(id);
+  destroyed.value.push_back(id);
 }
 
 void Texture::Collect() {
   std::lock_guard hold(destroyedLock);
-  if (destroyed.empty()) return;
-  glDeleteTextures(static_cast<GLsizei>(destroyed.size()), destroyed.data());
-  destroyed.clear();
+  if (destroyed.value.empty()) return;
+  glDeleteTextures(static_cast<GLsizei>(destroyed.value.size()), destroyed.value.data());
+  destroyed.value.clear();
 }
 
 void Texture::Write(int left, int top, int w, int h, std::span<const std::uint8_t> values) {

@@ -26,6 +26,7 @@ class MemorySecrets final : public Secrets {
   std::optional<std::string> Read(const std::string& name) override;
   void Write(const std::string& name, const std::string& secret) override { all[name] = secret; }
   void Remove(const std::string& name) override { all.erase(name); }
+  const std::map<std::string, std::string>& All() const { return all; }
 
  private:
   std::map<std::string, std::string> all;

@@ -154,6 +154,7 @@ class Writer {
 
   void Object(const reflect::Class& cls, void* object) {
     if (!dump) return Record(cls, object);
+    if (cls.name == std::string_view("Engine.Event")) return Listeners(cls, object);
     if (std::ranges::find(open, object) != open.end()) return String(cls.name);
     open.push_back(object);
     json.StartObject();
@@ -164,6 +165,13 @@ class Writer {
           Member(field, static_cast<char*>(object) + ancestor->offset + field.offset);
     json.EndObject();
     open.pop_back();
+  }
+  /// Of an event, how many there are.
+  void Listeners(const reflect::Class& cls, void* event) {
+    int count = 0;
+    std::ranges::find(cls.methods, std::string_view("Count"), &reflect::Method::name)
+        ->call(event, nullptr, &count, false);
+    json.Int(count);
   }
   void Member(const reflect::Field& field, const void* value) {
     if (field.type->kind == Kind::Function) return;

@@ -2,16 +2,17 @@
 
 #include <vector>
 
+#include "engine/core/Immortal.hpp"
 #include "engine/scene/Node.hpp"
 
 namespace Engine {
 namespace {
 /// Groups count their hidden members too, and those that were never shown.
-std::vector<Toggle*> allToggles;
+Immortal<std::vector<Toggle*>> allToggles;
 }  // namespace
 
-Toggle::Toggle() { allToggles.push_back(this); }
-Toggle::~Toggle() { std::erase(allToggles, this); }
+Toggle::Toggle() { allToggles.value.push_back(this); }
+Toggle::~Toggle() { std::erase(allToggles.value, this); }
 
 void Toggle::Wake() { ShowMark(); }
 
@@ -31,7 +32,7 @@ void Toggle::SetOn(bool to) {
 void Toggle::TurnOffOthers() {
   if (!group) return;
   std::vector<Ref<Toggle>> others;
-  for (Toggle* toggle : allToggles)
+  for (Toggle* toggle : allToggles.value)
     if (toggle != this && toggle->IsAlive() && toggle->group == group && toggle->IsOn())
       others.push_back(toggle);
   for (auto& other : others)

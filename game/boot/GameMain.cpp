@@ -1,26 +1,39 @@
 #include "game/boot/GameMain.hpp"
 
+#include "engine/core/Clock.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/script/reflect/Hotfix.hpp"
 
+#include "game/boot/SDKManager.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/PlayerKernalData.hpp"
 #include "game/network/NetManager.hpp"
+#include "game/network/Net_Helps.hpp"
 
 namespace Control {
 
+using Global::Debugger;
+using Global::SysDefine;
 using Network::NetManager;
 
 void GameMain::Start() {
   HOTFIX(this);
-  Global::SysDefine::gameMain = this;
-  Engine::Platform::Shared().onQuit.Add({this, &GameMain::OnApplicationQuit});
+  SysDefine::gameMain = this;
+  auto& platform = Engine::Platform::Shared();
+  platform.onPause.Add({this, &GameMain::OnApplicationPause});
+  platform.onQuit.Add({this, &GameMain::OnApplicationQuit});
+  SDKManager::Instance().Init();
   StartRoutine(NetUpdate());
+  Global::SysHelper::InitGame();
 }
 
 void GameMain::Destroyed() {
   HOTFIX(this);
-  Engine::Platform::Shared().onQuit.Remove({this, &GameMain::OnApplicationQuit});
+  auto& platform = Engine::Platform::Shared();
+  platform.onPause.Remove({this, &GameMain::OnApplicationPause});
+  platform.onQuit.Remove({this, &GameMain::OnApplicationQuit});
 }
 
 Engine::Routine GameMain::NetUpdate() {
@@ -31,9 +44,24 @@ Engine::Routine GameMain::NetUpdate() {
   }
 }
 
+void GameMain::OnApplicationPause(bool pause) {
+  HOTFIX(this, pause);
+  const double now = Engine::Clock::Shared().Real();
+  if (pause) {
+    lastAppPauseTime = now;
+    return;
+  }
+  if (!NetManager::CheckSendMsg()) return Global::SysHelper::RestartGame();
+  if (now - lastAppPauseTime < SysDefine::APP_PAUSE_LIMIT_TIME) return;
+  // The server closes the connection then, and the game starts anew.
+  Model::PlayerKernalData::GetInstance().isLogout = true;
+  Network::Net_Helps::SendLogout();
+  Debugger::Log("后台运行时间太长切回登录");
+}
+
 void GameMain::OnApplicationQuit() {
   HOTFIX(this);
-  Global::Debugger::Log("程序退出处理：");
+  Debugger::Log("程序退出处理：");
   NetManager::Close();
 }
 

@@ -3,7 +3,8 @@
 
 namespace Control {
 
-/// The root of the main scene, there until the game ends: hands the server's messages to their listeners.
+/// The root of the main scene, there until the game ends: hands the server's messages to their listeners, and
+/// sees the game leave and return.
 class GameMain : public Engine::Component {
  protected:
   void Start() override;
@@ -11,7 +12,10 @@ class GameMain : public Engine::Component {
 
  private:
   Engine::Routine NetUpdate();
+  void OnApplicationPause(bool pause);
   void OnApplicationQuit();
+
+  double lastAppPauseTime = 0;  // seconds since the game began
 };
 
 }  // namespace Control

@@ -27,6 +27,13 @@ namespace Global {
 /// The helpers that all features share. Each group has a source file of its own.
 class SysHelper {
  public:
+  // Logins.
+
+  /// A new login: whoever handles the server's messages, and the login form.
+  static void InitGame();
+  /// Back to the login form. Everything of the player who was logged in goes.
+  static void RestartGame();
+
   // Texts, toasts and settings.
 
   /// All texts of the game.

@@ -12,7 +12,7 @@ local steps = 60        -- in a second
 local longestBusy = 10  -- seconds of real time that the clock stands still for a download
 
 local scratch = options.data or io.popen("mktemp -d"):read()
-local game, control, ports, last
+local game, control, ports, last, serverProcess
 local wall = 1766620800  -- what the clocks show when play begins: 08:00 in the game's time zone
 local elapsed = 0        -- seconds played
 
@@ -50,6 +50,14 @@ local function write(file, content)
   opened:close()
 end
 
+--- A server that obeys. One that comes back keeps its address.
+local function startScriptedServer()
+  local again = ports and {"--port", tostring(ports.port), "--http", tostring(ports.http)} or {}
+  serverProcess = startServer("--control", "0", table.unpack(again))
+  control = connect(ports.control)
+  tell {clock = wall + math.floor(elapsed)}
+end
+
 local function startGame(...)
   game = start {
     options.game, "--package", options.package, "--data", scratch .. "/data", "--server", tostring(ports.port), ...,
@@ -64,7 +72,9 @@ end
 --- One step of the game, once nothing is under way between it and the server.
 local function step()
   local clock = wall + math.floor(elapsed)
-  if last.link then
+  if not control then
+    last = ask {op = "step", patience = longestBusy}
+  elseif last.link then
     local server = tell {sync = last.sent, clock = clock}
     last = ask {op = "step", received = server.sent, patience = server.stalled > 0 and 0 or longestBusy}
   else
@@ -174,10 +184,18 @@ end
 
 --- A new process with the same data and the same server.
 function restart()
+  local secrets = ask({op = "secrets"}).secrets
   ask {op = "quit"}
   game:close()
   startScriptedGame()
+  ask {op = "secrets", secrets = secrets}
 end
+
+--- How many nodes, components and waiting routines there are.
+function count() return ask {op = "count"} end
+
+--- Runs a file beside the script: steps that several scripts share.
+function include(file) return dofile((options.script:match "^.*/" or "") .. file) end
 
 function shot(name)
   if options.shots then ask {op = "shot", file = options.shots .. "/" .. name .. ".png"} end
@@ -194,6 +212,12 @@ function sent(id) return messages("in", id) end
 function received(id) return messages("out", id) end
 
 server = {}
+--- The server is down until it starts again.
+function server.stop()
+  serverProcess:close()
+  control = nil
+end
+function server.start() startScriptedServer() end
 function server.push(id, message) tell {push = id, message = message} end
 function server.fail(id, fields) tell {fail = id, fields = fields} end
 function server.hold(id) tell {hold = id} end
@@ -236,16 +260,14 @@ function server.mend(file) tell {["break"] = file} end
 
 if not options.script then
   os.execute(("mkdir -p '%s'"):format(scratch))
-  local serverProcess = startServer()
+  serverProcess = startServer()
   startGame()
   local code = game:wait()
   serverProcess:close()
   os.exit(code)
 end
 
-local serverProcess = startServer("--control", "0")
-control = connect(ports.control)
-tell {clock = wall}
+startScriptedServer()
 startScriptedGame()
 local good, problem = xpcall(dofile, function(e) return debug.traceback(tostring(e), 2) end, options.script)
 if good then ask {op = "quit"} end

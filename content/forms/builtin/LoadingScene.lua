@@ -27,6 +27,13 @@ local function Notice()
 end
 
 return Place { "LoadingScene",
+  -- Stays when the scene goes. Its sources: music, effects, ambient sounds.
+  Place { "AudioManager",
+    components = {
+      Component "Engine.AudioSource" {}, Component "Engine.AudioSource" {}, Component "Engine.AudioSource" {},
+      Component "Global.AudioManager" {},
+    },
+  },
   Place { "UICamera", components = { Component "Engine.Camera" {} } },
   Node { "Loading", width = 1080, height = 1920,
     components = { Component "Engine.Canvas" { camera = Ref "UICamera" }, Component "Control.GameLoading" {} },

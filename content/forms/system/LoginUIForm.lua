@@ -40,7 +40,7 @@ local function LoginPanel()
     Image { "Server_bg", picture = "common/plate", width = 700, height = 112, bottom = 290,
       Text { "Text", text = 1110, style = "note", left = 40, width = 110 },
       Button { "ServerBtn", colour = { "white", 0 },
-        Image { "ServerIcon", picture = "icon/server_icon_1", left = 150 },
+        Image { "ServerIcon", picture = "common/empty", width = 64, height = 64, left = 150 },
         Text { "ServerNameText", style = "heading", align = "left", left = 226, right = 210 },
         Text { "Text", text = 1123, style = "link", align = "right", right = 44, width = 180 },
       },
@@ -67,7 +67,7 @@ local function ServerPanel()
       Text { "Name", text = 1101 + state, style = "note", align = "left", left = 82 },
     }
   end
-  return Sheet { "ServerPanel", height = 1060, ribbon = "Tilte", title_name = "Text", title = 1119,
+  return Sheet { "ServerPanel", height = 900, ribbon = "Tilte", title_name = "Text", title = 1119,
     Image { "Tray", picture = "common/field", left = 46, width = 286, top = 104, bottom = 140 },
     Scroll { "Blocks", left = 60, width = 258, top = 118, bottom = 154,
       Rows { "BlockRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 14,
@@ -90,7 +90,7 @@ local function ServerPanel()
 end
 
 local function AnnouncementPanel()
-  return Sheet { "AnnouncementPanel", height = 1380, title_name = "TilteText", title = 1106,
+  return Sheet { "AnnouncementPanel", height = 1160, title_name = "TilteText", title = 1106,
     Node { "Title", top = 96, left = 80, right = 300, height = 80, Text { "Text", text = 1125, style = "title", align = "left" } },
     Image { "Img", picture = "ui/board", right = 60, top = 60, Text { "Text", text = 1127, style = "count", left = 26, right = 26, top = 64, height = 50 } },
     Scroll { "List", left = 80, right = 80, top = 250, bottom = 170,

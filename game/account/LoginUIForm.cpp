@@ -1,0 +1,367 @@
+#include "game/account/LoginUIForm.hpp"
+
+#include "engine/graphics/Image.hpp"
+#include "engine/platform/Preferences.hpp"
+#include "engine/platform/Secrets.hpp"
+#include "engine/script/Json.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+#include "engine/ui/InputField.hpp"
+#include "engine/ui/Toggle.hpp"
+
+#include "game/boot/SDKManager.hpp"
+#include "game/commerce/PrivilegeHelper.hpp"
+#include "game/foundation/AudioManager.hpp"
+#include "game/foundation/Debugger.hpp"
+#include "game/foundation/LuaHelper.hpp"
+#include "game/foundation/ReplaceDirtyWords.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/MonthCardData.hpp"
+#include "game/model/PlayerKernalData.hpp"
+#include "game/model/ServerData.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/model/rows/IMonthCard.hpp"
+#include "game/network/NetManager.hpp"
+#include "game/network/Net_Define.hpp"
+#include "game/network/records/Account.hpp"
+#include "game/ui/UIHelps.hpp"
+#include "game/ui/UIMaskMgr.hpp"
+
+namespace View {
+
+using Control::SDKManager;
+using Engine::Preferences;
+using Engine::Secrets;
+using Global::Debugger;
+using Global::SysDefine;
+using Global::SysHelper;
+using Model::PlayerKernalData;
+using Network::Net_Define;
+using Network::NetManager;
+using UIFW::UIHelps;
+
+namespace {
+
+constexpr const char* userNameKey = "LastUserName";
+constexpr const char* passwordKey = "LastPassword";
+constexpr const char* serverKey = "lastSid";
+
+void Send(std::int32_t id, const std::string& message) {
+  NetManager::Send(static_cast<std::int16_t>(id), message);
+}
+
+}  // namespace
+
+void LoginUIForm::Wake() {
+  HOTFIX(this);
+  CurrentUIType.UIForm_Type = UIFW::UIFormType::PopUp;
+  _luaEnv = LuaFW::LuaHelper::GetInstance().GetLuaEnv();
+  FindNodes();
+  FindInitNodes();
+  BindButtons();
+  NetManager::AddMsgListener(Net_Define::ID_S2C_LOGIN, {this, &LoginUIForm::OnMsgLogin});
+  NetManager::AddMsgListener(Net_Define::ID_S2C_REGISTER, {this, &LoginUIForm::OnMsgRegister});
+  NetManager::AddMsgListener(Net_Define::ID_S2C_SetPlayerName, {this, &LoginUIForm::OnMsgSetPlayerName});
+  NetManager::AddMsgListener(Net_Define::ID_S2C_ServerList, {this, &LoginUIForm::OnMsgServerList});
+  NetManager::AddMsgListener(Net_Define::ID_S2C_PRE_LOGIN, {this, &LoginUIForm::OnMsgPreLogin});
+  initStepList = {{this, &LoginUIForm::ShowInitUserPanel}};
+  nameLength = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_NAME_LENGTH);
+  openingStory = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_OPENING_STORY);
+  SysLanguageAssi();
+}
+
+void LoginUIForm::Shown() {
+  HOTFIX(this);
+  if (_isIni) {
+    ShowLoginPanel();
+    Global::AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_LOGIN);
+    GetLoginInfo();
+  }
+  NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_SUCC, {this, &LoginUIForm::OnMsgConnectSucc});
+  ReceiveMessage(SysDefine::MSG_ANTIADDICTION_SUCC, {this, &LoginUIForm::OnMsgAntiAddictionSucc});
+}
+
+void LoginUIForm::Start() {
+  HOTFIX(this);
+  _isIni = true;
+  RigisterButtonObjectEvent("Btn_register", GetNode(), {this, &LoginUIForm::Register});
+  RigisterButtonObjectEvent("Btn_login", GetNode(), {this, &LoginUIForm::Login});
+  Global::AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_LOGIN);
+  GetLoginInfo();
+  // From now on a tap beside any form closes it.
+  RigisterButton(UIFW::UIMaskMgr::GetInstance().ReturnMaskPanel(),
+                 [](Engine::Node*) { UIHelps::ReturnUpPage(); });
+  ShowLoginPanel();
+  if (!NetManager::CheckSendMsg()) UIHelps::ShowReconnectUIForm(false);
+}
+
+void LoginUIForm::Hidden() {
+  HOTFIX(this);
+  NetManager::RemoveMsgListener(Net_Define::ID_S2C_CONNECT_SUCC, {this, &LoginUIForm::OnMsgConnectSucc});
+  RemoveMessage(SysDefine::MSG_ANTIADDICTION_SUCC, {this, &LoginUIForm::OnMsgAntiAddictionSucc});
+}
+
+// Nodes and texts.
+
+LoginUIForm::Node LoginUIForm::Child(const std::string& path) const {
+  HOTFIX_RETURN(Node, this, path);
+  Node found = &GetNode();
+  for (std::size_t begin = 0; found && begin <= path.size();) {
+    const std::size_t end = std::min(path.find('/', begin), path.size());
+    found = UIHelps::FindTheChildNode(*found, path.substr(begin, end - begin));
+    begin = end + 1;
+  }
+  if (!found) Debugger::LogError("LoginUIForm has no node " + path);
+  return found;
+}
+
+template <class T>
+Engine::Ref<T> LoginUIForm::Find(const std::string& path) const {
+  const Node node = Child(path);
+  return node ? node->Get<T>() : nullptr;
+}
+
+void LoginUIForm::FindNodes() {
+  HOTFIX(this);
+  loginPanel = Child("LoginPanel");
+  accountPanel = Child("AccountPanel");
+  accountBtn = Find<Engine::Button>("AccountBtn");
+  _Tex_UserName = Find<Engine::InputField>("InputField_user");
+  _Tex_password = Find<Engine::InputField>("InputField_password");
+  gameStartBtn = Find<Engine::Button>("GameStartBtn");
+
+  serverBtn = Find<Engine::Button>("ServerBtn");
+  serverIcon = Find<Engine::Image>("ServerIcon");
+  serverNameText = Find<Engine::Label>("ServerNameText");
+  serverPanel = Child("ServerPanel");
+  exitServerBtn = Find<Engine::Button>("ServerPanel/ExitBtn");
+  blockRoot = Child("ServerPanel/BlockRoot");
+  blockToggle = Child("ServerPanel/BlockToggle");
+  blockPool = UIFW::ObjectPool(blockToggle);
+  serverRoot = Child("ServerPanel/ServerRoot");
+  serverModule = Child("ServerPanel/ServerModule");
+  serverPool = UIFW::ObjectPool(serverModule);
+
+  announcementButton = Find<Engine::Button>("AnnouncementButton");
+  announcementPanel = Child("AnnouncementPanel");
+  exitAnnouncementBtn = Find<Engine::Button>("AnnouncementPanel/ExitBtn");
+  announcementModule = Child("AnnouncementPanel/AnnouncementModule");
+  announcementPool = UIFW::ObjectPool(announcementModule);
+  announcementRoot = Child("AnnouncementPanel/Root");
+  serviceToggle = Find<Engine::Toggle>("ServiceToggle");
+  serviceButton = Find<Engine::Button>("ServiceButton");
+  servicePanel = Child("ServicePanel");
+  exitServiceBtn = Find<Engine::Button>("ServicePanel/ExitBtn");
+}
+
+void LoginUIForm::BindButtons() {
+  HOTFIX(this);
+  accountBtn->onClick.Add({this, &LoginUIForm::OnClickAccount});
+  gameStartBtn->onClick.Add({this, &LoginUIForm::OnClickGameStart});
+  serverBtn->onClick.Add({this, &LoginUIForm::OnClickServer});
+  exitServerBtn->onClick.Add({this, &LoginUIForm::OnClickExitServer});
+  announcementButton->onClick.Add({this, &LoginUIForm::ShowAnnouncementPanel});
+  exitAnnouncementBtn->onClick.Add({this, &LoginUIForm::OnClickExitAnnouncement});
+  serviceButton->onClick.Add({this, &LoginUIForm::ShowServicePanel});
+  exitServiceBtn->onClick.Add({this, &LoginUIForm::OnClickExitService});
+  backBtn->onClick.Add({this, &LoginUIForm::OnClickBackBtn});
+  randomBtn->onClick.Add({this, &LoginUIForm::OnClickRandomNameBtn});
+  confirmBtn->onClick.Add({this, &LoginUIForm::OnClickConfirmBtn});
+}
+
+void LoginUIForm::SysLanguageAssi() {
+  HOTFIX(this);
+  static constexpr std::pair<const char*, int> texts[] = {
+      {"ServerPanel/Tilte/Text", 1119},
+      {"ServerPanel/State1/Name", 1102},
+      {"ServerPanel/State2/Name", 1103},
+      {"ServerPanel/State3/Name", 1104},
+      {"ServerPanel/State4/Name", 1105},
+      {"AnnouncementButton/Text", 1106},
+      {"AnnouncementPanel/TilteText", 1106},
+      {"ServiceToggle/Label", 1107},
+      {"LoginPanel/Tex_login", 1108},
+      {"LoginPanel/Tex_register", 1109},
+      {"LoginPanel/Server_bg/Text", 1110},
+      {"LoginPanel/Tex_User_tips", 1111},
+      {"LoginPanel/Tex_Password_tips", 1112},
+      {"AccountBtn/Text", 1120},
+      {"AccountPanel/TitleText", 1121},
+      {"GameStartBtn/Text", 1122},
+      {"ServerBtn/Text", 1123},
+      {"Tip/Text", 1124},
+      {"AnnouncementPanel/Title/Text", 1125},
+      {"AnnouncementPanel/Text2", 1126},
+      {"AnnouncementPanel/Img/Text", 1127},
+      {"InitUserPanel/Frame/Text", 1118},
+      {"InitUserPanel/ConfirmBtn/Text", 1006},
+      {"InitUserPanel/BackBtn/Text", 1009},
+      {"Story01/Tip", 1010},
+      {"Story02/Tip", 1010},
+  };
+  for (const auto& [path, id] : texts)
+    if (const auto label = Find<Engine::Label>(path)) label->text = SysHelper::GetLanguage(id);
+}
+
+// Account and password.
+
+void LoginUIForm::ShowLoginPanel() {
+  HOTFIX(this);
+  loginPanel->SetActive(true);
+  initPanel->SetActive(false);
+  accountPanel->SetActive(!Preferences::HasKey(userNameKey));
+  SendServerList();
+}
+
+void LoginUIForm::GetLoginInfo() {
+  HOTFIX(this);
+  if (!Preferences::HasKey(userNameKey)) return;
+  _Tex_UserName->SetText(Preferences::GetString(userNameKey));
+  _Tex_password->SetText(Secrets::Shared().Read(passwordKey).value_or(""));
+}
+
+void LoginUIForm::SaveLoginInfo() {
+  HOTFIX(this);
+  Preferences::SetString(userNameKey, _Tex_UserName->Text());
+  Secrets::Shared().Write(passwordKey, _Tex_password->Text());
+}
+
+void LoginUIForm::OnClickAccount() {
+  HOTFIX(this);
+  accountPanel->SetActive(!accountPanel->IsActiveSelf());
+}
+
+bool LoginUIForm::CheckLink() const {
+  HOTFIX_RETURN(bool, this);
+  if (NetManager::CheckSendMsg()) return true;
+  UIHelps::ShowReconnectUIForm(true);
+  return false;
+}
+
+void LoginUIForm::Register() {
+  HOTFIX(this);
+  if (!CheckLink()) return;
+  const auto texts = SysHelper::GetLanguage();
+  const std::string &name = _Tex_UserName->Text(), &password = _Tex_password->Text();
+  if (name.empty()) return SysHelper::Tips(texts->language101);
+  if (!Global::ReplaceDirtyWords::CheckOnlyEnNum(name)) return SysHelper::Tips(texts->language169);
+  if (password.empty()) return SysHelper::Tips(texts->language157);
+  Send(Net_Define::ID_C2S_REGISTER, Engine::ToJson(Network::C2S_Register{name, password}));
+}
+
+void LoginUIForm::Login() {
+  HOTFIX(this);
+  Debugger::Log("点击登录。。");
+  if (!CheckLink()) return;
+  const auto texts = SysHelper::GetLanguage();
+  const std::string &name = _Tex_UserName->Text(), &password = _Tex_password->Text();
+  if (name.empty()) return SysHelper::Tips(texts->language101);
+  if (password.empty()) return SysHelper::Tips(texts->language157);
+  if (!currentServer) return SysHelper::Tips(texts->language158);
+  Send(Net_Define::ID_C2S_PRE_LOGIN,
+       Engine::ToJson(Network::C2S_PreLogin{name, password, currentServer->sid}));
+}
+
+void LoginUIForm::OnMsgRegister(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Engine::FromJson<Network::S2C_Register>(message);
+  const auto texts = SysHelper::GetLanguage();
+  if (reply.Result == 2) return SysHelper::Tips(texts->language103);
+  if (reply.Result != 1) return;
+  SaveLoginInfo();
+  SysHelper::Tips(texts->language102);
+}
+
+void LoginUIForm::OnMsgPreLogin(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Engine::FromJson<Network::S2C_PreLogin>(message);
+  if (reply.result != 1) return SysHelper::Tips(SysHelper::GetLanguage(reply.langid));
+  SaveLoginInfo();
+  accountPanel->SetActive(false);
+}
+
+// Into the game.
+
+void LoginUIForm::OnClickGameStart() {
+  HOTFIX(this);
+  if (!CheckLink()) return;
+  const auto texts = SysHelper::GetLanguage();
+  const bool hasName = !_Tex_UserName->Text().empty();
+  if (!hasName || _Tex_password->Text().empty()) {
+    accountPanel->SetActive(true);
+    return SysHelper::Tips(hasName ? texts->language157 : texts->language101);
+  }
+  if (!currentServer) return SysHelper::Tips(texts->language158);
+  SDKManager::Instance().StartUpAntiAddiction(_Tex_UserName->Text());
+}
+
+void LoginUIForm::OnMsgAntiAddictionSucc() {
+  HOTFIX(this);
+  const std::string& name = _Tex_UserName->Text();
+  // The answer may have taken its time, and another name stand there by now.
+  if (!SDKManager::Instance().CheckAntiAddiction(name))
+    return SDKManager::Instance().StartUpAntiAddiction(name);
+  loginServer = currentServer;
+  Preferences::SetString(serverKey, std::to_string(loginServer->sid));
+  Send(Net_Define::ID_C2S_LOGIN,
+       Engine::ToJson(Network::C2S_Login{name, _Tex_password->Text(), loginServer->sid}));
+}
+
+void LoginUIForm::OnMsgLogin(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Engine::FromJson<Network::S2C_Login>(message);
+  Debugger::Log("--------------------------- 玩家pid：" + std::to_string(reply.Pid));
+  if (reply.Result == 2) return Debugger::LogError(reply.msg);
+  if (reply.Result != 1) return;
+  if (reply.Pid == 0) return ShowInitPanel();
+  InitPlayer(reply.Pid, reply.Level, reply.Timestamp, reply.MonthCardMap, reply.RechargedIds,
+             reply.isFinishSurvey > 0, reply.totalOnlineTime);
+}
+
+void LoginUIForm::InitPlayer(std::int32_t pid, std::int32_t level, std::int32_t timestamp,
+                             const std::string& monthCardMapStr,
+                             const std::vector<std::int32_t>& rechargedIds, bool isFinishSurvey,
+                             std::int32_t totalOnlineTime) {
+  HOTFIX(this, pid, level, timestamp, monthCardMapStr, rechargedIds, isFinishSurvey, totalOnlineTime);
+  auto& player = PlayerKernalData::GetInstance();
+  player.Pid = pid;
+  player.Level = level;
+  player.SetTimestamp(timestamp);
+  player.Sid = loginServer->sid;
+  player.AreaServer = loginServer->blockName;
+  player.MonthCardMapStr = monthCardMapStr;
+  InitMonthCards();
+  player.lisRechargedIds = rechargedIds;
+  player.isFinishSurvey = isFinishSurvey;
+  player.totalOnlineTime = totalOnlineTime;
+  StartGame();
+}
+
+void LoginUIForm::InitMonthCards() {
+  HOTFIX(this);
+  auto& player = PlayerKernalData::GetInstance();
+  const auto ends = Control::PrivilegeHelper::ParseMonthCard(player.MonthCardMapStr);
+  const auto& rows = _luaEnv->NameMap("month_cardConstIds");
+  player.MonthCards.clear();
+  for (const char* key : {SysDefine::CONST_MONTH_CARD, SysDefine::CONST_YEAR_CARD}) {
+    const auto name = rows.find(key);
+    const auto row = name == rows.end() ? nullptr : _luaEnv->Row<Model::IMonthCard>(name->second);
+    if (!row) continue;
+    const auto card = std::make_shared<Model::MonthCardData>();
+    card->staticData = row;
+    if (const auto* end = ends.Find(row->id)) card->endTime = *end;
+    player.MonthCards[key] = card;
+  }
+}
+
+void LoginUIForm::StartGame() {
+  HOTFIX(this);
+  CloseUIForm();
+  OpenUIForm(SysDefine::UI_PRE_LOADING_UIFORM);
+}
+
+}  // namespace View

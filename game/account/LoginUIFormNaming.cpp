@@ -1,0 +1,136 @@
+// The login form's steps for an account that has no player on the chosen server yet.
+#include <limits>
+
+#include "engine/script/Json.hpp"
+#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+#include "engine/ui/InputField.hpp"
+
+#include "game/account/LoginUIForm.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/ServerData.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/model/rows/IRandomName.hpp"
+#include "game/network/NetManager.hpp"
+#include "game/network/Net_Define.hpp"
+#include "game/network/records/Account.hpp"
+
+namespace View {
+
+using Global::SysDefine;
+using Global::SysHelper;
+
+void LoginUIForm::FindInitNodes() {
+  HOTFIX(this);
+  initPanel = Child("InitPanel");
+  openStory1 = Find<Engine::Button>("InitPanel/Story01");
+  openStory2 = Find<Engine::Button>("InitPanel/Story02");
+  initUserPanel = Child("InitPanel/InitUserPanel");
+  setNameInput = Find<Engine::InputField>("InitPanel/SetNameInput");
+  randomBtn = Find<Engine::Button>("InitPanel/RandomBtn");
+  confirmBtn = Find<Engine::Button>("InitPanel/ConfirmBtn");
+  backBtn = Find<Engine::Button>("InitPanel/BackBtn");
+}
+
+void LoginUIForm::ShowInitPanel() {
+  HOTFIX(this);
+  loginPanel->SetActive(false);
+  initPanel->SetActive(true);
+  openStory1->GetNode().SetActive(false);
+  openStory2->GetNode().SetActive(false);
+  initUserPanel->SetActive(false);
+  initStepIndex = -1;
+  NextInitStep();
+}
+
+void LoginUIForm::NextInitStep() {
+  HOTFIX(this);
+  initStepList.at(static_cast<std::size_t>(++initStepIndex))();
+}
+
+void LoginUIForm::ShowStory1() {
+  HOTFIX(this);
+  ShowStory(openStory1, 0);
+}
+
+void LoginUIForm::ShowStory2() {
+  HOTFIX(this);
+  ShowStory(openStory2, 1);
+}
+
+void LoginUIForm::ShowStory(const Button& page, std::size_t index) {
+  HOTFIX(this, page, index);
+  constexpr float seconds = 2;
+  page->GetNode().SetActive(true);
+  const auto content = page->GetNode().Find("Content");
+  content->Get<Engine::Label>()->text = "";
+  storyTween = Engine::Tween(*content).Write(openingStory->desc.at(index), seconds);
+  if (index == 1) storyTween.Ease(Engine::Ease::OutQuad);
+  page->onClick.Set([this, page] { OnClickStory(page); });
+}
+
+void LoginUIForm::OnClickStory(const Button& page) {
+  HOTFIX(this, page);
+  if (storyTween) return storyTween.Complete();
+  page->GetNode().SetActive(false);
+  NextInitStep();
+}
+
+void LoginUIForm::ShowInitUserPanel() {
+  HOTFIX(this);
+  initUserPanel->SetActive(true);
+  setNameInput->SetText(GetRandomName());
+}
+
+std::string LoginUIForm::GetRandomName() const {
+  HOTFIX_RETURN(std::string, this);
+  std::string name;
+  for (const auto& [type, parts] : SysDefine::randomNameMap)
+    name +=
+        parts[static_cast<std::size_t>(SysHelper::GetRandomNext(0, static_cast<int>(parts.size())))]->name;
+  return name;
+}
+
+void LoginUIForm::OnClickRandomNameBtn() {
+  HOTFIX(this);
+  setNameInput->SetText(GetRandomName());
+}
+
+void LoginUIForm::OnClickBackBtn() {
+  HOTFIX(this);
+  ShowLoginPanel();
+}
+
+void LoginUIForm::OnClickConfirmBtn() {
+  HOTFIX(this);
+  const std::string name = setNameInput->Text();
+  if (CheckNameStr(name)) SendSetPlayerName(name);
+}
+
+bool LoginUIForm::CheckNameStr(const std::string& name) const {
+  HOTFIX_RETURN(bool, this, name);
+  const bool isLimited = nameLength && !nameLength->value.empty();
+  return SysHelper::CheckNameStr(name, isLimited ? nameLength->value[0] : std::numeric_limits<int>::max());
+}
+
+void LoginUIForm::SendSetPlayerName(const std::string& name) {
+  HOTFIX(this, name);
+  Network::NetManager::Send(
+      Network::Net_Define::ID_C2S_SetPlayerName,
+      Engine::ToJson(Network::C2S_SetPlayerName{_Tex_UserName->Text(), name, loginServer->sid}));
+}
+
+void LoginUIForm::OnMsgSetPlayerName(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Engine::FromJson<Network::S2C_SetPlayerName>(message);
+  if (reply.Result == 1)
+    return InitPlayer(reply.Pid, reply.Level, reply.Timestamp, reply.MonthCardMap, reply.RechargedIds, false,
+                      0);
+  // After a double tap the second request fails, when the player is in the game already.
+  if (IsShown()) SysHelper::Tips(SysHelper::GetLanguage()->language113);
+}
+
+}  // namespace View

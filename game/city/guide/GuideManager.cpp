@@ -1,0 +1,20 @@
+#include "game/city/guide/GuideManager.hpp"
+
+#include "engine/script/reflect/Hotfix.hpp"
+
+namespace Control {
+
+GuideManager& GuideManager::Instance() {
+  HOTFIX_RETURN(GuideManager&);
+  static GuideManager instance;
+  return instance;
+}
+
+void GuideManager::ResetData() {
+  HOTFIX();
+  Instance() = GuideManager();
+}
+
+void GuideManager::InitManager() { HOTFIX(this); }
+
+}  // namespace Control

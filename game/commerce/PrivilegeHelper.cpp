@@ -1,0 +1,34 @@
+#include "game/commerce/PrivilegeHelper.hpp"
+
+#include <charconv>
+#include <limits>
+#include <optional>
+
+#include "engine/script/reflect/Hotfix.hpp"
+
+namespace Control {
+namespace {
+
+/// The next run of digits; `text` goes on behind it.
+std::optional<std::int32_t> NextNumber(std::string_view& text) {
+  text.remove_prefix(std::min(text.find_first_of("0123456789"), text.size()));
+  if (text.empty()) return std::nullopt;
+  std::int32_t number = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  text.remove_prefix(static_cast<std::size_t>(end - text.data()));
+  return error == std::errc() ? number : std::numeric_limits<std::int32_t>::max();
+}
+
+}  // namespace
+
+Model::IdMap<std::int32_t> PrivilegeHelper::ParseMonthCard(const std::string& monthCardMapStr) {
+  HOTFIX_RETURN(Model::IdMap<std::int32_t>, monthCardMapStr);
+  Model::IdMap<std::int32_t> ends;
+  for (std::string_view text = monthCardMapStr;;) {
+    const auto card = NextNumber(text), end = NextNumber(text);
+    if (!end) return ends;
+    ends[*card] = *end;
+  }
+}
+
+}  // namespace Control

@@ -1,0 +1,9 @@
+#include "game/restaurant/npc/NPCManager.hpp"
+
+#include "engine/script/reflect/Hotfix.hpp"
+
+namespace Control {
+
+void NPCManager::InitManager() { HOTFIX(this); }
+
+}  // namespace Control

@@ -1,0 +1,88 @@
+-- A player registers, chooses a server and a name, and is remembered at the next start.
+include "shared/account.lua"
+
+wait_to_see "AccountPanel"
+wait_for(function() return text "ServerNameText" ~= "" end, 3, "a first server")
+shot "login"
+
+-- What the form refuses itself.
+tap "Btn_register"
+toast(101)
+type("InputField_user", "chef 1")
+tap "Btn_register"
+toast(169)
+type("InputField_user", "chef1")
+tap "GameStartBtn"
+toast(157)
+expect("requests so far", #sent(100) + #sent(101), 0)
+
+-- What the server refuses.
+type("InputField_password", "chestnut")
+tap "Btn_login"
+toast(104)
+tap "Btn_register"
+toast(102)
+tap "Btn_register"
+toast(103)
+type("InputField_password", "walnut")
+tap "Btn_login"
+toast(105)
+type("InputField_password", "chestnut")
+tap "Btn_login"
+wait_for(function() return not visible "AccountPanel" end, 3, "the end of the account panel")
+
+-- Another server, of another block and back.
+tap "ServerBtn"
+wait_to_see "ServerPanel"
+wait(0.2)
+shot "servers"
+tap "BlockRoot/=新港"
+tap "ServerRoot/=云台坊"
+expect("the server", text "ServerNameText", "云台坊")
+tap "ServerBtn"
+wait(0.2)
+tap "ServerRoot/=河灯巷"
+expect("the server", text "ServerNameText", "河灯巷")
+
+tap "AnnouncementButton"
+wait(0.2)
+shot "announcement"
+tap "AnnouncementPanel/ExitBtn"
+tap "ServiceButton"
+wait(0.2)
+shot "terms"
+tap "ServicePanel/ExitBtn"
+
+-- The name.
+tap "GameStartBtn"
+wait_to_see "InitUserPanel"
+local offered = text "SetNameInput"
+expect("a name is offered", #offered > 0, true)
+shot "naming"
+for name, why in pairs { [""] = 109, ["小 栗"] = 111, ["大傻瓜"] = 112 } do
+  type("SetNameInput", name)
+  tap "ConfirmBtn"
+  toast(why)
+end
+shot "naming-refused"
+expect("names sent", #sent(112), 0)
+type("SetNameInput", "小栗")
+tap "ConfirmBtn"
+wait_for_form("LoadingUIForm", 3)
+wait(0.5)
+shot "loading"
+local me = player()
+expect("the player's server", me.Sid, 2)
+expect("the player's block", me.AreaServer, "老城")
+expect("the player has an id", me.Pid > 0, true)
+
+-- The next start.
+restart()
+wait_to_see("LoginUIForm", 20)
+wait_for(function() return text "ServerNameText" ~= "" end, 3, "the server of the last time")
+expect("the account panel", visible "AccountPanel", false)
+expect("the account", text "InputField_user", "chef1")
+expect("the server", text "ServerNameText", "河灯巷")
+tap "GameStartBtn"
+wait_for_form("LoadingUIForm", 3)
+expect("the player", player().Pid, me.Pid)

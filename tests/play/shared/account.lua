@@ -1,0 +1,35 @@
+-- Steps on the way into the game.
+wait_to_see("LoginUIForm", 20)
+local texts = state("UIFW.UI_Define").sys_language
+
+function expect(what, is, wanted)
+  if is ~= wanted then error(("%s is %s, not %s"):format(what, tostring(is), tostring(wanted)), 2) end
+end
+
+function toast(id, seconds)
+  local wanted = texts["language" .. id]
+  wait_for(function() return visible "TipsUIForm" and text "Tex_TipsInfo" == wanted end, seconds or 3, "the toast " .. wanted)
+end
+
+function wait_for_form(name, seconds)
+  wait_for(function() return front() == name end, seconds, name .. " in front")
+end
+
+function write_account(name, password)
+  if not visible "AccountPanel" then tap "AccountBtn" end
+  type("InputField_user", name)
+  type("InputField_password", password)
+end
+
+--- Into the game as a new player.
+function join(name, password, player_name)
+  write_account(name, password)
+  tap "Btn_register"
+  toast(102)
+  wait_for(function() return text "ServerNameText" ~= "" end, 3, "a first server")
+  tap "GameStartBtn"
+  wait_to_see "InitUserPanel"
+  type("SetNameInput", player_name)
+  tap "ConfirmBtn"
+  wait_for_form("MainCity_Info", 10)
+end
