@@ -174,6 +174,8 @@ function data_file(name)
   return content
 end
 
+function write_data_file(name, content) write(scratch .. "/data/" .. name, content) end
+
 --- Leaves the game for a while and comes back.
 function background(seconds)
   ask {op = "background", seconds = seconds}
