@@ -1,14 +1,13 @@
 #include <charconv>
 
 #include "engine/graphics/Image.hpp"
-#include "engine/script/Lua.hpp"
 #include "engine/script/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/Debugger.hpp"
-#include "game/foundation/LuaHelper.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
@@ -104,8 +103,7 @@ void UIHelps::SetCardStaffStateImage(std::int32_t workState, Engine::Image& imag
 void UIHelps::SetCardStaffStateName(std::int32_t workState, Engine::Label& label) {
   HOTFIX(workState, label);
   const auto* mark = MarkOf(workState);
-  const auto language = LuaFW::LuaHelper::GetInstance().GetLuaEnv()->Row<Model::ILanguage>("tab_language");
-  if (mark && language) label.text = (*language).*mark->name;
+  if (mark) label.text = (*Global::SysHelper::GetLanguage()).*mark->name;
 }
 
 void UIHelps::LoadAssetReportErrors() {
