@@ -24,6 +24,12 @@ void SinCos(float degrees, float& sin, float& cos) {
   cos = std::cos(radians);
 }
 
+/// In degrees, without the last digits, so that quarter turns come out exact.
+float Angle(float sin, float cos) {
+  const double degrees = std::atan2(double{sin}, double{cos}) * 180 / std::numbers::pi;
+  return static_cast<float>(std::round(degrees * 10000) / 10000);
+}
+
 template <class Int>
 Int Cut(double value) {
   using Range = std::numeric_limits<Int>;
@@ -51,8 +57,26 @@ Affine Affine::Of(Vec3 place, Vec3 degrees, Vec3 scale) {
   return m;
 }
 
+void Affine::TakeApart(Vec3& degrees, Vec3& scale) const {
+  auto length = [](Vec3 v) { return std::hypot(v.x, v.y, v.z); };
+  scale = {length(x), length(y), length(z)};
+  degrees = {};
+  if (scale.x == 0 || scale.y == 0 || scale.z == 0) return;
+  if (Dot(Cross(x, y), z) < 0) scale.x = -scale.x;
+  const Vec3 right = x * (1 / scale.x), up = y * (1 / scale.y), ahead = z * (1 / scale.z);
+  const float tilted = std::hypot(ahead.x, ahead.z);
+  degrees.x = Angle(-ahead.y, tilted);
+  if (tilted > 1e-5f) {
+    degrees.y = Angle(ahead.x, ahead.z);
+    degrees.z = Angle(right.y, up.y);
+  } else {  // looking straight up or down, both turn about the same axis
+    degrees.y = Angle(-right.z, right.x);
+  }
+}
+
 Affine operator*(const Affine& outer, const Affine& inner) {
-  return {outer.Direction(inner.x), outer.Direction(inner.y), outer.Direction(inner.z), outer.Point(inner.at)};
+  return {outer.Direction(inner.x), outer.Direction(inner.y), outer.Direction(inner.z),
+          outer.Point(inner.at)};
 }
 
 Affine Affine::Inverse() const {

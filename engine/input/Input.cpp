@@ -104,6 +104,7 @@ void Input::Move(int finger, Vec2 at) {
 void Input::Frame() {
   for (auto& [finger, touch] : touches) touch.pressed = touch.released = false;
   typed.clear();
+  wheel = 0;
   for (auto& one : std::exchange(news, {})) Handle(one);
   if (selected && !selected->IsActive()) Select(nullptr);
   Send(selected, Kind::Selected, {});
@@ -118,9 +119,11 @@ void Input::Handle(const News& one) {
       return OnMove(one.finger, one.at);
     case News::Release:
       return OnRelease(one.finger);
-    case News::Wheel:
-      return Send(Taker(Hit::At(one.at).node, Kind::Scroll), Kind::Scroll,
-                  {.at = one.at, .moved = one.lines});
+    case News::Wheel: {
+      const Hit hit = Hit::At(one.at);
+      if (!hit.node) wheel += one.lines.y;
+      return Send(Taker(hit.node, Kind::Scroll), Kind::Scroll, {.at = one.at, .moved = one.lines});
+    }
     case News::KeyDown:
       keys.insert(one.key);
       typed.push_back({.key = one.key, .control = control, .shift = shift});

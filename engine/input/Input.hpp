@@ -55,6 +55,8 @@ class Input {
   const Pointer& PointerOf(int finger) const;
   /// The numbers of the fingers that touch, or were lifted in this frame, in the order of their numbers.
   std::vector<int> Fingers() const;
+  /// The lines that a mouse wheel turned in this frame where only the world lies below it.
+  float WheelOverWorld() const { return wheel; }
   bool IsDown(Key key) const { return keys.contains(key); }
 
   /// What the keyboard sent in this frame, in order: a key, repeated while held, or a text.
@@ -123,6 +125,7 @@ class Input {
   std::vector<News> news;
   std::map<int, Touch> touches;
   std::map<std::pair<std::int64_t, std::int64_t>, int> fingers;  // as the window system numbers them
+  float wheel = 0;
   std::set<Key> keys;
   std::vector<Typed> typed;
   std::string composing;

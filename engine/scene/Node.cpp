@@ -1,7 +1,6 @@
 #include "engine/scene/Node.hpp"
 
 #include <algorithm>
-#include <cmath>
 #include <stdexcept>
 
 #include "engine/scene/Rect.hpp"
@@ -32,10 +31,8 @@ void Node::SetParent(Node* newParent, bool keepWorldPlace) {
   Affine place = World();
   auto self = Detach();
   if (keepWorldPlace) {
-    // The rotation is kept as it was: parents are turned only to mirror what hangs below them.
-    Affine inside = under.World().Inverse() * place;
-    auto length = [](Vec3 v) { return std::hypot(v.x, v.y, v.z); };
-    scale = {length(inside.x), length(inside.y), length(inside.z)};
+    const Affine inside = under.World().Inverse() * place;
+    inside.TakeApart(rotation, scale);
     position = inside.at;
   }
   under.Insert(std::move(self), under.children.size());

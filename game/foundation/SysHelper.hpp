@@ -4,9 +4,11 @@
 #include <memory>
 #include <optional>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/core/Geometry.hpp"
+#include "engine/core/OrderedMap.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/scene/Node.hpp"
 
@@ -14,12 +16,17 @@
 
 namespace Engine {
 class Lua;
-}
+class Prefab;
+}  // namespace Engine
 namespace Model {
+struct IFurniture;
 struct IItem;
 struct ILanguage;
+struct IMap;
 struct IMisc_conf;
 class PlayerKernalData;
+struct PosToFurniture;
+struct ShopData;
 }  // namespace Model
 
 namespace Global {
@@ -104,6 +111,33 @@ class SysHelper {
   /// A rate of 0 still succeeds once in `ratio` times.
   static bool RateCalculation(int rate, int ratio);
 
+  // The restaurants' scenes.
+
+  /// The background, the light and the fixed furniture's places, as the restaurant's level has them.
+  static void SwichScenesMap(Model::ShopData& shop);
+  /// The light of the hour.
+  static void SwichSceneMapMask(Model::ShopData& shop);
+  /// The light's picture and its sorting order: only the night lies over the people.
+  static std::pair<std::string, std::int32_t> FindSceneMapMask(const Model::IMap& map);
+  /// Whether a restaurant shows another light than that of the hour.
+  static bool CheckSwitchSceneMapMask(const Model::IMap& map, std::int32_t shopId);
+  /// Puts all furniture in its place anew. Empty places show that there could be some, on request.
+  static void UpdateMapDisplay(Engine::Lua& luaEnv, Model::ShopData& shop,
+                               const Engine::OrderedMap<std::string, Model::PosToFurniture>& places,
+                               bool isShowEmpty);
+  /// Puts a piece, or what marks an empty place, in the place of what stood there. `display` is what its
+  /// picture is shown on, or the marker itself.
+  static void MapSwitchFurniture(Model::ShopData& shop, const std::string& abName, const std::string& mapPos,
+                                 const std::shared_ptr<Model::IItem>& item,
+                                 const Model::IFurniture& furniture,
+                                 const std::shared_ptr<Engine::Prefab>& display, bool isPlayAni,
+                                 bool isEmpty);
+  /// Moves the map on screen so that a place comes to the middle, as near as the map's edges allow.
+  static void MapLocation(std::int32_t shopId, const std::string& mapPos);
+  /// Fits a piece into the map; it pops in, on request.
+  static void IsPlayAniHandle(bool isPlayAni, Engine::Node& piece, float scale, Engine::Node& parent,
+                              Engine::Vec3 position);
+
   // Digests.
 
   /// The MD5 of a file, as 32 lower-case hexadecimal digits; none when there is no such file.
@@ -111,6 +145,9 @@ class SysHelper {
   static std::optional<std::string> GetMD5HashFromFile(const std::vector<std::uint8_t>& bytes);
 
  private:
+  static void PlaceChairs(Model::ShopData& shop, const std::string& abName, const Model::IItem& item,
+                          const Model::IFurniture& furniture, Engine::Prefab& display, Engine::Node& table,
+                          float scale);
   static Engine::Ref<Engine::Node> MakeTip(const std::string& assetName);
   static Engine::Random _random;
 };

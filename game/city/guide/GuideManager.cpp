@@ -17,4 +17,9 @@ void GuideManager::ResetData() {
 
 void GuideManager::InitManager() { HOTFIX(this); }
 
+bool GuideManager::CheckExecutingGuide() const {
+  HOTFIX_RETURN(bool, this);
+  return false;
+}
+
 }  // namespace Control

@@ -10,6 +10,8 @@ class GuideManager {
   static void ResetData();
   /// Arms what the player hasn't finished yet.
   void InitManager();
+  /// Whether the player is being shown a step. The map leaves it to the tutorial meanwhile.
+  bool CheckExecutingGuide() const;
 };
 
 }  // namespace Control

@@ -1,14 +1,55 @@
 #pragma once
 #include <cstdint>
+#include <memory>
+
+#include "engine/assets/Prefab.hpp"
+#include "engine/core/Geometry.hpp"
+#include "engine/core/Ref.hpp"
+
+#include "game/restaurant/sim/AIDirection.hpp"
+
+namespace Engine {
+class Camera;
+class Lua;
+}  // namespace Engine
+namespace Model {
+class MapNode;
+struct ShopData;
+}  // namespace Model
 
 namespace Control {
 
-/// Helpers of the restaurant's simulation. A stand-in until its feature is built: there are no restaurants
-/// yet.
+/// Builds the restaurants' scenes, and tells where their places lie on the grid and on the Screen.
 class AI_Helper {
  public:
+  // The scene of a restaurant.
+
+  /// Builds a new restaurant, or brings one that stands already to its new level.
+  static void UpdateShop(Engine::Lua& _luaEnv, std::int32_t shopPid, std::int32_t shopLevel);
+  /// Lays the grid anew. `mapPosObj` is what marks a place.
+  static void DynamicCreateMapPos(Engine::Lua& luaEnv, Model::ShopData& shopData,
+                                  const std::shared_ptr<Engine::Prefab>& mapPosObj);
+  static void LoadAssetReportErrors();
+
+  // Places.
+
+  /// The point of the interface that shows an object of the map.
+  static Engine::Vec3 WorldSysToUISys(const Engine::Ref<Engine::Node>& mapPos);
+  /// The point of the map that lies under an object of the interface.
+  static Engine::Vec3 UISystemToWorldSystem(const Engine::Ref<Engine::Node>& convertObj);
+  static Model::AIDirection GetDirection(const Model::MapNode& origin, const Model::MapNode& target);
+
+  // What floats over the restaurant.
+
+  /// For forms that cover the whole map. The zoom goes with it.
+  static void HideOrShow_AI_Item(bool active);
   /// Hides the bubble with the number of people who queue, or takes it away for good.
-  static void QueueNumberHide(std::int32_t shopId, bool destroy);
+  static void QueueNumberHide(std::int32_t shopPid, bool isDestory);
+
+ private:
+  static Engine::Ref<Engine::Camera> MainCamera();
+  static Engine::Ref<Engine::Camera> UICamera();
+  static void CreateShop(std::int32_t shopPid);
 };
 
 }  // namespace Control

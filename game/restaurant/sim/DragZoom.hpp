@@ -1,9 +1,72 @@
 #pragma once
+#include <cstdint>
+
+#include "engine/core/Geometry.hpp"
 #include "engine/scene/Component.hpp"
+
+#include "game/restaurant/sim/MouseDirection.hpp"
 
 namespace Control {
 
-/// Drags, zooms and taps the restaurant's map. A stand-in until its feature is built: it only has its name.
-class DragZoom : public Engine::Component {};
+/// Drags, zooms and taps the restaurant's map. The camera that carries it stays where it is, the map moves
+/// below it.
+class DragZoom : public Engine::Component {
+ public:
+  DragZoom();
+
+  /// The map being moved; none when idle. What floats over it follows every frame meanwhile.
+  Engine::Ref<Engine::Node> targetObjTran;
+
+  /// Works out how far a restaurant's map may be moved.
+  void IniMapMoveDis(Engine::Node& map, std::int32_t shopPid);
+  /// Keeps an object in the middle of the screen.
+  void StartFollowCustomer(Engine::Ref<Engine::Node> target);
+  void StopFollowCustomer();
+
+ protected:
+  void Update() override;
+
+ private:
+  /// The mouse, or what stands for it where fingers touch: the place between them.
+  struct Pointer {
+    Engine::Vec2 at;
+    bool pressed = false, held = false, released = false;
+    bool overInterface = false;  // the first finger
+  };
+  void ReadPointer();
+  void PinchZoom();
+  void WheelZoom();
+  void Drag();
+  void CheckDirection();
+  void Limit();
+
+  void GetRayObjTran(bool mapOnly);
+  /// Remembers where on the map the pointer is, for it to stay there.
+  void Anchor();
+  Engine::Vec2 WorldPoint() const;
+  void ChangeSize(float change);
+  Engine::Ref<Engine::Node> ShownMap() const;
+  Engine::Routine FollowCustomer();
+
+  Pointer _pointer;
+  int _fingers = 0;
+  Engine::Vec2 _targetPos;
+  Engine::Vec2 _offset;  // from the point under the pointer to the map's middle
+  MouseDirection _mouseX_Dir = MouseDirection::None;
+  MouseDirection _mouseY_Dir = MouseDirection::None;
+  float _floTemp_X = -1;  // where the pointer was when its direction was last looked at
+  float _floTemp_Y = -1;
+  float _mapMoveX = 0;  // how far the map's middle may go to either side
+  float _mapMoveY = 0;
+  float _defaultCamSize;
+  float _minCamSize;
+  float _zoomSpeed = 15;  // a second
+  float _camWide = 23;    // what the camera covers at its widest, as far as the map's limits are concerned
+  float _camHigh = 19;
+  float _zoomMultiple = 1;
+  Engine::RoutineHandle followCoroutine;
+  Engine::Ref<Engine::Node> followTarget;
+  float lastTouchDis = -1;
+};
 
 }  // namespace Control

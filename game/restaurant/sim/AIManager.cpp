@@ -1,0 +1,12 @@
+#include "game/restaurant/sim/AIManager.hpp"
+
+#include "engine/script/reflect/Hotfix.hpp"
+
+namespace Control {
+
+void AIManager::Init(std::int32_t shop) {
+  HOTFIX(this, shop);
+  shopId = shop;
+}
+
+}  // namespace Control
