@@ -1,15 +1,8 @@
 #include "tests/framework/SmallGame.hpp"
 
-#include "engine/core/Clock.hpp"
 #include "engine/core/Files.hpp"
 #include "engine/core/Log.hpp"
-#include "engine/platform/Paths.hpp"
 
-#include "game/foundation/ABManifestLoader.hpp"
-#include "game/foundation/AB_Define.hpp"
-#include "game/foundation/AssetBundleMgr.hpp"
-#include "game/foundation/LuaHelper.hpp"
-#include "game/foundation/PathTools.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/ui/MessageCenter.hpp"
 #include "game/ui/TipsUIForm.hpp"
@@ -20,8 +13,6 @@
 
 namespace Tests {
 namespace {
-
-using namespace AssetBundleFW;
 
 std::string logged;
 
@@ -102,50 +93,25 @@ void WriteContent(const std::filesystem::path& folder) {
       "= 'too low' }");
 }
 
-/// All bundles of the package, as the loading scene does it.
-Engine::Routine LoadContent(bool& done) {
-  auto& manifest = ABManifestLoader::GetInstance();
-  auto& bundles = AssetBundleMgr::GetInstance();
-  const Engine::Delegate<void()> none;
-  co_await manifest.LoadManifestFileByLocal(PathTools::GetPackagedPath() + "/" + PathTools::GetPlatformName(),
-                                            none);
-  for (const auto& bundle : manifest.GetEngingABManifest()->bundles)
-    co_await bundles.LoadSingleAssetBundle(bundle.name, none);
-  done = true;
-}
-
 }  // namespace
 
-std::unique_ptr<Engine::Scene> SmallGame::scene;
-std::unique_ptr<Engine::Input> SmallGame::input;
+std::unique_ptr<LoadedGame> SmallGame::game;
 std::unique_ptr<TemporaryFolder> SmallGame::files;
 
-void SmallGame::SetUpTestSuite() {
+void SmallGame::Start(const std::map<std::string, std::string>& further) {
   Engine::Log::SetSink([](Engine::Log::Level, std::string_view line) { logged += std::string(line) + "\n"; });
-  Engine::Clock::Shared().Reset();
   files = std::make_unique<TemporaryFolder>();
   const auto& folder = *files;
   WriteContent(folder / "content");
+  for (const auto& [file, text] : further) Engine::Files::Write(folder / "content" / file, text);
   Pack::Package(
       {folder / "content", SOURCES "/tools/pack", SOURCES "/game/model/rows", "", "", folder / "package"})
       .Make();
-  Engine::Paths::Set(folder / "package", folder / "data");
-
-  scene = std::make_unique<Engine::Scene>();
-  input = std::make_unique<Engine::Input>(*scene);
-  bool done = false;
-  AssetBundleMgr::GetInstance().StartRoutine(LoadContent(done));
-  while (!done) scene->Step();
-  LuaFW::LuaHelper::GetInstance().CreateLuaEnv();
-  LuaFW::LuaHelper::GetInstance().DoString("require 'luaData' require 'luaScript'", "start");
+  game = std::make_unique<LoadedGame>(folder / "package", folder / "data");
 }
 
 void SmallGame::TearDownTestSuite() {
-  LuaFW::LuaHelper::GetInstance().DisposeLuaEnv();
-  scene.reset();
-  input.reset();
-  ABManifestLoader::GetInstance().Dispose();
-  AB_Define::dicAssetBundle.clear();
+  game.reset();
   files.reset();
   Engine::Log::SetSink(nullptr);
 }
@@ -161,12 +127,12 @@ void SmallGame::TearDown() {
 }
 
 void SmallGame::Steps(int count) {
-  while (count-- > 0) scene->Step();
+  while (count-- > 0) Scene().Step();
 }
 
 void SmallGame::Tap(Engine::Vec2 onScreen) {
-  input->Press(0, onScreen);
-  input->Release(0);
+  Engine::Input::Current().Press(0, onScreen);
+  Engine::Input::Current().Release(0);
   Steps(1);
 }
 

@@ -1,10 +1,12 @@
 #pragma once
 #include <gtest/gtest.h>
+#include <map>
 #include <memory>
+#include <string>
 
 #include "engine/input/Input.hpp"
-#include "engine/scene/Scene.hpp"
 
+#include "tests/LoadedGame.hpp"
 #include "tests/TemporaryFolder.hpp"
 
 namespace Tests {
@@ -13,12 +15,14 @@ namespace Tests {
 /// in Lua, a few rows. One for all tests of a suite; each test finds no form open.
 class SmallGame : public testing::Test {
  public:
-  static void SetUpTestSuite();
+  static void SetUpTestSuite() { Start({}); }
   static void TearDownTestSuite();
 
  protected:
+  /// With further files of content, or others in place of those that it has, by their path.
+  static void Start(const std::map<std::string, std::string>& further);
   void TearDown() override;
-  static Engine::Scene& Scene() { return *scene; }
+  static Engine::Scene& Scene() { return game->scene; }
   static void Tap(Engine::Vec2 onScreen);
   static void Steps(int count);
 
@@ -26,8 +30,7 @@ class SmallGame : public testing::Test {
   static std::string Logged();
 
  private:
-  static std::unique_ptr<Engine::Scene> scene;
-  static std::unique_ptr<Engine::Input> input;
+  static std::unique_ptr<LoadedGame> game;
   static std::unique_ptr<TemporaryFolder> files;
 };
 
