@@ -88,6 +88,7 @@ void LoginUIForm::OnMsgServerList(const std::string& message) {
 void LoginUIForm::UpdateBlockList() {
   HOTFIX(this);
   Recycle(blockList, blockPool);
+  Recycle(serverList, serverPool);
   for (const auto& [blockName, servers] : serverDatas) {
     Engine::Node& row = AddRow(blockPool, *blockRoot, blockList);
     SetText(row, "Name", blockName);

@@ -59,7 +59,7 @@ wait_to_see "InitUserPanel"
 local offered = text "SetNameInput"
 expect("a name is offered", #offered > 0, true)
 shot "naming"
-for name, why in pairs { [""] = 109, ["小 栗"] = 111, ["大傻瓜"] = 112 } do
+for name, why in pairs { [""] = 109, ["小小栗子灯"] = 110, ["小 栗"] = 111, ["大傻瓜"] = 112 } do
   type("SetNameInput", name)
   tap "ConfirmBtn"
   toast(why)
@@ -86,3 +86,26 @@ expect("the server", text "ServerNameText", "河灯巷")
 tap "GameStartBtn"
 wait_for_form("LoadingUIForm", 3)
 expect("the player", player().Pid, me.Pid)
+
+-- A server of another block waits to be looked for.
+background(600)
+wait_for_form("LoginUIForm", 3)
+wait_for(function() return text "ServerNameText" ~= "" end, 8, "a server")
+tap "ServerBtn"
+wait(0.2)
+tap "BlockRoot/=新港"
+tap "ServerRoot/=海风路"
+tap "GameStartBtn"
+wait_to_see "InitUserPanel"
+tap "BackBtn"
+restart()
+wait_to_see("LoginUIForm", 20)
+wait(0.5)
+expect("the server", text "ServerNameText", "")
+tap "GameStartBtn"
+toast(158)
+tap "ServerBtn"
+wait(0.2)
+tap "BlockRoot/=新港"
+wait(0.2)
+expect("the server", text "ServerNameText", "海风路")
