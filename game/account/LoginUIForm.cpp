@@ -301,6 +301,7 @@ void LoginUIForm::OnClickGameStart() {
 
 void LoginUIForm::OnMsgAntiAddictionSucc() {
   HOTFIX(this);
+  if (!currentServer) return;
   const std::string& name = _Tex_UserName->Text();
   // The answer may have taken its time, and another name stand there by now.
   if (!SDKManager::Instance().CheckAntiAddiction(name))
@@ -316,7 +317,8 @@ void LoginUIForm::OnMsgLogin(const std::string& message) {
   const auto reply = Engine::FromJson<Network::S2C_Login>(message);
   Debugger::Log("--------------------------- 玩家pid：" + std::to_string(reply.Pid));
   if (reply.Result == 2) return Debugger::LogError(reply.msg);
-  if (reply.Result != 1) return;
+  // Without a server it answers what was asked before the game started anew.
+  if (reply.Result != 1 || !loginServer) return;
   if (reply.Pid == 0) return ShowInitPanel();
   InitPlayer(reply.Pid, reply.Level, reply.Timestamp, reply.MonthCardMap, reply.RechargedIds,
              reply.isFinishSurvey > 0, reply.totalOnlineTime);

@@ -126,6 +126,7 @@ void LoginUIForm::SendSetPlayerName(const std::string& name) {
 void LoginUIForm::OnMsgSetPlayerName(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Engine::FromJson<Network::S2C_SetPlayerName>(message);
+  if (!loginServer) return;
   if (reply.Result == 1)
     return InitPlayer(reply.Pid, reply.Level, reply.Timestamp, reply.MonthCardMap, reply.RechargedIds, false,
                       0);

@@ -47,3 +47,9 @@ wait(0.5)
 expect("the front", front(), "MainCity_Info")
 background(600)
 wait_for_form("LoginUIForm", 3)
+
+-- An answer from before comes too late.
+server.push(201, { Result = 1, Pid = 99 })
+server.push(212, { Result = 1, Pid = 99 })
+wait(0.5)
+expect("the form in front", front(), "LoginUIForm")
