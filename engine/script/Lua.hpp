@@ -65,6 +65,11 @@ class Lua {
   std::shared_ptr<T> Row(std::string_view name) {
     return std::static_pointer_cast<T>(FindRow(reflect::KnownClass<T>(), name));
   }
+  /// By the table's name and the row's number.
+  template <class T>
+  std::shared_ptr<T> Row(std::string_view table, std::int32_t id) {
+    return Row<T>(std::string(table) + std::to_string(id));
+  }
   /// A global list of names, as "itemIds"; empty when there is none.
   const std::vector<std::string>& Names(std::string_view name);
   /// A global map of names, as "functionConstIds".

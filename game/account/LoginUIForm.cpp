@@ -107,24 +107,6 @@ void LoginUIForm::Hidden() {
 
 // Nodes and texts.
 
-LoginUIForm::Node LoginUIForm::Child(const std::string& path) const {
-  HOTFIX_RETURN(Node, this, path);
-  Node found = &GetNode();
-  for (std::size_t begin = 0; found && begin <= path.size();) {
-    const std::size_t end = std::min(path.find('/', begin), path.size());
-    found = UIHelps::FindTheChildNode(*found, path.substr(begin, end - begin));
-    begin = end + 1;
-  }
-  if (!found) Debugger::LogError("LoginUIForm has no node " + path);
-  return found;
-}
-
-template <class T>
-Engine::Ref<T> LoginUIForm::Find(const std::string& path) const {
-  const Node node = Child(path);
-  return node ? node->Get<T>() : nullptr;
-}
-
 void LoginUIForm::FindNodes() {
   HOTFIX(this);
   loginPanel = Child("LoginPanel");
@@ -175,7 +157,7 @@ void LoginUIForm::BindButtons() {
 
 void LoginUIForm::SysLanguageAssi() {
   HOTFIX(this);
-  static constexpr std::pair<const char*, int> texts[] = {
+  SetTexts({
       {"ServerPanel/Tilte/Text", 1119},
       {"ServerPanel/State1/Name", 1102},
       {"ServerPanel/State2/Name", 1103},
@@ -202,9 +184,7 @@ void LoginUIForm::SysLanguageAssi() {
       {"InitUserPanel/BackBtn/Text", 1009},
       {"Story01/Tip", 1010},
       {"Story02/Tip", 1010},
-  };
-  for (const auto& [path, id] : texts)
-    if (const auto label = Find<Engine::Label>(path)) label->text = SysHelper::GetLanguage(id);
+  });
 }
 
 // Account and password.

@@ -53,9 +53,6 @@ class LoginUIForm : public UIFW::BaseUIForm {
   void FindInitNodes();
   void BindButtons();
   void SysLanguageAssi();
-  Node Child(const std::string& path) const;
-  template <class T>
-  Engine::Ref<T> Find(const std::string& path) const;
 
   // Account and password.
   void GetLoginInfo();

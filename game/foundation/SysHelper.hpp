@@ -12,22 +12,30 @@
 #include "engine/core/Random.hpp"
 #include "engine/scene/Node.hpp"
 
+#include "game/model/BattleRoleAttribute.hpp"
 #include "game/model/IdMap.hpp"
+#include "game/model/PosToFurniture.hpp"
 
 namespace Engine {
+class Image;
 class Lua;
 class Prefab;
 }  // namespace Engine
 namespace Model {
+struct IComfortLevel;
 struct IFurniture;
 struct IItem;
 struct ILanguage;
 struct IMap;
 struct IMisc_conf;
+struct IMonster;
 class PlayerKernalData;
-struct PosToFurniture;
 struct ShopData;
 }  // namespace Model
+namespace Network {
+struct S2C_CardScoreFrom;
+struct S2C_UserFurnitureInfo;
+}  // namespace Network
 
 namespace Global {
 
@@ -100,6 +108,48 @@ class SysHelper {
   /// What stands in an item's place, with the counts.
   static Model::IdMap<std::int32_t> GetReplaceItem(Engine::Lua& lua, int itemId, int count);
   static Model::IdMap<std::int32_t> GetReplaceItem(Engine::Lua& lua, const Model::IdMap<std::int32_t>& items);
+
+  // Partners: what they are good at, and what that is worth. Values are by attribute.
+
+  /// What a partner, its equipment and its food add up to. `index` is its place in the reply.
+  static Model::IdMap<std::int32_t> GetCardAttributtion(Engine::Lua& lua,
+                                                        const Network::S2C_CardScoreFrom& scores, int index);
+  static int CalculateCardSorce(const Model::IdMap<std::int32_t>& attributes);
+  /// The restaurant's score, of the sums that the server sent last.
+  static float TotalScore(Engine::Lua& lua);
+  /// A value by its attribute's weight.
+  static float CardCount(float value, int attributionId);
+  /// The partners by their value for the post being edited, highest first. One of the two lists holds them.
+  static std::vector<std::int32_t>& SortDown(std::vector<std::int32_t>& first,
+                                             std::vector<std::int32_t>& second);
+  /// The icon of the camp that a skill helps, else the skill's own.
+  static void CampAffectAssi(Engine::Image& image, int skillId, bool small);
+  /// The tag of the post that suits a partner, 1 to 4.
+  static void CardPostTagAssi(Engine::Image& image, int type);
+  /// Hands the chapter's battle, as the server fought it, to its form.
+  static void EnterBattle(Engine::Lua& lua, const Model::IMonster& monster, const std::string& background);
+  /// A side of a battle. A monster brings its own values.
+  static Model::BattleRoleAttribute GetBattleRoleAttribute(Engine::Lua& lua, int id, Model::EnemyType type,
+                                                           int warrior, int king, int wisdom, int speed,
+                                                           const std::string& name, int hp,
+                                                           Model::BattlePostion postion,
+                                                           const std::vector<std::int32_t>& cards);
+
+  // Furniture and comfort.
+
+  /// What stands and waits at each place of each shop, by shop and place, and how comfortable it is in all.
+  static Model::IdMap<Engine::OrderedMap<std::string, Model::PosToFurniture>> CreateDicUserFurniture(
+      Engine::Lua& lua, const Model::IdMap<std::int32_t>& shopLevels,
+      const Network::S2C_UserFurnitureInfo& reply, std::int32_t& comfort);
+  /// Fills a place: the piece in use is the j-th of the first text, the second lists those owned for it.
+  static void FurniDataAdd(const std::string& strPosList, int j, Model::PosToFurniture& furniture,
+                           const std::string& strCurrPosOwn);
+  /// What guests expect after so many seconds of play.
+  static std::shared_ptr<Model::IComfortLevel> GetComfortLevel(int totalOnlineTime);
+  /// What comfort adds to takings, or takes off, in percent.
+  static int GetComfortRate(int comfort, const Model::IComfortLevel& level);
+  static int GetDecorateRate(Engine::Lua& lua,
+                             const Engine::OrderedMap<std::string, Model::PosToFurniture>& furniture);
 
   // Random draws, all from one generator.
 

@@ -11,6 +11,7 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/network/Connection.hpp"
 #include "game/network/Net_Define.hpp"
+#include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
 
 namespace Network {
@@ -53,6 +54,7 @@ void NetManager::Connect(const std::string& ip, std::int32_t port) {
 void NetManager::IniState() {
   HOTFIX();
   Current() = std::make_shared<Connection>();
+  Requests::Forget();
   connectTime = Clock::Shared().Real();
   lastPingTime = lastPongTime = Clock::Shared().Game();
   if (!msgListeners.contains(Net_Define::ID_S2C_PONG))
@@ -97,6 +99,7 @@ void NetManager::Send(std::int16_t protoID, const std::string& message) {
   if (body.size() > MAX_BODY_LENGTH)
     throw std::length_error("request " + std::to_string(protoID) + " is too long");
   Current()->Send(FrameOf(protoID, body));
+  Requests::Remember(protoID, message);
 }
 
 void NetManager::InitProtobuf(Engine::Lua& _luaEnv) {
@@ -159,6 +162,7 @@ void NetManager::MsgUpdate() {
 
 void NetManager::DecodeMsg(std::int16_t protoID, const std::vector<std::uint8_t>& body) {
   HOTFIX(protoID, body);
+  const Requests::Delivery delivery(protoID);
   if (!protobufConfig || !protobufDecode) throw std::logic_error("it came before the codec was there");
   const auto name = protobufConfig->protobufS2C.find(protoID);
   if (name != protobufConfig->protobufS2C.end()) FireMsg(protoID, protobufDecode(name->second, body));

@@ -5,6 +5,9 @@
 namespace Global {
 struct Order;
 }
+namespace Model {
+struct PosToFurniture;
+}
 
 namespace Network {
 
@@ -111,6 +114,9 @@ class Net_Helps {
   static void OnMsgShopInfo(const std::string& message);
   static void OnMsgGetUserBuildingInfo(const std::string& message);
   static void OnMsgUserFurnitureInfo(const std::string& message);
+  /// Fills a place of a restaurant; see SysHelper.
+  static void FurniDataAdd(const std::string& strPosList, int j, Model::PosToFurniture& furniture,
+                           const std::string& strCurrPosOwn);
 
   // About friends and likes.
   static void OnMsgBeLike(const std::string& message);

@@ -1,10 +1,13 @@
 #include "game/ui/BaseUIForm.hpp"
 
-#include "engine/scene/Node.hpp"
+#include <algorithm>
+
 #include "engine/script/reflect/Hotfix.hpp"
 #include "engine/script/reflect/Registry.hpp"
+#include "engine/text/Label.hpp"
 
 #include "game/foundation/Debugger.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UIManager.hpp"
 #include "game/ui/UIMaskMgr.hpp"
@@ -106,6 +109,24 @@ bool BaseUIForm::GetActiveSelf() const {
 void BaseUIForm::LoadAssetReportErrors() {
   HOTFIX();
   Debugger::LogError("指定 AB 包未加载，请检查!");
+}
+
+Engine::Ref<Engine::Node> BaseUIForm::Child(const std::string& path) const {
+  HOTFIX_RETURN(Engine::Ref<Engine::Node>, this, path);
+  Engine::Ref<Engine::Node> found = &GetNode();
+  for (std::size_t begin = 0; found && begin <= path.size();) {
+    const std::size_t end = std::min(path.find('/', begin), path.size());
+    found = UIHelps::FindTheChildNode(*found, path.substr(begin, end - begin));
+    begin = end + 1;
+  }
+  if (!found) Debugger::LogError(GetNode().name + " has no node " + path);
+  return found;
+}
+
+void BaseUIForm::SetTexts(const std::vector<std::pair<std::string, int>>& texts) const {
+  HOTFIX(this, texts);
+  for (const auto& [path, id] : texts)
+    if (const auto label = Find<Engine::Label>(path)) label->text = Global::SysHelper::GetLanguage(id);
 }
 
 }  // namespace UIFW

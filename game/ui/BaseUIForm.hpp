@@ -1,7 +1,9 @@
 #pragma once
 #include <string>
+#include <utility>
+#include <vector>
 
-#include "engine/scene/Component.hpp"
+#include "engine/scene/Node.hpp"
 
 #include "game/ui/EventTriggerListener.hpp"
 #include "game/ui/MessageCenter.hpp"
@@ -46,6 +48,19 @@ class BaseUIForm : public Engine::Component {
 
   bool GetActiveSelf() const;
   static void LoadAssetReportErrors();
+
+ protected:
+  // What lies below the form, found when it wakes. In a path each node lies anywhere below the one before it;
+  // one that is missing is logged.
+
+  Engine::Ref<Engine::Node> Child(const std::string& path) const;
+  template <class T>
+  Engine::Ref<T> Find(const std::string& path) const {
+    const auto node = Child(path);
+    return node ? node->template Get<T>() : nullptr;
+  }
+  /// Fills labels with texts of the language table, by path and number.
+  void SetTexts(const std::vector<std::pair<std::string, int>>& texts) const;
 };
 
 }  // namespace UIFW

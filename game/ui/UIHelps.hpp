@@ -96,6 +96,8 @@ class UIHelps {
 
   // Frames, colours and marks by quality (1 to 5) and by a card's work.
 
+  /// Shows a picture of the bundle of icons.
+  static void SetIcon(Engine::Image& image, const std::string& name);
   static void ColorAssiForItem(const Model::IItem& item, Engine::Image& image);
   static void ColorAssiForCard(const Model::ICard& card, Engine::Image& image);
   static std::string GetItemFrame(std::int32_t quality);

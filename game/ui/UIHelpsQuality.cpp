@@ -19,12 +19,6 @@ using Global::Debugger;
 
 namespace {
 
-void SetIcon(Engine::Image& image, const std::string& name) {
-  using namespace AssetBundleFW;
-  image.picture = AssetBundleMgr::GetInstance().LoadAssetSprite(AB_Define::AB_TEXTURES_ICON, name, false,
-                                                                &UIHelps::LoadAssetReportErrors);
-}
-
 /// How a card's work shows; none for what has no mark.
 struct WorkMark {
   std::int32_t workState;
@@ -43,6 +37,14 @@ const WorkMark* MarkOf(std::int32_t workState) {
 }
 
 }  // namespace
+
+void UIHelps::SetIcon(Engine::Image& image, const std::string& name) {
+  HOTFIX(image, name);
+  using namespace AssetBundleFW;
+  if (const auto picture = AssetBundleMgr::GetInstance().LoadAssetSprite(
+          AB_Define::AB_TEXTURES_ICON, name, false, &UIHelps::LoadAssetReportErrors))
+    image.picture = picture;
+}
 
 void UIHelps::ColorAssiForItem(const Model::IItem& item, Engine::Image& image) {
   HOTFIX(item, image);

@@ -8,6 +8,9 @@
 
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Account.hpp"
+#include "game/network/records/Partners.hpp"
 
 namespace Network {
 namespace {
@@ -237,6 +240,51 @@ TEST_F(LinkTest, PingsAndGivesUpWithoutAPong) {
   EXPECT_TRUE(NetManager::CheckSendMsg());
   pass(2);
   EXPECT_EQ(Hear() + Hear() + Hear(), "10003 ");
+}
+
+/// What a reply answers, as its listener learns it: the partner asked about, and whether a form of its own
+/// asked.
+TEST_F(LinkTest, RepliesKnowTheirRequests) {
+  constexpr int request = Net_Define::ID_C2S_CARD_LV_UP, reply = Net_Define::ID_S2C_CARD_LV_UP;
+  Engine::Object form;
+  std::string told;
+  NetManager::AddMsgListener(reply, [&](const std::string&) {
+    const auto asked = Requests::Answered<C2S_CardLvUp>();
+    told += asked ? std::to_string(asked->CardId) : "-";
+    told += Requests::IsAnswerTo(form) ? "! " : " ";
+  });
+  const auto answer = [&](int count) {
+    const auto before = NetManager::BytesReceived();
+    for (int i = 0; i < count; ++i) Push(Frame(reply, ""));
+    WaitForBytes(before + 4 * count);
+    Hear();
+    return std::exchange(told, {});
+  };
+
+  Connect();
+  Requests::Send(request, C2S_CardLvUp{.CardId = 7}, &form);
+  NetManager::Send(request, R"({"CardId":8})");  // as scripts do
+  Requests::Send(Net_Define::ID_C2S_CARD_ADV_UP, C2S_CardAdvUp{.CardID = 9});
+  Requests::Send(request, C2S_CardLvUp{.CardId = 10});
+  EXPECT_TRUE(Requests::IsUnderWay(request));
+  EXPECT_EQ(answer(4), "7! 8 10 - ");
+  EXPECT_FALSE(Requests::IsUnderWay(request));
+  EXPECT_TRUE(Requests::IsUnderWay(Net_Define::ID_C2S_CARD_ADV_UP));
+  Clock::Shared().Skip(10);
+  EXPECT_FALSE(Requests::IsUnderWay(Net_Define::ID_C2S_CARD_ADV_UP)) << "the player may try again";
+
+  // What a lost link took with it is never answered, and what it didn't take was never asked.
+  Requests::Send(request, C2S_CardLvUp{.CardId = 11});
+  NetManager::Close();
+  EXPECT_FALSE(Requests::IsUnderWay(request));
+  Requests::Send(request, C2S_CardLvUp{.CardId = 12});
+  Connect();
+  Requests::Send(request, C2S_CardLvUp{.CardId = 13});
+  EXPECT_EQ(answer(2), "13 - ");
+
+  // Passwords aren't kept.
+  Requests::Send(Net_Define::ID_C2S_LOGIN, C2S_Login{.Passwd = "secret"});
+  EXPECT_EQ(Engine::DumpClass("Network.Requests").find("secret"), std::string::npos);
 }
 
 }  // namespace

@@ -15,6 +15,7 @@ TEMPLATES = {'std::vector': 1, 'std::deque': 1, 'std::set': 1, 'std::unordered_s
              'std::unordered_map': 2, 'std::array': 2, 'std::optional': 1, 'std::pair': 2, 'std::function': 1,
              'std::shared_ptr': 1, 'std::weak_ptr': 1, 'std::unique_ptr': 1, 'Engine::Ref': 1,
              'Engine::Delegate': 1, 'Engine::OrderedMap': 2, 'Engine::Event': None}
+LISTS = {'std::vector', 'std::deque', 'std::array', 'std::optional'}
 POINTERS = {'std::shared_ptr', 'std::weak_ptr', 'std::unique_ptr', 'Engine::Ref'}
 WITH_MEMBERS = {'std::pair', 'Engine::Event'}
 # Library classes that cross as themselves, without members.
@@ -101,8 +102,12 @@ class Generator:
         plain = t.plain()
         for inner in self.inside(plain):
             self.types.setdefault(str(inner), (inner, self.needs(inner)))
-        if t.kind not in ('&', '*') and plain.name not in POINTERS:
-            self.copied.update(str(inner) for inner in self.inside(plain))
+        if plain.name not in POINTERS:
+            # A container holds values, even where it is passed by reference.
+            by_address = t.kind in ('&', '*')
+            held = plain.args if by_address and plain.name in LISTS else [] if by_address else [plain]
+            self.copied.update(str(inner) for one in held if one.name not in POINTERS
+                               for inner in self.inside(one.plain()))
         if part:
             part.mentioned[str(plain)] = plain
         return f'&typeOf<{plain}>'

@@ -1,0 +1,17 @@
+#pragma once
+#include <memory>
+
+namespace Model {
+struct IMisc_conf;
+}
+
+namespace Control {
+
+/// What other features ask of the tutorial.
+class GuideHelper {
+ public:
+  /// Whether the player has finished every lesson that a setting lists.
+  static bool CheckGuideCompleted(const std::shared_ptr<Model::IMisc_conf>& guideGroups);
+};
+
+}  // namespace Control

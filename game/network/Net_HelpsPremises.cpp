@@ -1,0 +1,210 @@
+// Dishes, customers, shops with their furniture, buildings, and business events.
+#include <algorithm>
+
+#include "engine/script/Lua.hpp"
+#include "engine/script/reflect/Hotfix.hpp"
+
+#include "game/city/guide/GuideHelper.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/Debugger.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/BuildingData.hpp"
+#include "game/model/ShopInfoData.hpp"
+#include "game/model/rows/IBuilding.hpp"
+#include "game/model/rows/IBusiness_event.hpp"
+#include "game/model/rows/ICustomer.hpp"
+#include "game/model/rows/IFood.hpp"
+#include "game/model/rows/ISpecial_customer.hpp"
+#include "game/model/rows/ITake_out.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/records/Customers.hpp"
+#include "game/network/records/Premises.hpp"
+#include "game/network/records/Restaurant.hpp"
+#include "game/premises/building/BuildingHelper.hpp"
+
+namespace Network {
+
+using Control::BuildingHelper;
+using Global::Debugger;
+using Global::SysDefine;
+using Global::SysHelper;
+
+namespace {
+
+void TakeFoods(const PB_ShopFood& shop) {
+  auto& player = Player();
+  auto& developed = player.lisDevelopFoods[shop.ShopPid] = {};
+  auto& levels = player.dicDevelopFoodsLev[shop.ShopPid] = {};
+  auto& supplied = player.undevelopFoodMatMap[shop.ShopPid] = {};
+  auto& unlocked = player.lisUnlockFoods[shop.ShopPid] = shop.LisUnlockFoodds;
+  for (const auto& food : shop.LisDvlFoods) {
+    developed.push_back(food.Id);
+    levels[food.Id] = food.Level;
+  }
+  std::ranges::sort(developed);
+  std::ranges::sort(unlocked);
+  for (const auto& food : shop.lisUnlockingFoods) {
+    auto& materials = supplied[food.Id] = {};
+    for (const auto& item : food.unLockItems) materials[item.id] = true;
+  }
+}
+
+/// The level of a dish in the shop on screen; null when it can't be cooked there.
+const std::int32_t* LevelHere(std::int32_t food) {
+  const auto* levels = Player().dicDevelopFoodsLev.Find(SysDefine::currShopPid);
+  return levels ? levels->Find(food) : nullptr;
+}
+
+/// Whether the player can give a business event what the entry of its list asks for.
+bool CanServe(const Model::IBusiness_event& event, std::int32_t request) {
+  constexpr std::int32_t takeOut = 1, specialCustomer = 2;
+  if (event.event_type == takeOut) {
+    const auto row = Config().Row<Model::ITake_out>(SysDefine::TAB_TAKE_OUT, request);
+    return row && !row->takeout_request.empty() && LevelHere(row->takeout_request[0]);
+  }
+  if (event.event_type != specialCustomer) return false;
+  const auto row = Config().Row<Model::ISpecial_customer>(SysDefine::TAB_SPECIAL_CUSTOMER, request);
+  return row && Player().Level >= row->create_level_range;
+}
+
+/// The place of the request that the event's visitor brings; -1 when the player could serve none.
+std::int32_t ChooseRequest(const Model::IBusiness_event& event) {
+  std::vector<std::int32_t> served;
+  for (std::size_t i = 0; i < event.event_cost.size(); ++i)
+    if (CanServe(event, event.event_cost[i])) served.push_back(static_cast<std::int32_t>(i));
+  if (served.empty()) return -1;
+  return served[static_cast<std::size_t>(SysHelper::GetRandomNext(0, static_cast<int>(served.size())))];
+}
+
+/// Until the player has learnt about business events, the first visitor stays where it is.
+void PlaceVisitor(bool learnt) {
+  auto& player = Player();
+  if (!learnt && player.businessEventAIIndex >= 0)
+    return Debugger::Log("如果未完成引导且生成过经营事件则不再生成");
+  if (player.shopInfoList.empty()) return;
+  const auto shop = SysDefine::random.Next(static_cast<std::int32_t>(player.shopInfoList.size()));
+  player.businessEventAIIndex = player.shopInfoList[static_cast<std::size_t>(shop)]->shopId;
+  Post(SysDefine::MSG_GEN_BUSINESS_EVENT_AI);
+}
+
+}  // namespace
+
+void Net_Helps::OnMsgFoodsData(const std::string& message) {
+  HOTFIX(message);
+  const auto reply = Read<S2C_FoodsData>(message);
+  if (!Succeeded(reply)) return Debugger::LogError("错误：请检查。。。");
+  Player().lisDevelopFoods.clear();
+  Player().dicDevelopFoodsLev.clear();
+  Player().lisUnlockFoods.clear();
+  Player().undevelopFoodMatMap.clear();
+  for (const auto& shop : reply->ShopFoods) TakeFoods(shop);
+  if (auto& shown = SysDefine::currFoodState; shown.food) {
+    shown.foodState = Model::FoodStateEnum::Developed;
+    if (const auto* level = LevelHere(shown.food->id)) shown.level = *level;
+  }
+  SysDefine::actNormalHandle(SysDefine::DEL_WORKTOP_DEVELOP_UPDATE);
+}
+
+void Net_Helps::OnMsgUnLockCustomers(const std::string& message) {
+  HOTFIX(message);
+  Debugger::Log("-------------- 收到已经解锁的顾客集合：");
+  const auto reply = Read<S2C_UnlockCustomers>(message);
+  if (!reply) return;
+  auto& player = Player();
+  player.LisCustomer.clear();
+  player.DicCustomer.clear();
+  player.DicCustomerTrammels.clear();
+  for (const auto& [id, level, trammels] : reply->Customers) {
+    if (player.DicCustomer.contains(id)) continue;
+    player.LisCustomer.push_back(id);
+    player.DicCustomer[id] = level;
+    player.DicCustomerTrammels[id] = trammels;
+  }
+  Post(SysDefine::MSG_UPDATE_CUSTOMER);
+  SysDefine::actNormalHandle(SysDefine::DEL_UPDATE_CUSTOMER_UIFORM);
+}
+
+void Net_Helps::OnMsgUnlockCus(const std::string& message) {
+  HOTFIX(message);
+  Debugger::Log("—————— 收到解锁顾客：");
+  const auto push = Read<S2C_UnlockCus>(message);
+  if (!push) return;
+  Global::BlackBoard::Instance().unlockCustomer =
+      Config().Row<Model::ICustomer>(SysDefine::TAB_CUSTOMER, push->CustomerID);
+  if (!SysDefine::playingOtherUIform) Post(SysDefine::MSG_SHOW_NEW_UNLOCK_CUSTOMER);
+}
+
+void Net_Helps::OnMsgShopInfo(const std::string& message) {
+  HOTFIX(message);
+  const auto reply = Read<S2C_ShopInfo>(message);
+  if (!Succeeded(reply)) return TipFailure();
+  auto& shops = Player().shopInfoList;
+  shops.clear();
+  shops.push_back(std::make_shared<Model::ShopInfoData>(0, Player().Level, 0));
+  for (const auto& shop : reply->ShopInfos)
+    shops.push_back(std::make_shared<Model::ShopInfoData>(shop.ShopId, shop.Level, shop.ChainsId));
+  Post(SysDefine::MSG_GET_ROLE_SHOPINFO);
+}
+
+void Net_Helps::OnMsgUserFurnitureInfo(const std::string& message) {
+  HOTFIX(message);
+  const auto reply = Read<S2C_UserFurnitureInfo>(message);
+  if (!Succeeded(reply)) {
+    Post(SysDefine::MSG_GAIN_FURNITURE_INFO_FAIL);
+    return Debugger::Log("错误：");
+  }
+  Model::IdMap<std::int32_t> levels;
+  for (const auto& shop : Player().shopInfoList) levels[shop->shopId] = shop->level;
+  Player().dicUserFurniture = SysHelper::CreateDicUserFurniture(Config(), levels, *reply, Player().comfort);
+  Post(SysDefine::MSG_UPDATE_FURNITURE);
+}
+
+void Net_Helps::FurniDataAdd(const std::string& strPosList, int j, Model::PosToFurniture& furniture,
+                             const std::string& strCurrPosOwn) {
+  HOTFIX(strPosList, j, furniture, strCurrPosOwn);
+  SysHelper::FurniDataAdd(strPosList, j, furniture, strCurrPosOwn);
+}
+
+void Net_Helps::OnMsgGetUserBuildingInfo(const std::string& message) {
+  HOTFIX(message);
+  const auto reply = Read<S2C_UserBuildingInfo>(message);
+  if (!Succeeded(reply)) return TipFailure();
+  Player().isUnlockBulding = reply->isUnlock > 0;
+  auto& buildings = Player().buildInfoMap;
+  buildings.clear();
+  for (const auto& [id, cardId, completeTime] : reply->buildList)
+    if (auto building = BuildingHelper::CreateBuildingData(Config(), id, completeTime, cardId))
+      buildings[building->staticData->type] = building;
+  for (const auto& [type, levels] : SysDefine::buildingMap)
+    if (!buildings.contains(type) && !levels.empty())
+      buildings[type] = BuildingHelper::CreateEmptyBuildingData(Config(), levels.front());
+}
+
+void Net_Helps::OnMsgNextEventRefreshTime(const std::string& message) {
+  HOTFIX(message);
+  const auto reply = Read<S2C_NextEventRefreshTime>(message);
+  if (!reply || reply->Result == 2) return TipFailure();
+  auto& state = Player().businessEventState;
+  state.currentEvent =
+      Config().Row<Model::IBusiness_event>(SysDefine::TAB_BUSINESS_EVENT, reply->CurrEventId);
+  state.buffList = reply->BuffIds;
+  state.lastRefreshTime = reply->Time;
+  state.eventCostIndex = state.currentEvent ? ChooseRequest(*state.currentEvent) : -1;
+  state.nextRefreshBuffTime = reply->reGetTime;
+
+  const bool learnt = Control::GuideHelper::CheckGuideCompleted(SysDefine::businessEventMainGuide);
+  if (learnt) Post(SysDefine::MSG_CLEAR_BUSINESS_EVENT_AI);
+  if (reply->CurrEventId != 0) PlaceVisitor(learnt);
+  Post(SysDefine::MSG_UPDATE_BUSINESS_EVENT);
+  Post(SysDefine::MSG_UPDATE_ORDER);
+}
+
+void Net_Helps::OnMsgBusinessEventRefresh(const std::string& message) {
+  HOTFIX(message);
+  const auto reply = Read<S2C_BusinessEventRefresh>(message);
+  if (Succeeded(reply)) return SendMsgNextEventRefreshTime();
+  Debugger::Log("事件刷新错误：" + (reply ? reply->Msg : ""));
+}
+
+}  // namespace Network

@@ -1,0 +1,45 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "engine/script/Json.hpp"
+
+#include "game/foundation/LuaHelper.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/PlayerKernalData.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/ui/MessageCenter.hpp"
+
+/// What the handlers of replies share.
+namespace Network {
+
+/// The record of a message; none when its text is null.
+template <class Reply>
+std::shared_ptr<Reply> Read(const std::string& message) {
+  if (message == "null") return nullptr;
+  return std::make_shared<Reply>(Engine::FromJson<Reply>(message));
+}
+
+/// Whether a reply is there and reports a success.
+template <class Reply>
+bool Succeeded(const std::shared_ptr<Reply>& reply) {
+  if constexpr (requires { reply->Result; }) {
+    return reply && reply->Result == 1;
+  } else {
+    return reply && reply->result == 1;
+  }
+}
+
+inline Model::PlayerKernalData& Player() { return Model::PlayerKernalData::GetInstance(); }
+inline Engine::Lua& Config() { return *LuaFW::LuaHelper::GetInstance().GetLuaEnv(); }
+
+/// Tells the player that something didn't work.
+inline void TipFailure() { Global::SysHelper::Tips(Global::SysHelper::GetLanguage()->language114); }
+
+inline void Post(const char* key) { UIFW::MessageCenter::SendMessage(key); }
+inline void Post(const char* key, Engine::Any values) {
+  UIFW::MessageCenter::SendMessage(
+      key, std::make_shared<UIFW::KeyValuesUpdate>(UIFW::KeyValuesUpdate{"", std::move(values)}));
+}
+
+}  // namespace Network

@@ -1,0 +1,64 @@
+#pragma once
+#include <cstdint>
+#include <deque>
+#include <optional>
+#include <string>
+#include <unordered_map>
+
+#include "engine/core/Ref.hpp"
+#include "engine/script/Json.hpp"
+
+namespace Network {
+
+/// What the server was asked and hasn't answered yet. Replies don't say what they answer, but those of a kind
+/// come in the order of their requests. So a handler can act on what was asked then, whatever the player has
+/// selected since. Requests of scripts are remembered too; pushes answer nothing.
+class Requests {
+ public:
+  /// Sends a record. Whoever names itself as the sender can tell the reply to its own request from others.
+  template <class Request>
+  static void Send(std::int32_t id, const Request& request, Engine::Object* sender = nullptr) {
+    SendText(id, Engine::ToJson(request), sender);
+  }
+
+  /// The request that the message being handled now answers; none for a push.
+  template <class Request>
+  static std::optional<Request> Answered() {
+    const std::string* text = AnsweredText();
+    return text ? std::optional(Engine::FromJson<Request>(*text)) : std::nullopt;
+  }
+  static bool IsAnswerTo(const Engine::Object& sender);
+
+  /// Whether a request still waits for its reply. What costs something isn't sent twice meanwhile; after ten
+  /// seconds the player may try again.
+  static bool IsUnderWay(std::int32_t id);
+
+ private:
+  friend class NetManager;
+  struct Request {
+    std::int32_t id;
+    std::string text;
+    double time;  // real
+    Engine::Ref<Engine::Object> sender;
+  };
+
+  static void SendText(std::int32_t id, const std::string& request, Engine::Object* sender);
+  static const std::string* AnsweredText();
+
+  /// The id of the reply; 0 when the request has none, or when its reply's id is pushed too.
+  static std::int32_t ReplyTo(std::int32_t id);
+  static void Remember(std::int32_t id, const std::string& request);
+  static void Forget();
+  /// While a message is handled, the oldest request that it can answer is the answered one.
+  class Delivery {
+   public:
+    explicit Delivery(std::int32_t protoID);
+    ~Delivery();
+    Delivery(const Delivery&) = delete;
+  };
+
+  inline static std::unordered_map<std::int32_t, std::deque<Request>> underWay;  // by the reply's id
+  inline static std::optional<Request> answered;
+};
+
+}  // namespace Network
