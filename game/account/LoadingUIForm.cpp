@@ -1,31 +1,307 @@
 #include "game/account/LoadingUIForm.hpp"
 
+#include <algorithm>
+
 #include "engine/script/reflect/Hotfix.hpp"
 #include "engine/ui/Slider.hpp"
 
+#include "game/boot/GameMain.hpp"
+#include "game/city/guide/GuideManager.hpp"
+#include "game/foundation/AB_Define.hpp"
+#include "game/foundation/AssetBundleMgr.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/Debugger.hpp"
+#include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/ui/UIHelps.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/PlayerKernalData.hpp"
+#include "game/model/ShopInfoData.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/model/rows/IStory.hpp"
+#include "game/network/NetManager.hpp"
+#include "game/network/Net_Define.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Commerce.hpp"
+#include "game/network/records/Player.hpp"
+#include "game/network/records/Social.hpp"
+#include "game/restaurant/npc/NPCManager.hpp"
+#include "game/restaurant/sim/AI_Helper.hpp"
+#include "game/restaurant/sim/DragZoom.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
 
 namespace View {
 
 using Global::SysDefine;
+using Global::SysHelper;
+using Model::PlayerKernalData;
+using Network::Net_Define;
+using Network::Net_Helps;
+using Network::NetManager;
+using Network::Requests;
 
 void LoadingUIForm::Wake() {
   HOTFIX(this);
   CurrentUIType.UIForm_Type = UIFW::UIFormType::PopUp;
   CurrentUIType.UIForm_LucenyType = UIFW::UIFormLucenyType::Penetrate;
-  slider = UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Slider>(GetNode(), "SliderRoot");
+  _luaEnv = LuaFW::LuaHelper::GetInstance().GetLuaEnv();
+  slider = Find<Engine::Slider>("SliderRoot");
+}
+
+void LoadingUIForm::Shown() {
+  HOTFIX(this);
+  NetManager::AddMsgListener(Net_Define::ID_S2C_KERNAL_DATA, {this, &LoadingUIForm::OnMsgKernalData});
+  NetManager::AddMsgListener(Net_Define::ID_S2C_STAFF_DATA, &Net_Helps::OnMsgStaffData);
+  NetManager::AddMsgListener(Net_Define::ID_S2C_USER_FURNITURE_INFO, &Net_Helps::OnMsgUserFurnitureInfo);
+  NetManager::AddMsgListener(Net_Define::ID_S2C_USER_SKILL_SORT, &Net_Helps::OnMsgCardSkillsLevel);
+  NetManager::AddMsgListener(Net_Define::ID_S2C_FRIEND_APPLY_LIST,
+                             {this, &LoadingUIForm::OnMsgFriendApplyList});
+  NetManager::AddMsgListener(Net_Define::ID_S2C_FRIEND_CHAT_LIST,
+                             {this, &LoadingUIForm::OnMsgGetFriendChatList});
+  NetManager::AddMsgListener(Net_Define::ID_S2C_RANDOM_SHOP_INFO,
+                             {this, &LoadingUIForm::OnMsgRandomShopInfoRequest});
+  NetManager::msgEvent.Add({this, &LoadingUIForm::OnMsgEvent});
+  ReceiveMessage(SysDefine::MSG_STORY_COMPLETED, {this, &LoadingUIForm::OnMsgStoryCompledted});
+}
+
+void LoadingUIForm::Hidden() {
+  HOTFIX(this);
+  NetManager::RemoveMsgListener(Net_Define::ID_S2C_KERNAL_DATA, {this, &LoadingUIForm::OnMsgKernalData});
+  NetManager::RemoveMsgListener(Net_Define::ID_S2C_STAFF_DATA, &Net_Helps::OnMsgStaffData);
+  NetManager::RemoveMsgListener(Net_Define::ID_S2C_USER_FURNITURE_INFO, &Net_Helps::OnMsgUserFurnitureInfo);
+  NetManager::RemoveMsgListener(Net_Define::ID_S2C_USER_SKILL_SORT, &Net_Helps::OnMsgCardSkillsLevel);
+  NetManager::RemoveMsgListener(Net_Define::ID_S2C_FRIEND_APPLY_LIST,
+                                {this, &LoadingUIForm::OnMsgFriendApplyList});
+  NetManager::RemoveMsgListener(Net_Define::ID_S2C_FRIEND_CHAT_LIST,
+                                {this, &LoadingUIForm::OnMsgGetFriendChatList});
+  NetManager::RemoveMsgListener(Net_Define::ID_S2C_RANDOM_SHOP_INFO,
+                                {this, &LoadingUIForm::OnMsgRandomShopInfoRequest});
+  NetManager::msgEvent.Remove({this, &LoadingUIForm::OnMsgEvent});
+  RemoveMessage(SysDefine::MSG_STORY_COMPLETED, {this, &LoadingUIForm::OnMsgStoryCompledted});
 }
 
 void LoadingUIForm::Start() {
   HOTFIX(this);
-  sliderTween = Engine::Tween(*slider).Slide(1, 1.5f).OnDone([this] { FinishLoading(); });
+  InitEnviroment();
+  if (!goCamera) return;
+  AddRequests();
+  StartInit();
 }
+
+void LoadingUIForm::InitEnviroment() {
+  HOTFIX(this);
+  using namespace AssetBundleFW;
+  auto& environment = Engine::Node::Create("_environment");
+  SysDefine::_environment = environment;
+  goCamera = AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(AB_Define::AB_PREFABS_COMMON, "MainCamera",
+                                                                   false, &BaseUIForm::LoadAssetReportErrors);
+  if (goCamera) goCamera->SetParent(&environment);
+}
+
+// The steps. Their order matters: some replies need what earlier ones brought.
+
+void LoadingUIForm::AddRequests() {
+  HOTFIX(this);
+  AddRequest(&Net_Helps::SendOfflineRevenueRequest, Net_Define::ID_S2C_OFFLINE_REVENUE);
+  AddRequest([this] { SendKernalData(); }, Net_Define::ID_S2C_KERNAL_DATA);
+  AddRequest(&Net_Helps::RequesUnlockCustomers, Net_Define::ID_S2C_UNLOCK_CUSTOMERS);
+  AddRequest(&Net_Helps::SendMsgStaffData, Net_Define::ID_S2C_STAFF_DATA);
+  AddRequest(&Net_Helps::SendMsgUserCardInfo, Net_Define::ID_S2C_USER_CARD_INFO);
+  AddRequest(&Net_Helps::SendMsgBackpack, Net_Define::ID_S2C_BACKPACK);
+  AddRequest(&Net_Helps::SendGetStoriesCompletedRequest, Net_Define::ID_S2C_GET_STORIES_COMPLETED);
+  AddRequest(&Net_Helps::SendMsgCardSkillsLevel, Net_Define::ID_S2C_USER_SKILL_SORT);
+  AddRequest(&Net_Helps::SendMsgCardSoreFrom, Net_Define::ID_S2C_CARD_SCORE_FROM);
+  AddRequest(&Net_Helps::SendMsgCookAttr, Net_Define::ID_S2C_COOK_ATTR);
+  AddRequest(&Net_Helps::SendMsgLineupAttributes, Net_Define::ID_S2C_LINEUP_ATTRIBUTES);
+  AddRequest(&Net_Helps::SendGetVimRequest, Net_Define::ID_S2C_GET_VIM);
+  AddRequest(&Net_Helps::SendGetEnergyRequest, Net_Define::ID_S2C_GET_ENERGY);
+  AddRequest(&Net_Helps::SendGetAllEquipRequest, Net_Define::ID_S2C_GET_ALL_EQUIP);
+  AddRequest(&Net_Helps::SendMsgFirstPay, Net_Define::ID_S2C_FIRST_PAY);
+  AddRequest(&Net_Helps::SendGetPraiseInfo, Net_Define::ID_S2C_PRAISE_INFO);
+  AddRequest(&Net_Helps::SendMsgShopInfo, Net_Define::ID_S2C_SHOP_INFO);
+  AddRequest(&Net_Helps::SendMsgForDevelopFoods, Net_Define::ID_S2C_FOODS_DATA);
+  AddRequest(&Net_Helps::SendMsgFurnitureInfo, Net_Define::ID_S2C_USER_FURNITURE_INFO);
+  AddRequest(&Net_Helps::SendGetGuideInfo, Net_Define::ID_S2C_GET_GUIDE_INFO);
+  AddRequest(&Net_Helps::SendGetUserBuildingInfo, Net_Define::ID_S2C_USER_BUILDING_INFO);
+  AddRequest(&Net_Helps::SendGetFriendList, Net_Define::ID_S2C_FRIEND_LIST);
+  AddRequest([this] { SendGetFriendApplyList(); }, Net_Define::ID_S2C_FRIEND_APPLY_LIST);
+  AddRequest([this] { SendGetFriendApplyList2(); }, Net_Define::ID_S2C_FRIEND_APPLY_LIST);
+  AddRequest([this] { SendGetFriendChatList(); }, Net_Define::ID_S2C_FRIEND_CHAT_LIST);
+  AddRequest(&Net_Helps::SendMsgGetUseFoodCount, Net_Define::ID_S2C_GET_USE_FOOD_COUNT);
+  AddRequest(&Net_Helps::SendMsgGetFeverCount, Net_Define::ID_S2C_GET_FEVER_COUNT);
+  AddRequest([this] { SendRandomShopInfoRequest(); }, Net_Define::ID_S2C_RANDOM_SHOP_INFO);
+  AddRequest(&Net_Helps::SendMsgSevenDay, Net_Define::ID_S2C_SEVEN_DAY_LOGIN);
+}
+
+void LoadingUIForm::AddRequest(std::function<void()> send, std::int32_t reply) {
+  HOTFIX(this, send, reply);
+  requestList.push_back({std::move(send), reply});
+}
+
+void LoadingUIForm::StartInit() {
+  HOTFIX(this);
+  requestIndex = -1;
+  NextStep();
+  UpdateSlider(nullptr);
+}
+
+void LoadingUIForm::NextStep() {
+  HOTFIX(this);
+  requestList.at(static_cast<std::size_t>(++requestIndex)).send();
+}
+
+void LoadingUIForm::OnMsgEvent(std::int32_t id, const std::string& message) {
+  HOTFIX(this, id, message);
+  const auto step = static_cast<std::size_t>(requestIndex);
+  if (step >= requestList.size()) return;  // not begun, or over
+  if (id == Net_Define::ID_S2C_CONNECT_SUCC)
+    return requestList[step].send();  // its reply was lost with the link
+  if (id != requestList[step].reply) return;
+  if (step + 1 < requestList.size()) {
+    NextStep();
+    return UpdateSlider(nullptr);
+  }
+  ++requestIndex;
+  UpdateSlider([this] { FinishLoading(); });
+}
+
+void LoadingUIForm::UpdateSlider(std::function<void()> then) {
+  HOTFIX(this, then);
+  const double last = static_cast<double>(requestList.size()) - 1;
+  sliderTween.Kill();
+  sliderTween = Engine::Tween(*slider).Slide(std::min(requestIndex / last, 1.0), 0.2f);
+  if (then) sliderTween.OnDone(std::move(then));
+}
+
+// The end: the restaurants, and whoever lives on them.
 
 void LoadingUIForm::FinishLoading() {
   HOTFIX(this);
+  auto& player = PlayerKernalData::GetInstance();
+  SysDefine::dragZoom = goCamera->Add<Control::DragZoom>();
+  auto& shops = player.shopInfoList;
+  if (shops.empty()) shops.push_back(std::make_shared<Model::ShopInfoData>(0, player.Level, 0));
+  const auto drawn = SysDefine::random.Next(static_cast<std::int32_t>(shops.size()));
+  player.randomShopIndex = shops[static_cast<std::size_t>(drawn)]->shopId;
+  player.TotalScore = Engine::ToInt(SysHelper::TotalScore(*_luaEnv));
+  player.comfortLevel = SysHelper::GetComfortLevel(player.totalOnlineTime);
+  BuildShops();
+  Control::GuideManager::Instance().InitManager();
+  StartSpawner();
+
+  const auto& story = SysDefine::startStroy;
+  if (!story || player.StoryMap.contains(story->id)) return EnterCity();
+  Global::BlackBoard::Instance().storyData = story;
+  OpenUIForm(SysDefine::UI_PREFABS_STORY_UIFORM);
+}
+
+void LoadingUIForm::BuildShops() {
+  HOTFIX(this);
+  auto& player = PlayerKernalData::GetInstance();
+  for (const auto& shop : player.shopInfoList) {
+    Control::AI_Helper::UpdateShop(*_luaEnv, shop->shopId, shop->level);
+    SysHelper::UpdateMapDisplay(*_luaEnv, *SysDefine::dicShops.at(shop->shopId),
+                                player.dicUserFurniture[shop->shopId], true);
+  }
+}
+
+void LoadingUIForm::StartSpawner() {
+  HOTFIX(this);
+  auto& root = SysDefine::gameMain->GetNode();
+  if (const auto old = root.Get<Control::NPCManager>()) Engine::Node::Destroy(*old);
+  root.Add<Control::NPCManager>().InitManager();
+}
+
+void LoadingUIForm::OnMsgStoryCompledted() {
+  HOTFIX(this);
+  EnterCity();
+}
+
+void LoadingUIForm::EnterCity() {
+  HOTFIX(this);
   OpenUIForm(SysDefine::UI_PREFABS_MAIN_CITY_INFO);
   CloseUIForm();
+}
+
+// What only the loading asks for.
+
+void LoadingUIForm::SendKernalData() {
+  HOTFIX(this);
+  Requests::Send(Net_Define::ID_C2S_KERNAL_DATA,
+                 Network::C2S_KernalData{PlayerKernalData::GetInstance().Pid});
+}
+
+void LoadingUIForm::OnMsgKernalData(const std::string& message) {
+  HOTFIX(this, message);
+  auto& player = PlayerKernalData::GetInstance();
+  if (player.LisCard.empty()) player.LisCard.resize(6);
+  const auto reply = Engine::FromJson<Network::S2C_KernalData>(message);
+  if (reply.Result != 1) {
+    Global::Debugger::LogError("接收玩家核心数据失败！！！");
+    return SysHelper::Tips(SysHelper::GetLanguage()->language114);
+  }
+  player.HeadImgID = reply.Portrait;
+  player.PlayerName = reply.Name;
+  player.Level = reply.Level;
+  player.Exp = reply.Exp;
+  player.Gold = reply.Gold;
+  player.Diamonds = reply.Diamond;
+  player.Popularity = reply.Popularity;
+  player.CardExp = reply.CardExp;
+  player.Combat = reply.Combat;
+}
+
+void LoadingUIForm::SendGetFriendApplyList() {
+  HOTFIX(this);
+  Requests::Send(Net_Define::ID_C2S_FRIEND_APPLY_LIST,
+                 Network::C2S_FriendApplyList{PlayerKernalData::GetInstance().Pid, 0});
+}
+
+void LoadingUIForm::SendGetFriendApplyList2() {
+  HOTFIX(this);
+  Requests::Send(Net_Define::ID_C2S_FRIEND_APPLY_LIST,
+                 Network::C2S_FriendApplyList{PlayerKernalData::GetInstance().Pid, 1});
+}
+
+void LoadingUIForm::OnMsgFriendApplyList(const std::string& message) {
+  HOTFIX(this, message);
+  constexpr std::int32_t ofThisPlayer = 1;  // the others are for it
+  auto& player = PlayerKernalData::GetInstance();
+  const auto reply = Engine::FromJson<Network::S2C_FriendsApplyList>(message);
+  if (reply.result != 1) return SysHelper::Tips(SysHelper::GetLanguage()->language114);
+  if (reply.type != ofThisPlayer) {
+    player.isNewFriendApply = !reply.applys.empty();
+    return;
+  }
+  player.addFriendMap.clear();
+  for (const auto& apply : reply.applys) player.addFriendMap[apply.pid] = true;
+}
+
+void LoadingUIForm::SendGetFriendChatList() {
+  HOTFIX(this);
+  Requests::Send(Net_Define::ID_C2S_FRIEND_CHAT_LIST,
+                 Network::C2S_FriendChatList{PlayerKernalData::GetInstance().Pid});
+}
+
+void LoadingUIForm::OnMsgGetFriendChatList(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Engine::FromJson<Network::S2C_FriendChatList>(message);
+  if (reply.result != 1) return SysHelper::Tips(SysHelper::GetLanguage()->language114);
+  if (!reply.multipleChat.empty()) PlayerKernalData::GetInstance().hasNewChat = true;
+}
+
+void LoadingUIForm::SendRandomShopInfoRequest() {
+  HOTFIX(this);
+  Requests::Send(Net_Define::ID_C2S_RANDOM_SHOP_INFO,
+                 Network::C2S_RANDOM_SHOP_INFO{PlayerKernalData::GetInstance().Pid});
+}
+
+void LoadingUIForm::OnMsgRandomShopInfoRequest(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Engine::FromJson<Network::S2C_RANDOM_SHOP_INFO>(message);
+  if (reply.Result != 1) return;
+  PlayerKernalData::GetInstance().LastRefreshRandomShopTime = reply.LastRefreshTime;
+  PlayerKernalData::GetInstance().randomShopBuyCount = reply.BuyCount;
 }
 
 }  // namespace View

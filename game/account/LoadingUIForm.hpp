@@ -1,26 +1,67 @@
 #pragma once
+#include <cstdint>
+#include <functional>
+#include <string>
+#include <vector>
+
 #include "engine/scene/Tween.hpp"
 
 #include "game/ui/BaseUIForm.hpp"
 
 namespace Engine {
+class Lua;
 class Slider;
-}
+}  // namespace Engine
 
 namespace View {
 
-/// Stands between the login and the restaurant. A stand-in until the player's data is loaded here: it fills
-/// its bar and opens the front page.
+/// Stands between the login and the city: asks the server for all that belongs to the player, one thing after
+/// the other, and then builds the restaurants. A reply that reports a failure doesn't hold it up.
 class LoadingUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Start() override;
+  void Hidden() override;
 
  private:
-  void FinishLoading();
+  /// A request, and the id of the reply that ends the step.
+  struct Step {
+    std::function<void()> send;
+    std::int32_t reply;
+  };
 
+  void InitEnviroment();
+  void AddRequests();
+  void AddRequest(std::function<void()> send, std::int32_t reply);
+  void StartInit();
+  void NextStep();
+  /// Hears every message, after its listeners.
+  void OnMsgEvent(std::int32_t id, const std::string& message);
+  void UpdateSlider(std::function<void()> then);
+
+  void FinishLoading();
+  void BuildShops();
+  void StartSpawner();
+  void OnMsgStoryCompledted();
+  void EnterCity();
+
+  void SendKernalData();
+  void SendGetFriendApplyList();
+  void SendGetFriendApplyList2();
+  void SendGetFriendChatList();
+  void SendRandomShopInfoRequest();
+  void OnMsgKernalData(const std::string& message);
+  void OnMsgFriendApplyList(const std::string& message);
+  void OnMsgGetFriendChatList(const std::string& message);
+  void OnMsgRandomShopInfoRequest(const std::string& message);
+
+  Engine::Lua* _luaEnv = nullptr;
   Engine::Ref<Engine::Slider> slider;
+  std::vector<Step> requestList;
+  std::int32_t requestIndex = -1;  // the step that waits for its reply
   Engine::Tween sliderTween;
+  Engine::Ref<Engine::Node> goCamera;
 };
 
 }  // namespace View
