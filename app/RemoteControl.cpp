@@ -19,7 +19,6 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/InputField.hpp"
 
-#include "game/model/PlayerKernalData.hpp"
 #include "game/network/NetManager.hpp"
 #include "game/ui/UIManager.hpp"
 #include "game/ui/UI_Define.hpp"
@@ -219,10 +218,8 @@ void RemoteControl::Forms(Command, Answer& answer) {
 
 /// The static fields of a class; of the player, who is an object, the fields.
 void RemoteControl::State(Command command, Answer& answer) {
-  const std::string name = command["name"].GetString();
   rapidjson::Document value(&answer.GetAllocator());
-  value.Parse(name == "Model.PlayerKernalData" ? Dump(Model::PlayerKernalData::GetInstance())
-                                               : DumpClass(name));
+  value.Parse(DumpClass(command["name"].GetString()));
   Add(answer, "value", static_cast<rapidjson::Value&>(value).Move());
 }
 

@@ -38,7 +38,8 @@ template <class T>
 std::string Dump(const T& object) {
   return Dump(reflect::Known<T>(), &object);
 }
-/// The static fields of a class, by its full name: "Global.SysDefine".
+/// A class by its full name: its static fields ("Global.SysDefine"), or those of its one instance
+/// ("Global.BlackBoard").
 std::string DumpClass(std::string_view name);
 
 }  // namespace Engine

@@ -220,6 +220,14 @@ std::string Dump(const reflect::Type& type, const void* value) {
 std::string DumpClass(std::string_view name) {
   const reflect::Class* cls = reflect::FindClass(name);
   if (!cls) throw std::invalid_argument("no class " + std::string(name));
+  for (auto& method : cls->methods) {
+    constexpr auto wanted = reflect::Static | reflect::Reference;
+    const bool givesItself = (method.flags & wanted) == wanted && method.result == cls->value;
+    if (!givesItself || method.count > 0) continue;
+    void* instance = nullptr;
+    method.call(nullptr, nullptr, &instance, false);
+    return Dump(*cls->value, instance);
+  }
   Writer writer(true);
   writer.Statics(*cls);
   return writer.Text();
