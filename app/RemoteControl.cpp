@@ -12,6 +12,7 @@
 #include "engine/core/Clock.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Canvas.hpp"
+#include "engine/graphics/Image.hpp"
 #include "engine/input/HitTest.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/scene/Rect.hpp"
@@ -92,6 +93,7 @@ RemoteControl::RemoteControl(Session& s, int d)
                {"step", [this](Command c, Answer& a) { Step(c, a); }},
                {"find", [this](Command c, Answer& a) { Find(c, a); }},
                {"text", [this](Command c, Answer& a) { Text(c, a); }},
+               {"picture", [this](Command c, Answer& a) { Picture(c, a); }},
                {"pointer", [this](Command c, Answer& a) { Pointer(c, a); }},
                {"type", [this](Command c, Answer& a) { Type(c, a); }},
                {"open", [this](Command c, Answer& a) { Open(c, a); }},
@@ -186,6 +188,12 @@ void RemoteControl::Text(Command command, Answer& answer) {
   auto labels = node->GetInChildren<Label>(true);
   if (labels.empty()) throw std::runtime_error(node->name + " shows no text");
   Add(answer, "text", labels.front()->text);
+}
+
+void RemoteControl::Picture(Command command, Answer& answer) {
+  const auto image = Require(session.scene, command["path"].GetString())->Get<Image>();
+  if (!image || !image->picture) throw std::runtime_error("no picture is shown there");
+  Add(answer, "picture", image->picture->name);
 }
 
 void RemoteControl::Pointer(Command command, Answer&) {

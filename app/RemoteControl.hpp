@@ -23,6 +23,7 @@ class RemoteControl {
   void Step(Command command, Answer& answer);
   void Find(Command command, Answer& answer);
   void Text(Command command, Answer& answer);
+  void Picture(Command command, Answer& answer);
   void Pointer(Command command, Answer& answer);
   void Type(Command command, Answer& answer);
   void Open(Command command, Answer& answer);

@@ -5,7 +5,9 @@ local forms = {
   { "LoadingUIForm", "prefabs/system.ab", "LoadingUIForm", "View.LoadingUIForm.cs" },
   { "PopReconnectionUIForm", "prefabs/system.ab", "PopReconnectionUIForm", "View.PopReconnectionUIForm.cs" },
   { "PopRemoteLoginUIForm", "prefabs/system.ab", "PopRemoteLoginUIForm", "View.PopRemoteLoginUIForm.cs" },
-  { "MainCity_Info", "prefabs/main.ab", "MainCity_Info", "View.PlainUIForm.cs" },
+  { "SetUpUIForm", "prefabs/system.ab", "SetUpUIForm", "View.SetUpUIForm.cs" },
+  { "SetPortraitUIForm", "prefabs/system.ab", "SetPortraitUIForm", "View.SetPortraitUIForm.cs" },
+  { "MainCity_Info", "prefabs/main.ab", "MainCity_Info", "View.MainCity_Info.cs" },
 }
 for _, page in ipairs(dofile(content .. "/forms/later.lua")) do
   forms[#forms + 1] = { page[1], "prefabs/system.ab", page[1], "View.PlainUIForm.cs" }

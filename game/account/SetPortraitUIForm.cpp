@@ -91,6 +91,7 @@ Engine::Ref<InfoHead> SetPortraitUIForm::AddCell(const std::shared_ptr<Model::He
   HOTFIX_RETURN(Engine::Ref<InfoHead>, this, head);
   constexpr std::int32_t everybodys = 1;
   const auto node = pool.GetObject();
+  node->name = head->staticData->icon;
   node->SetParent((head->staticData->icon_type == everybodys ? defaultRoot : root).Get());
   node->SetAsLastSibling();
   node->SetActive(true);

@@ -41,6 +41,7 @@ const WorkMark* MarkOf(std::int32_t workState) {
 void UIHelps::SetIcon(Engine::Image& image, const std::string& name) {
   HOTFIX(image, name);
   using namespace AssetBundleFW;
+  if (name.empty()) return;
   if (const auto picture = AssetBundleMgr::GetInstance().LoadAssetSprite(
           AB_Define::AB_TEXTURES_ICON, name, false, &UIHelps::LoadAssetReportErrors))
     image.picture = picture;

@@ -104,6 +104,8 @@ end
 function exists(path) return ask({op = "find", path = path}).found end
 function visible(path) return ask({op = "find", path = path}).visible end
 function text(path) return ask({op = "text", path = path}).text end
+--- The name of the picture that an image shows.
+function picture(path) return ask({op = "picture", path = path}).picture end
 
 --- Waits until something is there to be seen.
 function wait_to_see(path, seconds)
@@ -203,9 +205,12 @@ function shot(name)
   if options.shots then ask {op = "shot", file = options.shots .. "/" .. name .. ".png"} end
 end
 
+--- All messages so far, "in" to the server or "out" of it: {direction, id, name, message, …}.
+function log() return tell({log = 1}).messages end
+
 local function messages(direction, id)
   local found = {}
-  for _, message in ipairs(tell({log = 1}).messages) do
+  for _, message in ipairs(log()) do
     if message.direction == direction and (not id or message.id == id) then found[#found + 1] = message.message end
   end
   return found

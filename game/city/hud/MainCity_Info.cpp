@@ -1,0 +1,166 @@
+#include "game/city/hud/MainCity_Info.hpp"
+
+#include <algorithm>
+
+#include "engine/graphics/Image.hpp"
+#include "engine/script/Json.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/commerce/items/InfoItem.hpp"
+#include "game/foundation/AudioManager.hpp"
+#include "game/foundation/LuaHelper.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/PlayerKernalData.hpp"
+#include "game/model/ShopInfoData.hpp"
+#include "game/model/rows/IChains.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/network/NetManager.hpp"
+#include "game/network/Net_Define.hpp"
+#include "game/network/records/Account.hpp"
+#include "game/ui/UIHelps.hpp"
+
+namespace View {
+
+using Global::SysDefine;
+using Model::PlayerKernalData;
+using Network::Net_Define;
+using Network::NetManager;
+using UIFW::UIHelps;
+
+void MainCity_Info::Wake() {
+  HOTFIX(this);
+  CurrentUIType.UIForm_Type = UIFW::UIFormType::Fixed;
+  luaEnv = LuaFW::LuaHelper::GetInstance().GetLuaEnv();
+  headImg = Find<Engine::Image>("Img_Head");
+  userNameText = Find<Engine::Label>("Tex_Role_Name");
+  chainsNameText = Find<Engine::Label>("ChainsNameText");
+  chainsLevelText = Find<Engine::Label>("ChainsLevelText");
+  chainsNameText->text = "";
+  titleGold = Child("TitleGold")->GetOrAdd<InfoItem>();
+  titleDiamond = Child("TitleDiamond")->GetOrAdd<InfoItem>();
+  titleGoldData = LoadTitleCell(titleGold, "gold", true);
+  titleDiamondData = LoadTitleCell(titleDiamond, "diamond", false);
+  OnMsgMainItemRefresh();
+  UIHelps::MoveByNotch(*Child("TitleRoot"));
+  UIHelps::AdjustTopByNotch(*Child("TitleFrame"));
+
+  NetManager::AddMsgListener(Net_Define::ID_S2C_REFRESH_TITLE_INFO,
+                             {this, &MainCity_Info::OnMsgRefreshTitleInfo});
+  ReceiveMessage(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &MainCity_Info::OnMsgMainItemRefresh});
+  ReceiveMessage(SysDefine::MSG_SHOP_SWITCH, {this, &MainCity_Info::OnMsgShopSwitch});
+  ReceiveMessage(SysDefine::MSG_GET_ROLE_SHOPINFO, {this, &MainCity_Info::OnMsgGetRoleShopInfo});
+  ReceiveMessage(SysDefine::MSG_UPDATE_USER_INFO, {this, &MainCity_Info::OnMsgUpdateUserInfo});
+}
+
+void MainCity_Info::Start() {
+  HOTFIX(this);
+  LoadHeadImg();
+  Find<Engine::Button>("LeftCollectionRoot/SetUpBtn")->onClick.Add({this, &MainCity_Info::OnClickSetup});
+  Find<Engine::Button>("HeadFrame")->onClick.Add({this, &MainCity_Info::OnClickHeadImg});
+  SysLanguageAssi();
+  UpdateMainUI();
+}
+
+void MainCity_Info::Shown() {
+  HOTFIX(this);
+  Global::AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_MANAGE);
+}
+
+void MainCity_Info::Destroyed() {
+  HOTFIX(this);
+  NetManager::RemoveMsgListener(Net_Define::ID_S2C_REFRESH_TITLE_INFO,
+                                {this, &MainCity_Info::OnMsgRefreshTitleInfo});
+  RemoveMessage(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &MainCity_Info::OnMsgMainItemRefresh});
+  RemoveMessage(SysDefine::MSG_SHOP_SWITCH, {this, &MainCity_Info::OnMsgShopSwitch});
+  RemoveMessage(SysDefine::MSG_GET_ROLE_SHOPINFO, {this, &MainCity_Info::OnMsgGetRoleShopInfo});
+  RemoveMessage(SysDefine::MSG_UPDATE_USER_INFO, {this, &MainCity_Info::OnMsgUpdateUserInfo});
+}
+
+void MainCity_Info::SysLanguageAssi() {
+  HOTFIX(this);
+  SetTexts({{"SetUpBtn/Name", 1218}});
+}
+
+// The top bar.
+
+std::shared_ptr<Model::ItemData> MainCity_Info::LoadTitleCell(const Engine::Ref<InfoItem>& cell,
+                                                              const std::string& key, bool isConversion) {
+  HOTFIX_RETURN(std::shared_ptr<Model::ItemData>, this, cell, key, isConversion);
+  const auto& names = luaEnv->NameMap("itemConstIds");
+  const auto name = names.find(key);
+  auto row = name == names.end() ? nullptr : luaEnv->Row<Model::IItem>(name->second);
+  auto amount = std::make_shared<Model::ItemData>(row ? std::move(row) : std::make_shared<Model::IItem>());
+  amount->isConversion = isConversion;
+  cell->Load(amount);
+  return amount;
+}
+
+void MainCity_Info::LoadHeadImg() {
+  HOTFIX(this);
+  const auto& player = PlayerKernalData::GetInstance();
+  UIHelps::SetIcon(*headImg, player.HeadImgID);
+  userNameText->text = player.PlayerName;
+}
+
+void MainCity_Info::UpdateMainUI() {
+  HOTFIX(this);
+  const auto& shops = PlayerKernalData::GetInstance().shopInfoList;
+  const auto shop =
+      std::ranges::find_if(shops, [](const auto& one) { return one->shopId == SysDefine::currShopPid; });
+  if (shop == shops.end()) return;
+  const auto chain = luaEnv->Row<Model::IChains>(SysDefine::TAB_CHAINS, (*shop)->chainsId);
+  chainsNameText->text = chain ? chain->name : "";
+  chainsLevelText->text = std::to_string((*shop)->level) + Global::SysHelper::GetLanguage()->language1015;
+}
+
+void MainCity_Info::OnMsgRefreshTitleInfo(const std::string& message) {
+  HOTFIX(this, message);
+  const auto push = Engine::FromJson<Network::S2C_RefreshTitleInfo>(message);
+  auto& player = PlayerKernalData::GetInstance();
+  player.Gold = push.Gold;
+  player.Exp = push.Exp;
+  player.Diamonds = push.Diamond;
+  player.CardExp = push.CardExp;
+  SendMessage(SysDefine::MSG_MAIN_ITEM_REFRESH);
+}
+
+void MainCity_Info::OnMsgMainItemRefresh() {
+  HOTFIX(this);
+  const auto& player = PlayerKernalData::GetInstance();
+  titleGoldData->itemValue = player.Gold;
+  titleDiamondData->itemValue = player.Diamonds;
+  titleGold->UpdateUI();
+  titleDiamond->UpdateUI();
+}
+
+void MainCity_Info::OnMsgUpdateUserInfo() {
+  HOTFIX(this);
+  LoadHeadImg();
+}
+
+void MainCity_Info::OnMsgGetRoleShopInfo() {
+  HOTFIX(this);
+  UpdateMainUI();
+}
+
+void MainCity_Info::OnMsgShopSwitch() {
+  HOTFIX(this);
+  UpdateMainUI();
+}
+
+void MainCity_Info::OnClickHeadImg() {
+  HOTFIX(this);
+  OpenUIForm(SysDefine::UI_PRE_SET_UP_UIFORM);
+}
+
+void MainCity_Info::OnClickSetup() {
+  HOTFIX(this);
+  OpenUIForm(SysDefine::UI_PRE_SET_UP_UIFORM);
+}
+
+}  // namespace View

@@ -1,0 +1,75 @@
+-- The player's data comes in, one thing after the other, whatever goes wrong on the way.
+include "shared/account.lua"
+
+local requests = { 104, 1006, 1023, 1018, 1016, 1022, 1601, 1030, 1064, 1069, 1028, 1038, 1042, 1850, 1080, 1940, 1071, 1010, 1007, 1930,
+  1110, 1150, 1151, 1151, 1154, 1988, 1972, 1750, 1078 }
+local function reply_to(id) return id + (id < 1000 and 100 or 1000) end
+
+local function leave()
+  background(600)
+  wait_for_form("LoginUIForm", 3)
+  wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+end
+local function enter()
+  tap "GameStartBtn"
+  wait_for_form("MainCity_Info", 15)
+end
+local function size(map)
+  local count = 0
+  for _ in pairs(map) do count = count + 1 end
+  return count
+end
+
+-- One request at a time, in their order.
+join("chef1", "chestnut", "小栗")
+local wanted, seen = {}, {}
+for _, id in ipairs(requests) do
+  wanted[#wanted + 1] = "in " .. id
+  wanted[#wanted + 1] = "out " .. reply_to(id)
+end
+for _, message in ipairs(log()) do
+  if #seen > 0 or message.id == 104 then seen[#seen + 1] = message.direction .. " " .. message.id end
+end
+expect("the conversation", table.concat(seen, ", ", 1, #wanted), table.concat(wanted, ", "))
+
+-- What the server has is what the game knows.
+server.seed("chef1", { level = 2, shops = 2, partners = 7, items = 20, equipment = 4 })
+leave() enter()
+local me, told = player(), received(2006)[2]
+expect("gold", me.Gold, told.Gold)
+expect("the level", me.Level, 2)
+expect("the level on the sign", text "ChainsLevelText", "2级")
+expect("shops", size(state "Global.SysDefine".dicShops), 2)
+expect("partners", size(me.DicCardLevel), 7)
+expect("things in the bag", size(me.DicMaterials), 20)
+expect("pieces of equipment", #me.EquipDatas, 4)
+expect("a score", me.TotalScore > 0, true)
+shot "loaded"
+
+-- New totals come as a push.
+server.push(203, { Gold = 123456, Diamond = 77, Exp = 5, CardExp = 6 })
+wait(0.1)
+expect("gold on the screen", text "TitleGold/ItemValue", "12.35万")
+expect("diamonds on the screen", text "TitleDiamond/ItemValue", "77")
+expect("what the game knows", player().CardExp, 6)
+
+-- Any reply may fail: the city opens all the same.
+for i, id in ipairs(requests) do
+  if id ~= requests[i - 1] then
+    leave()
+    server.fail(reply_to(id))
+    enter()
+    expect("shops after a failed " .. reply_to(id), size(state "Global.SysDefine".dicShops) > 0, true)
+  end
+end
+
+-- The link is lost while a reply is awaited.
+leave()
+local before = #sent(1022)
+server.hold(2022)
+tap "GameStartBtn"
+wait_for(function() return #sent(1022) > before end, 5, "the request for the bag")
+server.drop()
+wait_for_form("MainCity_Info", 15)
+expect("requests for the bag", #sent(1022) - before, 2)
+expect("things in the bag", size(player().DicMaterials), 20)

@@ -1,0 +1,78 @@
+-- The settings: sounds, the portrait, codes, and the way out.
+include "shared/account.lua"
+local texts = state("UIFW.UI_Define").sys_language
+
+local function settings()
+  tap "SetUpBtn"
+  wait_for_form("SetUpUIForm", 2)
+end
+local function is_on(switch) return not visible(switch .. "/Tex_shud") end
+
+join("chef1", "chestnut", "小栗")
+settings()
+shot "settings"
+expect("the name", text "SetUpUIForm/Tex_nickname", "小栗")
+for _, switch in ipairs { "music", "Effect", "Tip" } do expect(switch, is_on("Slider_" .. switch .. "Switch"), true) end
+tap "Btn_musicSwitch"
+tap "Btn_TipSwitch"
+shot "settings-off"
+
+-- Codes bring gifts once. A second tap doesn't ask twice.
+local gold = player().Gold
+local function redeem(code)
+  type("InputFieldCode", code)
+  server.hold(2095)
+  tap "Btn_Send"
+  tap "Btn_Send"
+  server.release(2095)
+end
+redeem "KAIYE"
+toast(3614)
+expect("the code's field", text "InputFieldCode", "")
+expect("gold has come", player().Gold > gold, true)
+redeem "KAIYE"
+toast(3616)
+expect("the code's field", text "InputFieldCode", "KAIYE")
+expect("codes sent", #sent(1095), 2)
+
+-- The portrait. One that isn't free says why.
+wait(2) -- for the toast to go
+tap "SetHeadBtn"
+wait_for_form("SetPortraitUIForm", 2)
+shot "portraits"
+tap "head_8/LockBtn"
+wait_for(function() return text "Tex_TipsInfo" == texts.language3620:gsub("{0}", "林晚") end, 2, "the reason")
+wait(2)
+tap "ConfirmBtn" -- the one in use
+wait(0.2)
+expect("portraits sent", #sent(1094), 0)
+tap "head_3/Toggle"
+tap "ConfirmBtn"
+wait_for(function() return player().HeadImgID == "head_3" end, 2, "the new portrait")
+wait(0.1)
+expect("the choice", picture "CurrentHead/Icon", "head_3")
+expect("it is in use", visible "head_3/InUseRoot", true)
+expect("the old one isn't", visible "head_1/InUseRoot", false)
+tap "SetPortraitUIForm/ExitBtn"
+expect("the settings", picture "HeadIcon", "head_3")
+expect("the city", picture "Img_Head", "head_3")
+tap "SetUpUIForm/ExitBtn"
+
+-- The switches and the portrait last.
+restart()
+wait_to_see("LoginUIForm", 20)
+wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+tap "GameStartBtn"
+wait_for_form("MainCity_Info", 15)
+expect("the city", picture "Img_Head", "head_3")
+settings()
+expect("music", is_on "Slider_musicSwitch", false)
+expect("effects", is_on "Slider_EffectSwitch", true)
+expect("the tip", is_on "Slider_TipSwitch", false)
+tap "Btn_musicSwitch"
+expect("music", is_on "Slider_musicSwitch", true)
+
+-- Out.
+tap "Btn_ExitLogin"
+wait_for_form("LoginUIForm", 3)
+expect("nobody plays", player().Pid, 0)
