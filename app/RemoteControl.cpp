@@ -61,6 +61,13 @@ Ref<Node> Require(const Scene& scene, const std::string& path) {
   return node;
 }
 
+/// What this program has used so far, in seconds.
+double ProcessorTime() {
+  timespec used;
+  clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &used);
+  return static_cast<double>(used.tv_sec) + static_cast<double>(used.tv_nsec) * 1e-9;
+}
+
 /// The middle of a node, on the Screen.
 Vec2 PlaceOf(const Node& node) {
   Vec3 middle = node.WorldPosition();
@@ -100,6 +107,7 @@ RemoteControl::RemoteControl(Session& s, int d)
                {"forms", [this](Command c, Answer& a) { Forms(c, a); }},
                {"state", [this](Command c, Answer& a) { State(c, a); }},
                {"count", [this](Command c, Answer& a) { Count(c, a); }},
+               {"processor", [this](Command, Answer& a) { Add(a, "seconds", ProcessorTime()); }},
                {"secrets", [this](Command c, Answer& a) { KeepSecrets(c, a); }},
                {"background", [this](Command c, Answer& a) { Background(c, a); }},
                {"shot", [this](Command c, Answer& a) { Shot(c, a); }},

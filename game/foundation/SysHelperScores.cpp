@@ -60,7 +60,7 @@ Values Given(Engine::Lua& lua, const char* table, std::int32_t id) {
 Values OfEquipment(Engine::Lua& lua, const Network::PB_CardScoreFrom& card) {
   const auto equip = card.equipId > 0 ? lua.Row<Model::IEquip>(SysDefine::TAB_EQUIP, card.equipId) : nullptr;
   if (!equip) return {};
-  const auto enhance = lua.Row<Model::IEquipEnhance>(SysDefine::TAB_EQUIP_ENHANCE, card.equipEnhance);
+  const auto enhance = EquipHelper::GetEnhance(lua, card.equipEnhance);
   const auto refinings = EquipHelper::MakeRefiningList(ReadList<Model::RefiningData>(card.RefiningData), lua);
   return EquipHelper::GetEquipAttribution(*equip, EquipHelper::GetStar(card.equipId, card.equipStar), enhance,
                                           refinings, lua);

@@ -102,7 +102,7 @@ std::shared_ptr<Model::EquipData> MakeEquip(const S2C_GET_ALL_EQUIP_EquipData& p
       .staticData = std::move(row),
       .itemData = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, piece.Id),
       .eid = piece.Eid,
-      .enhance = Config().Row<Model::IEquipEnhance>(SysDefine::TAB_EQUIP_ENHANCE, piece.Enhance),
+      .enhance = Control::EquipHelper::GetEnhance(Config(), piece.Enhance),
       .star = Control::EquipHelper::GetStar(piece.Id, piece.Star),
       .refiningCount = piece.RefiningCount,
       .refiningList = Control::EquipHelper::MakeRefiningList(lines, Config()),

@@ -198,6 +198,9 @@ end
 --- How many nodes, components and waiting routines there are.
 function count() return ask {op = "count"} end
 
+--- The processor time that the game has used, in seconds.
+function processor_time() return ask({op = "processor"}).seconds end
+
 --- Runs a file beside the script: steps that several scripts share.
 function include(file) return dofile((options.script:match "^.*/" or "") .. file) end
 

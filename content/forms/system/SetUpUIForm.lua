@@ -32,7 +32,7 @@ return Window { "SetUpUIForm", width = 940, height = 1400, modal = true, ribbon 
       Image { "Ring", picture = "ui/head_ring", y = 2 },
       Image { "MonthCardFrame", picture = "ui/month_ring" },
       Image { "YearCardFrame", picture = "ui/year_ring" },
-      Image { "Pencil", picture = "common/pencil", right = 2, top = 2 },
+      Image { "Pencil", picture = "common/pencil", right = -20, top = 46 },
     },
     Text { "Tex_nickname", style = "title", size = 48, align = "left", left = 370, right = 80, top = 112, height = 72 },
     Text { "Tex_AreaServer", style = "hint", size = 32, align = "left", left = 370, right = 80, top = 186, height = 46 },

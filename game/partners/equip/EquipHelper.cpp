@@ -106,9 +106,14 @@ EquipHelper::Refinings EquipHelper::MakeRefiningList(const std::vector<Model::Re
 
 std::shared_ptr<Model::IEquipStar> EquipHelper::GetStar(std::int32_t equipId, std::int32_t star) {
   HOTFIX_RETURN(std::shared_ptr<Model::IEquipStar>, equipId, star);
-  const auto* stars = SysDefine::equipStarMap.Find(equipId);
+  const auto* stars = star > 0 ? SysDefine::equipStarMap.Find(equipId) : nullptr;
   const auto* row = stars ? stars->Find(star) : nullptr;
   return row ? *row : nullptr;
+}
+
+std::shared_ptr<Model::IEquipEnhance> EquipHelper::GetEnhance(Engine::Lua& lua, std::int32_t level) {
+  HOTFIX_RETURN(std::shared_ptr<Model::IEquipEnhance>, lua, level);
+  return level > 0 ? lua.Row<Model::IEquipEnhance>(SysDefine::TAB_EQUIP_ENHANCE, level) : nullptr;
 }
 
 std::string EquipHelper::GetRefiningFormat(int attrValueIndex, const std::string& text) {
@@ -135,9 +140,8 @@ bool EquipHelper::CheckAnyCardPutOnEquip() {
 
 bool EquipHelper::CheckUpgradeEquipEnhance(Engine::Lua& lua, const Model::EquipData& equip) {
   HOTFIX_RETURN(bool, lua, equip);
-  const std::int32_t next = equip.enhance ? equip.enhance->id + 1 : 1;
-  const auto row = lua.Row<Model::IEquipEnhance>(SysDefine::TAB_EQUIP_ENHANCE, next);
-  return row && CanPay(row->cost);
+  const auto next = GetEnhance(lua, equip.enhance ? equip.enhance->id + 1 : 1);
+  return next && CanPay(next->cost);
 }
 
 bool EquipHelper::CheckUpgradeEquipStar(Engine::Lua& lua, const Model::EquipData& equip) {
