@@ -50,34 +50,27 @@ void LoadingUIForm::Wake() {
 
 void LoadingUIForm::Shown() {
   HOTFIX(this);
-  NetManager::AddMsgListener(Net_Define::ID_S2C_KERNAL_DATA, {this, &LoadingUIForm::OnMsgKernalData});
-  NetManager::AddMsgListener(Net_Define::ID_S2C_STAFF_DATA, &Net_Helps::OnMsgStaffData);
-  NetManager::AddMsgListener(Net_Define::ID_S2C_USER_FURNITURE_INFO, &Net_Helps::OnMsgUserFurnitureInfo);
-  NetManager::AddMsgListener(Net_Define::ID_S2C_USER_SKILL_SORT, &Net_Helps::OnMsgCardSkillsLevel);
-  NetManager::AddMsgListener(Net_Define::ID_S2C_FRIEND_APPLY_LIST,
-                             {this, &LoadingUIForm::OnMsgFriendApplyList});
-  NetManager::AddMsgListener(Net_Define::ID_S2C_FRIEND_CHAT_LIST,
-                             {this, &LoadingUIForm::OnMsgGetFriendChatList});
-  NetManager::AddMsgListener(Net_Define::ID_S2C_RANDOM_SHOP_INFO,
-                             {this, &LoadingUIForm::OnMsgRandomShopInfoRequest});
+  ForListeners(&NetManager::AddMsgListener);
   NetManager::msgEvent.Add({this, &LoadingUIForm::OnMsgEvent});
   ReceiveMessage(SysDefine::MSG_STORY_COMPLETED, {this, &LoadingUIForm::OnMsgStoryCompledted});
 }
 
 void LoadingUIForm::Hidden() {
   HOTFIX(this);
-  NetManager::RemoveMsgListener(Net_Define::ID_S2C_KERNAL_DATA, {this, &LoadingUIForm::OnMsgKernalData});
-  NetManager::RemoveMsgListener(Net_Define::ID_S2C_STAFF_DATA, &Net_Helps::OnMsgStaffData);
-  NetManager::RemoveMsgListener(Net_Define::ID_S2C_USER_FURNITURE_INFO, &Net_Helps::OnMsgUserFurnitureInfo);
-  NetManager::RemoveMsgListener(Net_Define::ID_S2C_USER_SKILL_SORT, &Net_Helps::OnMsgCardSkillsLevel);
-  NetManager::RemoveMsgListener(Net_Define::ID_S2C_FRIEND_APPLY_LIST,
-                                {this, &LoadingUIForm::OnMsgFriendApplyList});
-  NetManager::RemoveMsgListener(Net_Define::ID_S2C_FRIEND_CHAT_LIST,
-                                {this, &LoadingUIForm::OnMsgGetFriendChatList});
-  NetManager::RemoveMsgListener(Net_Define::ID_S2C_RANDOM_SHOP_INFO,
-                                {this, &LoadingUIForm::OnMsgRandomShopInfoRequest});
+  ForListeners(&NetManager::RemoveMsgListener);
   NetManager::msgEvent.Remove({this, &LoadingUIForm::OnMsgEvent});
   RemoveMessage(SysDefine::MSG_STORY_COMPLETED, {this, &LoadingUIForm::OnMsgStoryCompledted});
+}
+
+void LoadingUIForm::ForListeners(void (*change)(std::int32_t, const NetManager::MsgListener&)) {
+  HOTFIX(this, change);
+  change(Net_Define::ID_S2C_KERNAL_DATA, {this, &LoadingUIForm::OnMsgKernalData});
+  change(Net_Define::ID_S2C_STAFF_DATA, &Net_Helps::OnMsgStaffData);
+  change(Net_Define::ID_S2C_USER_FURNITURE_INFO, &Net_Helps::OnMsgUserFurnitureInfo);
+  change(Net_Define::ID_S2C_USER_SKILL_SORT, &Net_Helps::OnMsgCardSkillsLevel);
+  change(Net_Define::ID_S2C_FRIEND_APPLY_LIST, {this, &LoadingUIForm::OnMsgFriendApplyList});
+  change(Net_Define::ID_S2C_FRIEND_CHAT_LIST, {this, &LoadingUIForm::OnMsgGetFriendChatList});
+  change(Net_Define::ID_S2C_RANDOM_SHOP_INFO, {this, &LoadingUIForm::OnMsgRandomShopInfoRequest});
 }
 
 void LoadingUIForm::Start() {

@@ -6,6 +6,7 @@
 
 #include "engine/scene/Tween.hpp"
 
+#include "game/network/NetManager.hpp"
 #include "game/ui/BaseUIForm.hpp"
 
 namespace Engine {
@@ -31,6 +32,8 @@ class LoadingUIForm : public UIFW::BaseUIForm {
     std::int32_t reply;
   };
 
+  /// Adds its listeners, or removes them.
+  void ForListeners(void (*change)(std::int32_t, const Network::NetManager::MsgListener&));
   void InitEnviroment();
   void AddRequests();
   void AddRequest(std::function<void()> send, std::int32_t reply);

@@ -6,9 +6,9 @@ namespace UIFW {
 
 std::unordered_map<std::string, Engine::Event<Payload>> MessageCenter::_dicMessages;
 
-void MessageCenter::AddMsgListener(const std::string& key, DelMessageDelivery handler) {
+void MessageCenter::AddMsgListener(const std::string& key, const DelMessageDelivery& handler) {
   HOTFIX(key, handler);
-  _dicMessages[key].Add(std::move(handler));
+  _dicMessages[key].Add(handler);
 }
 
 void MessageCenter::RemoveMsgListener(const std::string& key, const DelMessageDelivery& handler) {

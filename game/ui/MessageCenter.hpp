@@ -14,7 +14,7 @@ class MessageCenter {
  public:
   using DelMessageDelivery = Engine::Delegate<void(Payload)>;
 
-  static void AddMsgListener(const std::string& key, DelMessageDelivery handler);
+  static void AddMsgListener(const std::string& key, const DelMessageDelivery& handler);
   /// Removes the last equal handler.
   static void RemoveMsgListener(const std::string& key, const DelMessageDelivery& handler);
   static void SendMessage(const std::string& key, Payload update = nullptr);

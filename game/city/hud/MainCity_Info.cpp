@@ -51,10 +51,7 @@ void MainCity_Info::Wake() {
 
   NetManager::AddMsgListener(Net_Define::ID_S2C_REFRESH_TITLE_INFO,
                              {this, &MainCity_Info::OnMsgRefreshTitleInfo});
-  ReceiveMessage(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &MainCity_Info::OnMsgMainItemRefresh});
-  ReceiveMessage(SysDefine::MSG_SHOP_SWITCH, {this, &MainCity_Info::OnMsgShopSwitch});
-  ReceiveMessage(SysDefine::MSG_GET_ROLE_SHOPINFO, {this, &MainCity_Info::OnMsgGetRoleShopInfo});
-  ReceiveMessage(SysDefine::MSG_UPDATE_USER_INFO, {this, &MainCity_Info::OnMsgUpdateUserInfo});
+  ForMessages(&UIFW::MessageCenter::AddMsgListener);
 }
 
 void MainCity_Info::Start() {
@@ -75,10 +72,15 @@ void MainCity_Info::Destroyed() {
   HOTFIX(this);
   NetManager::RemoveMsgListener(Net_Define::ID_S2C_REFRESH_TITLE_INFO,
                                 {this, &MainCity_Info::OnMsgRefreshTitleInfo});
-  RemoveMessage(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &MainCity_Info::OnMsgMainItemRefresh});
-  RemoveMessage(SysDefine::MSG_SHOP_SWITCH, {this, &MainCity_Info::OnMsgShopSwitch});
-  RemoveMessage(SysDefine::MSG_GET_ROLE_SHOPINFO, {this, &MainCity_Info::OnMsgGetRoleShopInfo});
-  RemoveMessage(SysDefine::MSG_UPDATE_USER_INFO, {this, &MainCity_Info::OnMsgUpdateUserInfo});
+  ForMessages(&UIFW::MessageCenter::RemoveMsgListener);
+}
+
+void MainCity_Info::ForMessages(void (*change)(const std::string&, const Handler&)) {
+  HOTFIX(this, change);
+  change(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &MainCity_Info::OnMsgMainItemRefresh});
+  change(SysDefine::MSG_SHOP_SWITCH, {this, &MainCity_Info::OnMsgShopSwitch});
+  change(SysDefine::MSG_GET_ROLE_SHOPINFO, {this, &MainCity_Info::OnMsgGetRoleShopInfo});
+  change(SysDefine::MSG_UPDATE_USER_INFO, {this, &MainCity_Info::OnMsgUpdateUserInfo});
 }
 
 void MainCity_Info::SysLanguageAssi() {

@@ -27,6 +27,9 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void Destroyed() override;
 
  private:
+  using Handler = UIFW::MessageCenter::DelMessageDelivery;
+  /// Adds its listeners to local messages, or removes them.
+  void ForMessages(void (*change)(const std::string&, const Handler&));
   void SysLanguageAssi();
 
   // The top bar.
