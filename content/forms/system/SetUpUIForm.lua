@@ -24,7 +24,7 @@ local function Label(name, text, top)
   return Text { name, text = text, align = "left", left = 110, width = 420, top = top, height = 96 }
 end
 
-return Window { "SetUpUIForm", width = 940, height = 1400, modal = true, ribbon = "TitleName_bg", title_name = "Tex_TitleInfo", title = 3601,
+return Window { "SetUpUIForm", width = 940, height = 1400, ribbon = "TitleName_bg", title_name = "Tex_TitleInfo", title = 3601,
   Node { "UserInfo", left = 0, right = 0, top = 90, height = 400,
     Section("user_info_t_bg", "Tex_userInfoT", 3602, 0),
     Button { "SetHeadBtn", colour = { "white", 0 }, left = 100, top = 116, width = 232, height = 232,
