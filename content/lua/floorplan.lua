@@ -32,11 +32,11 @@ return {
       counter = { 6, 12 }, -- where waiters fetch the dishes
       lamps = { left = { 6.4, 12.4 }, right = { 11.1 } }, -- on the walls
       slots = {
-        { "single", 3, 8, "x" }, { "single", 8, 8, "x" },
+        { "single", 2, 8, "x" }, { "single", 7, 8, "x" },
         { "double", 2, 3, "y" }, { "double", 6, 3, "y" },
         { "four", 13, 13, "y" },
         { "decoration", 17, 16 }, { "decoration", 0, 0 },
-        { "sale", 11, 7 },
+        { "sale", 12, 8 },
       },
     },
     room {
@@ -47,7 +47,7 @@ return {
       counter = { 8, 16 },
       lamps = { left = { 6.4, 12.4, 18.4 }, right = { 13.8, 19 } },
       slots = {
-        { "single", 12, 8, "x" }, { "single", 12, 12, "x" },
+        { "single", 11, 8, "x" }, { "single", 12, 12, "x" },
         { "double", 2, 3, "y" }, { "double", 6, 3, "y" }, { "double", 10, 3, "y" },
         { "four", 5, 10, "y" }, { "four", 17, 11, "y" },
         { "decoration", 20, 20 }, { "decoration", 0, 0 }, { "decoration", 17, 20 }, { "decoration", 20, 16 },

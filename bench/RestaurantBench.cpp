@@ -1,0 +1,102 @@
+#include <benchmark/benchmark.h>
+#include <chrono>
+#include <cmath>
+#include <malloc.h>
+
+#include "engine/graphics/Painter.hpp"
+#include "engine/graphics/SceneDrawing.hpp"
+#include "engine/input/Input.hpp"
+#include "engine/platform/Window.hpp"
+
+#include "tests/LoadedGame.hpp"
+#include "tests/TemporaryFolder.hpp"
+#include "tests/world/Restaurants.hpp"
+
+namespace {
+
+using Engine::Input;
+
+/// Two furnished restaurants, one of them on the screen.
+class Town {
+ public:
+  Town() {
+    restaurants.Open(0, 2);
+    restaurants.Open(1, 1, 1);
+  }
+
+  /// What the processor does for a frame before the graphics driver gets it, in seconds.
+  double Frame() {
+    painter.Begin(window.View());
+    const auto start = std::chrono::steady_clock::now();
+    game.scene.Step();
+    Engine::SceneDrawing::Run(game.scene, painter);
+    const std::chrono::duration<double> taken = std::chrono::steady_clock::now() - start;
+    painter.End();
+    return taken.count();
+  }
+  void Step() { game.scene.Step(); }
+  int Draws() const { return painter.Count().draws; }
+
+  /// A finger that goes round and round on the map, once in two seconds.
+  void MoveFinger(int frame) {
+    const float turn = static_cast<float>(frame % 120) / 120 * 6.2832f;
+    Input::Current().Move(0, {540 + 300 * std::cos(turn), 700 + 300 * std::sin(turn)});
+  }
+
+ private:
+  inline static const bool offscreen = setenv("SDL_VIDEODRIVER", "offscreen", 0) == 0;
+  Engine::Window window{"bench", 270, 480};
+  Engine::Painter painter;
+  TemporaryFolder data;
+  Tests::LoadedGame game{PACKAGE, data.path};
+  Tests::Restaurants restaurants;
+};
+
+void StandingRestaurant(benchmark::State& state) {
+  Town town;
+  for (auto _ : state) state.SetIterationTime(town.Frame());
+  state.counters["draws"] = town.Draws();
+}
+BENCHMARK(StandingRestaurant)->UseManualTime()->Unit(benchmark::kMicrosecond);
+
+void DraggedRestaurant(benchmark::State& state) {
+  Town town;
+  Input::Current().Press(0, {540, 160});
+  int frame = 0;
+  for (auto _ : state) {
+    town.MoveFinger(frame++);
+    state.SetIterationTime(town.Frame());
+  }
+}
+BENCHMARK(DraggedRestaurant)->UseManualTime()->Unit(benchmark::kMicrosecond);
+
+/// Ten minutes in which the map is dragged and zoomed, the hours pass, and furniture is put up anew. What the
+/// second five minutes add to the memory in use must be next to nothing.
+void TenMinutesOfPlay(benchmark::State& state) {
+  Town town;
+  const auto minutes = [&](int count) {
+    auto& player = Model::PlayerKernalData::GetInstance();
+    for (int frame = 0; frame < count * 3600; ++frame) {
+      if (frame % 600 == 0) Input::Current().Press(0, {540, 160});
+      if (frame % 600 == 300) Input::Current().Release(0);
+      if (frame % 600 > 300) Input::Current().Wheel({540, 160}, {0, frame % 100 < 50 ? 0.2f : -0.2f});
+      town.MoveFinger(frame);
+      frame % 10 == 0 ? void(town.Frame()) : town.Step();
+      if (frame % 3600 != 0) continue;
+      player.SetTimestamp(frame * 10);
+      auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
+      for (auto& [id, shop] : Global::SysDefine::dicShops) {
+        Global::SysHelper::SwichSceneMapMask(*shop);
+        Global::SysHelper::UpdateMapDisplay(lua, *shop, player.dicUserFurniture.at(id), true);
+      }
+    }
+    return mallinfo2().uordblks;
+  };
+  for (auto _ : state) {
+    const auto before = minutes(5);
+    state.counters["KiB more"] = (static_cast<double>(minutes(5)) - static_cast<double>(before)) / 1024;
+  }
+}
+BENCHMARK(TenMinutesOfPlay)->Iterations(1)->Unit(benchmark::kSecond);
+
+}  // namespace
