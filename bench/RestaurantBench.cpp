@@ -32,6 +32,7 @@ class Town {
     Engine::SceneDrawing::Run(game.scene, painter);
     const std::chrono::duration<double> taken = std::chrono::steady_clock::now() - start;
     painter.End();
+    window.Read();  // a driver without a screen keeps every frame that nobody has looked at
     return taken.count();
   }
   void Step() { game.scene.Step(); }
