@@ -112,6 +112,12 @@ function wait_to_see(path, seconds)
   wait_for(function() return visible(path) end, seconds, path .. " on the screen")
 end
 
+--- Where something is on the screen, in canvas units from its lower left corner. It must be there to be touched.
+function place(path)
+  local at = ask {op = "find", path = path, touch = true}
+  return at.x, at.y
+end
+
 local function press(path)
   local place = ask {op = "find", path = path, touch = true}
   ask {op = "pointer", phase = "press", x = place.x, y = place.y}
