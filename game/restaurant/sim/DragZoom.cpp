@@ -112,7 +112,9 @@ void DragZoom::WheelZoom() {
   HOTFIX(this);
   const float lines = Input::Current().WheelOverWorld();
   const auto map = ShownMap();
-  if (lines == 0 || targetObjTran || !map || GuideManager::Instance().CheckExecutingGuide()) return;
+  if (lines == 0 || targetObjTran || !map || !map->IsActive() ||
+      GuideManager::Instance().CheckExecutingGuide())
+    return;
   const Vec2 offset = map->WorldPosition().XY() - WorldPoint();
   ChangeSize(-lines);
   IniMapMoveDis(*map, SysDefine::currShopPid);
