@@ -382,6 +382,21 @@ TEST_F(MapTouchTest, ADragTakesTheMapAlongWithinItsEdges) {
   EXPECT_FLOAT_EQ(shop->mapMoveX, (28 - 23 * 0.48f) / 2);
 }
 
+TEST_F(MapTouchTest, TheMapMayRestALittleBeyondItsEdge) {
+  camera->halfHeight = 20 * (28 - 2 * 3.2f) / 23;
+  SysDefine::dragZoom->IniMapMoveDis(*shop->targetObjTran, 0);
+  SysDefine::dragZoom->targetObjTran = shop->targetObjTran;
+  for (const auto& [x, rests] : {std::pair{3.4f, 3.4f}, {3.6f, 3.2f}, {-3.4f, -3.4f}, {-3.6f, -3.2f}}) {
+    shop->targetObjTran->SetWorldPosition({x, 0, 1});
+    Steps(1);
+    EXPECT_NEAR(Map().x, rests, 1e-4) << x;
+  }
+  shop->targetObjTran->SetLocalScale({0.5f, 0.5f, 1});
+  SysDefine::dragZoom->IniMapMoveDis(*shop->targetObjTran, 0);
+  Steps(1);
+  EXPECT_EQ(Map().x, 0) << "smaller than the view, it stays in the middle";
+}
+
 TEST_F(MapTouchTest, APinchZoomsWithinItsSizesAtItsOwnSpeed) {
   Pinch({540, 960}, 200, 260, 12);
   EXPECT_NEAR(camera->halfHeight, 9.6f - 12 * 0.25f, 0.01);
