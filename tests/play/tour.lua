@@ -1,6 +1,8 @@
--- A first look at the game, from its start on.
+-- A first look at the game: from its start into the restaurant.
 wait(1) shot "1-notice"
 wait_for(function() return not visible "ReportRoot" end, 5)
 wait(0.1) shot "2-loading"
-wait_for(function() return exists "MainScene" end, 30, "the main scene")
-wait(1) shot "3-main"
+include "shared/account.lua"
+wait(0.5) shot "3-login"
+join("guest", "chestnut", "小栗子")
+wait(2) shot "4-restaurant"
