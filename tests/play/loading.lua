@@ -1,5 +1,6 @@
 -- The player's data comes in, one thing after the other, whatever goes wrong on the way.
 include "shared/account.lua"
+local json = require "rapidjson"
 
 local requests = { 104, 1006, 1023, 1018, 1016, 1022, 1601, 1030, 1064, 1069, 1028, 1038, 1042, 1850, 1080, 1940, 1071, 1010, 1007, 1930,
   1110, 1150, 1151, 1151, 1154, 1988, 1972, 1750, 1078 }
@@ -35,8 +36,32 @@ expect("the conversation", table.concat(seen, ", ", 1, #wanted), table.concat(wa
 -- What the server has is what the game knows.
 server.seed("chef1", { level = 2, shops = 2, partners = 7, items = 20, equipment = 4 })
 leave() enter()
-local me, told = player(), received(2006)[2]
-expect("gold", me.Gold, told.Gold)
+local me = player()
+local function told(id) return received(id)[2] end
+local function rows(what, list, id, value, known)
+  expect(what, #list, size(known))
+  for _, row in ipairs(list) do expect(what .. " " .. row[id], known[tostring(row[id])], row[value]) end
+end
+for mine, theirs in pairs { PlayerName = "Name", HeadImgID = "Portrait", Level = "Level", Exp = "Exp", Gold = "Gold",
+  Diamonds = "Diamond", Popularity = "Popularity", CardExp = "CardExp", Combat = "Combat" } do
+  expect(mine, me[mine], told(2006)[theirs])
+end
+rows("partner", told(2016).LisCard, "CardID", "Level", me.DicCardLevel)
+rows("thing", told(2022).Items, "ItemId", "Num", me.DicMaterials)
+rows("customer", told(2023).Customers, "CustomerID", "CustomerLv", me.DicCustomer)
+for _, shop in ipairs(told(2018).ShopStaffs) do
+  local posts = { ["0"] = "ExtendSet", ["2"] = "CookSet", ["3"] = "ServeSet", ["4"] = "Shopowner" }
+  for post, field in pairs(posts) do
+    expect(field, json.encode(me.StaffMap[tostring(shop.ShopPid)][post]), shop[field])
+  end
+end
+for _, shop in ipairs(told(2010).ShopFoods) do
+  rows("dish", shop.LisDvlFoods, "Id", "Level", me.dicDevelopFoodsLev[tostring(shop.ShopPid)])
+end
+for _, shop in ipairs(told(2007).BranchStores) do
+  local walls = me.dicUserFurniture[tostring(shop.ShopPid)]["8"]
+  expect("the wall of shop " .. shop.ShopPid, json.encode { walls.usingFurni }, shop.wall_used)
+end
 expect("the level", me.Level, 2)
 expect("the level on the sign", text "ChainsLevelText", "2级")
 expect("shops", size(state "Global.SysDefine".dicShops), 2)

@@ -32,6 +32,15 @@ restart()
 no_link()(function() server.release(208) end)
 reach_main "a server that didn't answer"
 
+-- The endpoint resource: missing, not JSON, and pointing at no server.
+for _, endpoint in ipairs {"", "{", [[{"platform": {"android": {"netIndex": 7}}, "netType": []}]]} do
+  restart {NetEnv = endpoint}
+  wait_to_see("LoadFailPanel", 10)
+  assert(text "LoadFailDescription":find "NetEnv", text "LoadFailDescription")
+end
+restart()
+reach_main "a sound endpoint"
+
 -- The link breaks while the player decides, and again during the download.
 local script = "lua/luaHotfix.lua.txt"
 server.update("1.0.1", {[script] = {"$", "\nerror 'on purpose'\n"}})

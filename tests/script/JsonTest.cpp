@@ -22,9 +22,10 @@ TEST(Json, ANewRecordShowsEveryPublicField) {
 
 TEST(Json, WhatIsWrittenReadsBackTheSame) {
   Reply reply;
+  reply.Result = -1;
   reply.Gold = 5'000'000'000;
   reply.name = "";
-  reply.ids = {1, 2};
+  reply.ids = {1, -2};
   reply.absent.emplace();
   reply.rate = 0.1f;
   reply.staff = Sample::Staff::Cook;
@@ -33,7 +34,7 @@ TEST(Json, WhatIsWrittenReadsBackTheSame) {
   std::string text = ToJson(reply);
   EXPECT_EQ(
       text,
-      R"({"Result":0,"Gold":5000000000,"name":"","fund":"[]","ids":[1,2],"absent":[],"rate":0.1,)"
+      R"({"Result":-1,"Gold":5000000000,"name":"","fund":"[]","ids":[1,-2],"absent":[],"rate":0.1,)"
       R"("IsOneKey":false,"staff":2,"one":{"id":7,"text":"汤 \"hot\"\n"},"items":[{"id":1,"text":null},)"
       R"({"id":2,"text":"b"}],"default":0})");
   EXPECT_EQ(ToJson(FromJson<Reply>(text)), text);

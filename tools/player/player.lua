@@ -58,14 +58,14 @@ local function startScriptedServer()
   tell {clock = wall + math.floor(elapsed)}
 end
 
-local function startGame(...)
+local function startGame(package, ...)
   game = start {
-    options.game, "--package", options.package, "--data", scratch .. "/data", "--server", tostring(ports.port), ...,
+    options.game, "--package", package, "--data", scratch .. "/data", "--server", tostring(ports.port), ...,
   }
 end
 
-local function startScriptedGame()
-  startGame("--remote", "{remote}", "--clock", tostring(wall + math.floor(elapsed)), "--width", "1080", "--height", "1920")
+local function startScriptedGame(package)
+  startGame(package or options.package, "--remote", "{remote}", "--clock", tostring(wall + math.floor(elapsed)), "--width", "1080", "--height", "1920")
   last = ask {op = "hello"}
 end
 
@@ -192,12 +192,23 @@ function background(seconds)
   step()
 end
 
---- A new process with the same data and the same server.
-function restart()
+--- The game's package with other files in some places; an empty text takes a file away.
+local function changedPackage(files)
+  local folder = scratch .. "/package"
+  os.execute(("rm -rf '%s'; cp -rs '%s' '%s'"):format(folder, options.package, folder))
+  for name, content in pairs(files) do
+    os.remove(folder .. "/" .. name)
+    if content ~= "" then write(folder .. "/" .. name, content) end
+  end
+  return folder
+end
+
+--- A new process with the same data and the same server, and on request with changed files in its package.
+function restart(files)
   local secrets = ask({op = "secrets"}).secrets
   ask {op = "quit"}
   game:close()
-  startScriptedGame()
+  startScriptedGame(files and changedPackage(files))
   ask {op = "secrets", secrets = secrets}
 end
 
@@ -277,7 +288,7 @@ function server.mend(file) tell {["break"] = file} end
 if not options.script then
   os.execute(("mkdir -p '%s'"):format(scratch))
   serverProcess = startServer()
-  startGame()
+  startGame(options.package)
   local code = game:wait()
   serverProcess:close()
   os.exit(code)

@@ -197,16 +197,16 @@ void Store(void* value, std::int64_t number) {
 }  // namespace
 
 std::int64_t GetInt(const Type& type, const void* value) {
-  switch (type.size) {
-    case 1:
-      return type.isSigned ? Load<std::int8_t>(value) : Load<std::uint8_t>(value);
-    case 2:
-      return type.isSigned ? Load<std::int16_t>(value) : Load<std::uint16_t>(value);
-    case 4:
-      return type.isSigned ? Load<std::int32_t>(value) : Load<std::uint32_t>(value);
-    default:
-      return Load<std::int64_t>(value);
+  // One return for each type: a common type of both would make -1 of four bytes a large number.
+  if (type.size == 8) return Load<std::int64_t>(value);
+  if (type.isSigned) {
+    if (type.size == 1) return Load<std::int8_t>(value);
+    if (type.size == 2) return Load<std::int16_t>(value);
+    return Load<std::int32_t>(value);
   }
+  if (type.size == 1) return Load<std::uint8_t>(value);
+  if (type.size == 2) return Load<std::uint16_t>(value);
+  return Load<std::uint32_t>(value);
 }
 
 void SetInt(const Type& type, void* value, std::int64_t number) {
