@@ -4,6 +4,7 @@
 #include <rapidjson/reader.h>
 #include <strings.h>
 #include <unordered_map>
+#include <utility>
 
 #include "engine/core/Geometry.hpp"
 #include "engine/core/RecordText.hpp"
@@ -30,7 +31,7 @@ class Reader {
   explicit Reader(Place p) : next(p) {}
 
   bool Null() {
-    Place place = Next();
+    Place place = NextWhole();
     if (place.type) reflect::Reset(*place.type, place.value);
     return true;
   }
@@ -43,7 +44,10 @@ class Reader {
   }
   bool Int(int value) { return Int64(value); }
   bool Uint(unsigned value) { return Int64(value); }
-  bool Uint64(std::uint64_t value) { return Int64(static_cast<std::int64_t>(value)); }
+  bool Uint64(std::uint64_t value) {
+    return std::in_range<std::int64_t>(value) ? Int64(static_cast<std::int64_t>(value))
+                                              : Double(static_cast<double>(value));
+  }
   bool Int64(std::int64_t value) {
     Place place = Next();
     if (!place.type) return true;
@@ -107,8 +111,7 @@ class Reader {
   bool EndObject(rapidjson::SizeType) { return Close(); }
   bool StartArray() {
     Place place = Next();
-    if (place.type && place.type->kind != Kind::List && place.type->kind != Kind::Set)
-      return Refuse("a list");
+    if (place.type && place.type->kind != Kind::List) return Refuse("a list");
     Open(place);
     return true;
   }
@@ -140,12 +143,14 @@ class Reader {
     return true;
   }
 
-  /// Where the value that begins now belongs.
+  Place NextWhole() {
+    const bool inList = !levels.empty() && levels.back().place.type && !levels.back().fields &&
+                        levels.back().place.type->kind == Kind::List;
+    return inList ? NextElement(levels.back()) : next;
+  }
+  /// Where the value that begins now belongs: what may be absent is there from now on.
   Place Next() {
-    Place place = next;
-    if (!levels.empty() && levels.back().place.type && !levels.back().fields &&
-        levels.back().place.type->kind == Kind::List)
-      place = NextElement(levels.back());
+    Place place = NextWhole();
     while (place.type && place.type->kind == Kind::Optional)
       place = {place.type->element, place.type->container->append(place.value)};
     return place;

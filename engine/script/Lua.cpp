@@ -112,7 +112,7 @@ struct Lua::Inside {
   /// A row from its global; none when there is no such table.
   std::shared_ptr<void> Make(const reflect::Class& cls, const std::string& name) {
     StackMark before(lua);
-    if (lua_getglobal(lua, name.c_str()) != LUA_TTABLE) return nullptr;
+    if (reflect::GetGlobal(lua, name.c_str()) != LUA_TTABLE) return nullptr;
     auto row = reflect::MakeShared(cls);
     reflect::WriteFields(lua, lua_gettop(lua), cls, row.get(), Manner::Lenient);
     return row;
@@ -121,7 +121,7 @@ struct Lua::Inside {
   /// Fills a row anew; false when its table is gone.
   bool Refill(const reflect::Class& cls, const std::string& name, void* row) {
     StackMark before(lua);
-    if (lua_getglobal(lua, name.c_str()) != LUA_TTABLE) return false;
+    if (reflect::GetGlobal(lua, name.c_str()) != LUA_TTABLE) return false;
     reflect::WriteFields(lua, lua_gettop(lua), cls, row, Manner::Lenient);
     return true;
   }
@@ -188,8 +188,8 @@ std::vector<Any> Lua::Call(const std::string& table, const std::string& function
   lua_State* lua = inside->lua;
   StackMark before(lua);
   int first = lua_gettop(lua) + 2;
-  if (lua_getglobal(lua, table.c_str()) != LUA_TTABLE ||
-      lua_getfield(lua, -1, function.c_str()) != LUA_TFUNCTION)
+  if (reflect::GetGlobal(lua, table.c_str()) != LUA_TTABLE ||
+      reflect::GetField(lua, -1, function.c_str()) != LUA_TFUNCTION)
     throw reflect::ScriptError("no function " + table + "." + function);
   for (auto& argument : arguments) reflect::PushAny(lua, argument);
   reflect::Call(lua, static_cast<int>(arguments.size()), LUA_MULTRET);

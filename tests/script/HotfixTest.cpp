@@ -83,9 +83,9 @@ TEST_F(HotfixTest, ComponentsAreMadeByNameAndGoneAtOnce) {
     is(states[lamp], "made")  is(#node:GetAll(Sample.Lamp), 2)  is(node:Get(Sample.Lamp).log[1], "wake")
     is(lamp:GetNode(), node)  lamp.switchNode = node  is(lamp.switchNode, node)
     fails("lives on a node", Sample.Lamp)
-    lamp.next = node:Get(Sample.Lamp)
+    local first = node:Get(Sample.Lamp)  lamp.next = first
     native.Engine.Node.Destroy(lamp)
-    is(alive(lamp), false)  is(alive(node), true)  fails("gone", function() return lamp.lit end)
+    is(alive(lamp), false)  is(alive(node), true)  is(lamp == first, false)  fails("gone", function() return lamp.lit end)
     function Finally() return states[lamp] end)");
   scene.Step();
   EXPECT_EQ(lua.Function<std::string()>("Finally")(), "made 1");

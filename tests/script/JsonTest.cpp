@@ -61,6 +61,11 @@ TEST(Json, KeysFindTheirFields) {
   }
 }
 
+TEST(Json, NullAndHugeNumbersKeepTheirMeaning) {
+  EXPECT_FALSE(FromJson<Reply>(R"({"absent":null})").absent);
+  EXPECT_EQ(FromJson<Reply>(R"({"rate":10000000000000000000})").rate, 1e19f);
+}
+
 TEST(Json, ListsAndMapsReadByThemselves) {
   EXPECT_EQ(FromJson<std::vector<int>>("[3,7]"), (std::vector{3, 7}));
   EXPECT_EQ((FromJson<std::map<int, int>>(R"({"101":5})")), (std::map<int, int>{{101, 5}}));

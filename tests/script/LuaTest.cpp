@@ -67,6 +67,15 @@ TEST_F(LuaTest, AScriptRunsInAScopeOfItsOwn) {
   EXPECT_FALSE(scope.Function<void()>("Update"));
 }
 
+TEST_F(LuaTest, AScriptMayForbidUnknownGlobals) {
+  lua.Run(
+      "item1 = {id = 1}  setmetatable(_G, {__index = function(_, name) error('no global ' .. name) end})");
+  EXPECT_EQ(lua.Row<Row>("item1")->id, 1);
+  EXPECT_THROW(lua.Row<Row>("item2"), std::exception);
+  EXPECT_THROW(lua.Call("Tools", "Sum", {}), std::exception);
+  EXPECT_THROW(lua.Function<void()>("Missing"), std::exception);
+}
+
 TEST_F(LuaTest, RowsAreFilledOnceFromTheirTables) {
   lua.Run(R"(
     item1 = {id = 1, name = "碗", size = 1.5, gold = 5000000000, use = {3, 4}, price = {{{1, 2}, {3}}, {}},

@@ -47,6 +47,16 @@ TEST_F(NativeTest, ContainersAndRecordsAreWrittenInPlace) {
     is(menu:Sum(dish.price, {gold = 2}).gold, 42))");
 }
 
+TEST_F(NativeTest, ContainersBehaveAsTablesDo) {
+  Run(R"(
+    local menu = Sample.Menu(1)
+    menu.rows = {menu.rows[2], menu.rows[1]}  is(#menu.rows, 2)  is(menu.rows[1].id, 2)  is(menu.rows[2].id, 1)
+    fails("number expected", function() menu.rows = {{id = "x"}} end)  is(#menu.rows, 2)
+    is(menu.rows[4 / 2].id, 1)  is(menu.prices[4 / 2].gold, 20)  is(menu.prices[1.5], nil)
+    for id in pairs(menu.prices) do menu.prices[id] = nil end  is(#menu.prices, 0)
+    is(menu.fee.gold, 7)  is(menu.fees[1].gold, 7)                    -- through pointers)");
+}
+
 TEST_F(NativeTest, FunctionsEventsAndValuesCross) {
   Run(R"(
     local menu, said, bought = Sample.Menu(1), nil, 0
@@ -69,6 +79,13 @@ TEST_F(NativeTest, MembersOfTemplatesAreKnownForEachInstance) {
     local larder = Sample.Larder()
     larder:Put(Sample.Dish{id = 4})  is(larder:Last().id, 4)  is(larder:Count(1), 102)
     is(#larder.things, 1))");
+}
+
+TEST_F(NativeTest, AFinalizerMeetsObjectsThatAreGone) {
+  Run(R"(
+    local last = setmetatable({}, {__gc = function(self) found = alive(self.menu) end})
+    last.menu = Sample.Menu(1)  -- made later, so collected earlier
+    last = nil  collectgarbage()  is(found, false))");
 }
 
 TEST_F(NativeTest, ScriptsGetNoFilesProcessesOrBinaryCode) {

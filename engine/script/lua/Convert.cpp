@@ -162,7 +162,6 @@ void WritePointer(lua_State* lua, int index, const Type& type, void* value) {
 
 void WriteList(lua_State* lua, int index, const Type& type, void* list, Manner manner) {
   Elements elements(type, list);
-  elements.Clear();
   auto size = lua_rawlen(lua, index);
   for (lua_Unsigned i = 0; i < size; ++i) {
     void* element = elements.Reach(i);
@@ -175,7 +174,6 @@ void WriteList(lua_State* lua, int index, const Type& type, void* list, Manner m
 
 void WriteMap(lua_State* lua, int index, const Type& type, void* map, Manner manner) {
   const Container& c = *type.container;
-  c.clear(map);
   // A set may be written as a list.
   bool list = type.kind == Kind::Set && lua_rawlen(lua, index) > 0;
   for (lua_pushnil(lua); lua_next(lua, index); lua_pop(lua, 1)) {
@@ -203,8 +201,18 @@ void WriteContainer(lua_State* lua, int index, const Type& type, void* value, Ma
     return;
   }
   if (!lua_istable(lua, index)) Refuse(lua, index, "table");
-  if (type.kind == Kind::List) return WriteList(lua, index, type, value, manner);
-  WriteMap(lua, index, type, value, manner);
+  // The table may name elements of this very container, so they stay until all are read.
+  Room room;
+  void* made = room.Take(type.size);
+  Make(type, made);
+  room.Keep(type, made);
+  if (type.kind == Kind::List) {
+    WriteList(lua, index, type, made, manner);
+  } else {
+    WriteMap(lua, index, type, made, manner);
+  }
+  Drop(type, value);
+  MoveInto(type, value, made);
 }
 
 void WriteObject(lua_State* lua, int index, const Type& type, void* value, Manner manner) {
@@ -452,7 +460,7 @@ void WriteFields(lua_State* lua, int index, const Class& cls, void* object, Mann
   for (auto& [owner, place] : Ancestors(cls)) {
     for (auto& field : owner->fields) {
       if (field.flags & (Static | Const) || !field.type) continue;
-      int type = lua_getfield(lua, index, field.name);
+      int type = GetField(lua, index, field.name);
       if (type != LUA_TNIL || manner == Manner::Lenient)
         Write(lua, lua_gettop(lua), *field.type, static_cast<char*>(object) + place + field.offset, manner);
       lua_pop(lua, 1);
@@ -463,10 +471,12 @@ void WriteFields(lua_State* lua, int index, const Class& cls, void* object, Mann
 void* FindElement(lua_State* lua, const Type& type, void* address, int key) {
   if (type.kind == Kind::List) {
     Elements elements(type, address);
-    auto index = static_cast<std::size_t>(lua_isinteger(lua, key) ? lua_tointeger(lua, key) : 0) - 1;
+    auto index = static_cast<std::size_t>(lua_tointeger(lua, key)) - 1;
     return index < elements.Size() ? elements[index] : nullptr;
   }
-  if (!Fits(lua, key, *type.key)) return nullptr;
+  int whole = 0;  // 2.0 is the key 2, as in tables
+  lua_tointegerx(lua, key, &whole);
+  if (!Fits(lua, key, *type.key, whole)) return nullptr;
   Room room;
   return type.container->find(address, Take(lua, key, *type.key, room));
 }

@@ -99,6 +99,15 @@ void* AddressAt(lua_State* lua, int index, const Handle& handle) {
   return handle.address;
 }
 
+bool IsAliveAt(lua_State* lua, int index) {
+  const Handle* handle = HandleAt(lua, index);
+  try {
+    return handle && AddressAt(lua, index, *handle);
+  } catch (const ScriptError&) {
+    return false;
+  }
+}
+
 bool IsObjectAt(lua_State* lua, int index, const Class& cls) {
   const Handle* handle = HandleAt(lua, index);
   return handle && handle->cls && IsKindOf(*handle->cls, cls);
@@ -136,18 +145,20 @@ void PushContainer(lua_State* lua, const Type& type, void* container, std::share
   Own(NewHandle(lua, nullptr, &type, Handle::Hold::Borrowed, container), std::move(owner), lease);
 }
 
-void TieToParent(lua_State* lua, int parent, std::ptrdiff_t offset) {
-  Handle* part = HandleAt(lua, -1);
-  if (!part || part->hold != Handle::Hold::Borrowed) return;
-  part->hold = Handle::Hold::Inside;
-  part->offset = offset;
+void TieToParent(lua_State* lua, int parent, std::ptrdiff_t offset, const void* part) {
+  Handle* handle = HandleAt(lua, -1);
+  if (!handle || handle->hold != Handle::Hold::Borrowed) return;
+  if (handle->address != part) return KeepParent(lua, parent);
+  handle->hold = Handle::Hold::Inside;
+  handle->offset = offset;
   lua_pushvalue(lua, parent);
   lua_setiuservalue(lua, -2, Parent);
 }
 
-void TieToContainer(lua_State* lua, int container, int key) {
+void TieToContainer(lua_State* lua, int container, int key, const void* part) {
   Handle* element = HandleAt(lua, -1);
   if (!element || element->hold != Handle::Hold::Borrowed) return;
+  if (element->address != part) return KeepParent(lua, container);
   element->hold = Handle::Hold::Element;
   lua_pushvalue(lua, container);
   lua_setiuservalue(lua, -2, Parent);
@@ -162,14 +173,17 @@ void KeepParent(lua_State* lua, int parent) {
   lua_setiuservalue(lua, -2, Parent);
 }
 
+/// Finalizers of scripts may still meet it: it reads as gone.
 int CollectHandle(lua_State* lua) {
-  static_cast<Handle*>(lua_touserdata(lua, 1))->~Handle();
+  auto& handle = *static_cast<Handle*>(lua_touserdata(lua, 1));
+  handle = Handle{&mark, handle.cls, handle.type, Handle::Hold::Borrowed, nullptr, 0, {}, {}, {}, true};
   return 0;
 }
 
 int EqualHandles(lua_State* lua) {
   const Handle *a = HandleAt(lua, 1), *b = HandleAt(lua, 2);
   bool same = a && b && a->cls == b->cls && a->type == b->type;
+  same = same && IsAliveAt(lua, 1) && IsAliveAt(lua, 2);
   lua_pushboolean(lua, same && AddressAt(lua, 1, *a) == AddressAt(lua, 2, *b));
   return 1;
 }

@@ -44,6 +44,8 @@ class Lease {
 Handle* HandleAt(lua_State* lua, int index);
 /// Throws when the object is gone.
 void* AddressAt(lua_State* lua, int index, const Handle& handle);
+/// Whether there is a handle of something that still exists.
+bool IsAliveAt(lua_State* lua, int index);
 /// Throws when it is gone, or of another class.
 void* ObjectAt(lua_State* lua, int index, const Class& cls);
 bool IsObjectAt(lua_State* lua, int index, const Class& cls);
@@ -57,10 +59,11 @@ void PushObject(lua_State* lua, const Class& cls, void* object, std::shared_ptr<
 void PushContainer(lua_State* lua, const Type& type, void* container, std::shared_ptr<void> owner,
                    Lease* lease);
 
-/// Ties the borrowed handle on the top to the one that it is a part of.
-void TieToParent(lua_State* lua, int parent, std::ptrdiff_t offset);
+/// Ties the borrowed handle on the top to the one that it is a part of, when it names the value at `part`
+/// itself and not what that points to.
+void TieToParent(lua_State* lua, int parent, std::ptrdiff_t offset, const void* part);
 /// The same for an element of a container.
-void TieToContainer(lua_State* lua, int container, int key);
+void TieToContainer(lua_State* lua, int container, int key, const void* part);
 
 /// Keeps a parent alive for the sake of the borrowed handle on the top, as an object keeps what it returned.
 void KeepParent(lua_State* lua, int parent);

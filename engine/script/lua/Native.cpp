@@ -139,8 +139,9 @@ void PushMembers(lua_State* lua, const Class& cls) {
 void ReadField(lua_State* lua, const Field& field, char* object, std::ptrdiff_t place, int self) {
   if (!field.type) throw ScriptError(std::string("scripts can't read ") + field.name);
   if (field.flags & Static) return PushPart(lua, *field.type, const_cast<void*>(field.fixed));
-  PushPart(lua, *field.type, object + place + field.offset);
-  TieToParent(lua, self, place + field.offset);
+  char* part = object + place + field.offset;
+  PushPart(lua, *field.type, part);
+  TieToParent(lua, self, place + field.offset, part);
 }
 
 void WriteField(lua_State* lua, const Field& field, char* address, int value) {
@@ -170,6 +171,7 @@ int AssignToObject(lua_State* lua) {
 
 // Containers and functions.
 
+/// Pushes the element of the container at 1 under the key at 2; nothing when there is none.
 int IndexContainer(lua_State* lua) {
   const Handle& handle = *HandleAt(lua, 1);
   void* element = FindElement(lua, *handle.type, AddressAt(lua, 1, handle), 2);
@@ -178,7 +180,7 @@ int IndexContainer(lua_State* lua) {
     lua_pushboolean(lua, true);
   } else {
     PushPart(lua, *handle.type->element, element);
-    TieToContainer(lua, 1, 2);
+    TieToContainer(lua, 1, 2, element);
   }
   return 1;
 }
@@ -218,40 +220,44 @@ int SizeOfContainer(lua_State* lua) {
   return 1;
 }
 
-/// The key after the one at 2, pushed; false at the end.
-bool PushNextKey(lua_State* lua, const Type& type, void* address) {
-  if (type.kind == Kind::List) {
-    lua_Integer next = lua_isnil(lua, 2) ? 1 : lua_tointeger(lua, 2) + 1;
-    lua_pushinteger(lua, next);
-    return next <= static_cast<lua_Integer>(SizeOf(type, address));
-  }
-  Room room;
-  const void* key = lua_isnil(lua, 2) ? nullptr : Take(lua, 2, *type.key, room);
-  void* value;
-  if (!type.container->next(address, key, value)) return false;
-  PushPart(lua, *type.key, const_cast<void*>(key));
-  return true;
+int NextInList(lua_State* lua) {
+  lua_Integer next = lua_tointeger(lua, 2) + 1;
+  lua_settop(lua, 1);
+  lua_pushinteger(lua, next);
+  return IndexContainer(lua) ? 2 : 0;
 }
 
-int NextInContainer(lua_State* lua) {
-  lua_settop(lua, 2);
-  const Handle& handle = *HandleAt(lua, 1);
-  void* address = AddressAt(lua, 1, handle);
-  if (!PushNextKey(lua, *handle.type, address)) return 0;
-  if (handle.type->kind == Kind::Set) {
-    lua_pushboolean(lua, true);
-  } else {
-    PushPart(lua, *handle.type->element, FindElement(lua, *handle.type, address, 3));
-    TieToContainer(lua, 1, 3);
+/// A loop may remove what it meets, so it goes by the keys that were there when it began.
+int NextInMap(lua_State* lua) {
+  constexpr int keys = lua_upvalueindex(1), place = lua_upvalueindex(2);
+  for (;;) {
+    lua_settop(lua, 1);
+    lua_pushinteger(lua, lua_tointeger(lua, place) + 1);
+    lua_copy(lua, -1, place);
+    if (lua_rawget(lua, keys) == LUA_TNIL) return 0;
+    if (IndexContainer(lua)) return 2;
   }
-  return 2;
 }
 
 int PairsOfContainer(lua_State* lua) {
-  lua_pushcfunction(lua, Guarded<NextInContainer>);
+  const Handle& handle = *HandleAt(lua, 1);
+  const Type& type = *handle.type;
+  if (type.kind == Kind::List) {
+    lua_pushcfunction(lua, Guarded<NextInList>);
+  } else {
+    void* address = AddressAt(lua, 1, handle);
+    lua_newtable(lua);
+    const void* key = nullptr;
+    void* value;
+    for (lua_Integer i = 1; type.container->next(address, key, value); ++i) {
+      PushCopy(lua, *type.key, const_cast<void*>(key));
+      lua_rawseti(lua, -2, i);
+    }
+    lua_pushinteger(lua, 0);
+    lua_pushcclosure(lua, Guarded<NextInMap>, 2);
+  }
   lua_pushvalue(lua, 1);
-  lua_pushnil(lua);
-  return 3;
+  return 2;
 }
 
 int CallFunction(lua_State* lua) {
@@ -450,14 +456,7 @@ int Hotfix(lua_State* lua) {
 }
 
 int IsAlive(lua_State* lua) {
-  const Handle* handle = HandleAt(lua, 1);
-  bool alive = handle != nullptr;
-  try {
-    if (handle) AddressAt(lua, 1, *handle);
-  } catch (const ScriptError&) {
-    alive = false;
-  }
-  lua_pushboolean(lua, alive);
+  lua_pushboolean(lua, IsAliveAt(lua, 1));
   return 1;
 }
 
@@ -498,7 +497,7 @@ void PushMetatable(lua_State* lua, const Type& type) {
   SetFunction(lua, table, "__index", Guarded<IndexContainer>);
   SetFunction(lua, table, "__newindex", Guarded<AssignToContainer>);
   SetFunction(lua, table, "__len", Guarded<SizeOfContainer>);
-  SetFunction(lua, table, "__pairs", PairsOfContainer);
+  SetFunction(lua, table, "__pairs", Guarded<PairsOfContainer>);
 }
 
 void OpenNative(lua_State* lua) {

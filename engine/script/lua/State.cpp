@@ -142,6 +142,27 @@ void Call(lua_State* lua, int arguments, int results) {
   throw ScriptError(message);
 }
 
+int GetField(lua_State* lua, int table, const char* name) {
+  if (!lua_getmetatable(lua, table)) return lua_getfield(lua, table, name);
+  lua_pop(lua, 1);
+  table = lua_absindex(lua, table);
+  lua_pushcfunction(lua, [](lua_State* inner) {
+    lua_gettable(inner, 1);
+    return 1;
+  });
+  lua_pushvalue(lua, table);
+  lua_pushstring(lua, name);
+  Call(lua, 2, 1);
+  return lua_type(lua, -1);
+}
+
+int GetGlobal(lua_State* lua, const char* name) {
+  lua_pushglobaltable(lua);
+  const int type = GetField(lua, -1, name);
+  lua_remove(lua, -2);
+  return type;
+}
+
 }  // namespace reflect
 
 namespace Engine {
@@ -167,7 +188,7 @@ void LuaTable::Read(const std::string& name, const reflect::Type& type, void* va
   if (!*this) return;
   lua_State* lua = held->Push();
   reflect::StackMark before(lua, -1);
-  lua_getfield(lua, -1, name.c_str());
+  reflect::GetField(lua, -1, name.c_str());
   reflect::Write(lua, -1, type, value, reflect::Manner::Lenient);
 }
 
@@ -183,7 +204,7 @@ std::shared_ptr<const reflect::ScriptFunction> LuaTable::FindFunction(const std:
   if (!*this) return nullptr;
   lua_State* lua = held->Push();
   reflect::StackMark before(lua, -1);
-  return lua_getfield(lua, -1, name.c_str()) == LUA_TFUNCTION ? reflect::HoldFunction(lua, -1) : nullptr;
+  return reflect::GetField(lua, -1, name.c_str()) == LUA_TFUNCTION ? reflect::HoldFunction(lua, -1) : nullptr;
 }
 
 }  // namespace Engine

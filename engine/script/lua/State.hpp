@@ -67,6 +67,11 @@ Engine::Routine RoutineOf(lua_State* lua, int index);
 /// Runs what is on the stack; an error is thrown with its traceback.
 void Call(lua_State* lua, int arguments, int results);
 
+/// Pushes a field of the table there, and gives its type. Scripts may have set a metatable whose errors must
+/// not end the program: they are thrown. So it is for globals, too.
+int GetField(lua_State* lua, int table, const char* name);
+int GetGlobal(lua_State* lua, const char* name);
+
 /// Puts the stack back to where it was.
 class StackMark {
  public:
