@@ -49,7 +49,7 @@ std::optional<std::string> Read(const std::filesystem::path& file) {
   if (!stream) return std::nullopt;
   std::ostringstream content;  // takes the file in large pieces, whatever its size says meanwhile
   if (stream.peek() != std::ifstream::traits_type::eof()) content << stream.rdbuf();
-  if (stream.bad() || content.bad()) return std::nullopt;
+  if (stream.bad() || content.fail()) return std::nullopt;  // half a file is none
   return std::move(content).str();
 }
 

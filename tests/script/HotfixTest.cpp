@@ -21,6 +21,7 @@ TEST_F(HotfixTest, MethodsAreReplacedAndTheOriginalCalled) {
     is(menu:Title(), "once")  is(menu:Title(), "menu")
     hotfix(Sample.Menu, "Find", function(self, name) return Sample.Dish{id = 99} end, 2)
     is(menu:Find("x").id, 99)  is(menu:Find(2).id, 2)
+    hotfix(Sample.Menu, "Find", function(self, newest) return nil end, 3)  is(menu:Find(true), nil)  is(menu:Find().id, 1)
     local restocked
     hotfix(Sample.Menu, "Restock", function(self, count) restocked = count end)  menu:Restock(5)  is(restocked, 5)
     hotfix(Sample.Larder, "Put", function() end)  local larder = Sample.Larder()  larder:Put(nil)  is(#larder.things, 0)

@@ -427,8 +427,8 @@ Replaceable FindReplaceable(const Class& cls, std::string_view name, lua_Integer
   for (auto& ancestor : Ancestors(cls)) {
     for (auto& method : ancestor.cls->methods) {
       if (method.name != name || (method.flags & Creates && ancestor.cls != &cls)) continue;
-      if (--number > 0) continue;
-      if (Slot* slot = SlotOf(*ancestor.cls, method)) return {ancestor.cls, &method, slot};
+      Slot* slot = SlotOf(*ancestor.cls, method);  // none where default arguments are left out
+      if (slot && --number <= 0) return {ancestor.cls, &method, slot};
     }
   }
   throw ScriptError("nothing to replace: " + std::string(cls.name) + "." + std::string(name));

@@ -71,6 +71,10 @@ std::shared_ptr<Dish> Menu::Find(const std::string& name) const {
     if (dish->name == name) return dish;
   return nullptr;
 }
+std::shared_ptr<Dish> Menu::Find(bool newest) const {
+  HOTFIX_RETURN(std::shared_ptr<Dish>, this, newest);
+  return newest ? dishes.back() : dishes.front();
+}
 void Menu::Each(const std::function<int(int)>& change) {
   HOTFIX(this, change);
   for (auto& dish : dishes) dish->id = change(dish->id);

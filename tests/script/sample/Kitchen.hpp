@@ -85,8 +85,9 @@ class Menu : public Course {
   int Total(const std::vector<std::shared_ptr<Dish>>& dishes) const;
   Price Sum(const Price& a, const Price& b);
   const std::string& Title() const;
-  std::shared_ptr<Dish> Find(int id) const;
+  std::shared_ptr<Dish> Find(int id = 1) const;
   std::shared_ptr<Dish> Find(const std::string& name) const;
+  std::shared_ptr<Dish> Find(bool newest) const;
   void Each(const std::function<int(int)>& change);
   static int Tax(int price, float rate = 0.1f);
   std::vector<std::uint8_t> Pack(std::string_view text) const;
