@@ -13,7 +13,6 @@
 #include "game/restaurant/sim/AI_Helper.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/MessageCenter.hpp"
-#include "game/ui/ScoreChangeUIForm.hpp"
 #include "game/ui/UIManager.hpp"
 #include "game/ui/UI_Define.hpp"
 
@@ -53,8 +52,6 @@ void SysHelper::RestartGame() {
 
   Model::PlayerKernalData::ResetPlayerData();
   Control::GuideManager::ResetData();
-  // Only the board knows this pop-up, and is about to forget it.
-  if (const auto popUp = BlackBoard::Instance().scoreChangeUIForm) popUp->GetNode().Destroy();
   BlackBoard::ResetData();
   SysDefine::ResetData();
   InitGame();
