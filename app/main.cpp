@@ -2,9 +2,11 @@
 #include <cstdlib>
 #include <functional>
 #include <map>
+#include <memory>
 #include <stdexcept>
 
 #include "engine/core/Clock.hpp"
+#include "engine/platform/Platform.hpp"
 
 #include "game/boot/GameLoading.hpp"
 
@@ -15,9 +17,10 @@ namespace {
 
 constexpr char usage[] =
     "restaurant --package FOLDER --data FOLDER [--width N] [--height N] [--server PORT]\n"
-    "           [--remote N] [--clock SECONDS]\n"
+    "           [--notch UNITS] [--remote N] [--clock SECONDS]\n"
     "The game reads the package and writes to the data folder. --server: a game server on this\n"
-    "machine in place of the packaged address. --remote: whoever holds the other end of that file\n"
+    "machine in place of the packaged address. --notch: how much of the upper edge the\n"
+    "display's cut-out takes. --remote: whoever holds the other end of that file\n"
     "descriptor plays it, at a time of his own that starts at --clock.\n";
 
 }  // namespace
@@ -25,12 +28,14 @@ constexpr char usage[] =
 int main(int count, char** words) {
   Session::Options options;
   int remote = -1;
+  auto platform = std::make_unique<Engine::DesktopPlatform>();
   const std::map<std::string, std::function<void(const std::string&)>> known{
       {"--package", [&](auto& value) { options.package = value; }},
       {"--data", [&](auto& value) { options.data = value; }},
       {"--width", [&](auto& value) { options.width = std::stoi(value); }},
       {"--height", [&](auto& value) { options.height = std::stoi(value); }},
       {"--server", [&](auto& value) { Control::GameLoading::serverPort = std::stoi(value); }},
+      {"--notch", [&](auto& value) { platform->notchHeight = std::stoi(value); }},
       {"--remote", [&](auto& value) { remote = std::stoi(value); }},
       {"--clock", [&](auto& value) { Engine::Clock::Shared().SetWall(std::stoll(value)); }}};
   try {
@@ -40,6 +45,7 @@ int main(int count, char** words) {
     std::fputs(usage, stderr);
     return 2;
   }
+  Engine::Platform::Use(std::move(platform));
   try {
     Session session(options);
     if (remote < 0) {

@@ -299,7 +299,10 @@ void LoginUIForm::OnMsgLogin(const std::string& message) {
   if (reply.Result == 2) return Debugger::LogError(reply.msg);
   // Without a server it answers what was asked before the game started anew.
   if (reply.Result != 1 || !loginServer) return;
-  if (reply.Pid == 0) return ShowInitPanel();
+  if (reply.Pid == 0) {
+    if (!initPanel->IsActiveSelf()) ShowInitPanel();  // else the player is about to write a name
+    return;
+  }
   InitPlayer(reply.Pid, reply.Level, reply.Timestamp, reply.MonthCardMap, reply.RechargedIds,
              reply.isFinishSurvey > 0, reply.totalOnlineTime);
 }
@@ -310,6 +313,7 @@ void LoginUIForm::InitPlayer(std::int32_t pid, std::int32_t level, std::int32_t 
                              std::int32_t totalOnlineTime) {
   HOTFIX(this, pid, level, timestamp, monthCardMapStr, rechargedIds, isFinishSurvey, totalOnlineTime);
   auto& player = PlayerKernalData::GetInstance();
+  player.isLogout = false;  // somebody may have been logged out while this form was open
   player.Pid = pid;
   player.Level = level;
   player.SetTimestamp(timestamp);

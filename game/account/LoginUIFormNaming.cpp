@@ -106,6 +106,7 @@ void LoginUIForm::OnClickBackBtn() {
 
 void LoginUIForm::OnClickConfirmBtn() {
   HOTFIX(this);
+  if (!CheckLink()) return;
   const std::string name = setNameInput->Text();
   if (CheckNameStr(name)) SendSetPlayerName(name);
 }

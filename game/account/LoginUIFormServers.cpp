@@ -7,9 +7,11 @@
 #include "engine/script/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
+#include "engine/ui/InputField.hpp"
 #include "engine/ui/Toggle.hpp"
 
 #include "game/account/LoginUIForm.hpp"
+#include "game/boot/SDKManager.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/SysHelper.hpp"
@@ -23,6 +25,7 @@
 
 namespace View {
 
+using Control::SDKManager;
 using Global::SysHelper;
 using Network::Net_Define;
 using Network::NetManager;
@@ -67,6 +70,8 @@ void LoginUIForm::Recycle(std::vector<Node>& rows, UIFW::ObjectPool& pool) {
 void LoginUIForm::OnMsgConnectSucc() {
   HOTFIX(this);
   SendServerList();
+  // The server takes a new player's name only from whoever has logged in on the same link.
+  if (initPanel->IsActiveSelf()) SDKManager::Instance().StartUpAntiAddiction(_Tex_UserName->Text());
 }
 
 void LoginUIForm::SendServerList() {

@@ -65,7 +65,7 @@ void GameLoading::CloseNetUpdate() {
 
 void GameLoading::ConnectServer() {
   HOTFIX(this);
-  ReadNetEnv();
+  if (!NetManager::CheckSendMsg()) ReadNetEnv();  // the link's own thread reads it too
   Connect([this] { DoNextStep(false); });
 }
 

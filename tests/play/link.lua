@@ -53,3 +53,40 @@ server.push(201, { Result = 1, Pid = 99 })
 server.push(212, { Result = 1, Pid = 99 })
 wait(0.5)
 expect("the form in front", front(), "LoginUIForm")
+
+-- Who was away before the login is no less in the game after it: a lost link is found again.
+background(600)
+wait(0.5)
+tap "GameStartBtn"
+toast(132, 8)
+wait_for_form("LoginUIForm", 2)
+tap "GameStartBtn"
+wait_for_form("MainCity_Info", 15)
+server.drop()
+toast(132)
+wait_for_form("MainCity_Info", 2)
+
+-- The link is lost while a new player looks for a name, and again before the server says that it is taken over.
+background(600)
+wait_for_form("LoginUIForm", 3)
+wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+write_account("chef3", "almond")
+tap "Btn_register"
+toast(102)
+tap "GameStartBtn"
+wait_to_see "InitUserPanel"
+server.drop()
+wait(0.5)
+type("SetNameInput", "小杏")
+tap "ConfirmBtn"
+toast(132)
+wait_for_form("LoginUIForm", 2)
+expect("the name", text "SetNameInput", "小杏")
+server.hold(212)
+tap "ConfirmBtn"
+wait(0.5)
+server.drop()
+wait(0.5)
+tap "ConfirmBtn"
+wait_for_form("MainCity_Info", 10)
+expect("the player", player().PlayerName, "小杏")

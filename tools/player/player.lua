@@ -64,8 +64,8 @@ local function startGame(package, ...)
   }
 end
 
-local function startScriptedGame(package)
-  startGame(package or options.package, "--remote", "{remote}", "--clock", tostring(wall + math.floor(elapsed)), "--width", "1080", "--height", "1920")
+local function startScriptedGame(package, ...)
+  startGame(package or options.package, "--remote", "{remote}", "--clock", tostring(wall + math.floor(elapsed)), "--width", "1080", "--height", "1920", ...)
   last = ask {op = "hello"}
 end
 
@@ -203,12 +203,13 @@ local function changedPackage(files)
   return folder
 end
 
---- A new process with the same data and the same server, and on request with changed files in its package.
-function restart(files)
+--- A new process with the same data and the same server; on request with changed files in its package, and with further
+--- options of the program.
+function restart(files, ...)
   local secrets = ask({op = "secrets"}).secrets
   ask {op = "quit"}
   game:close()
-  startScriptedGame(files and changedPackage(files))
+  startScriptedGame(files and changedPackage(files), ...)
   ask {op = "secrets", secrets = secrets}
 end
 

@@ -3,12 +3,14 @@
 #include <algorithm>
 
 #include "engine/graphics/Image.hpp"
+#include "engine/scene/Rect.hpp"
 #include "engine/script/Json.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/script/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/boot/SDKManager.hpp"
 #include "game/commerce/items/InfoItem.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/LuaHelper.hpp"
@@ -46,12 +48,20 @@ void MainCity_Info::Wake() {
   titleGoldData = LoadTitleCell(titleGold, "gold", true);
   titleDiamondData = LoadTitleCell(titleDiamond, "diamond", false);
   OnMsgMainItemRefresh();
-  UIHelps::MoveByNotch(*Child("TitleRoot"));
-  UIHelps::AdjustTopByNotch(*Child("TitleFrame"));
+  MakeRoomForNotch();
 
   NetManager::AddMsgListener(Net_Define::ID_S2C_REFRESH_TITLE_INFO,
                              {this, &MainCity_Info::OnMsgRefreshTitleInfo});
   ForMessages(&UIFW::MessageCenter::AddMsgListener);
+}
+
+/// The top bar hangs below the display's cut-out; its frame still reaches up to the edge.
+void MainCity_Info::MakeRoomForNotch() {
+  HOTFIX(this);
+  UIHelps::MoveByNotch(*Child("TitleRoot"));
+  Engine::Rect& frame = *Child("TitleFrame")->GetRect();
+  const auto notch = static_cast<float>(Control::SDKManager::Instance().GetNotchHeight());
+  frame.SetOffsets(frame.OffsetMin(), frame.OffsetMax() + Engine::Vec2{0, notch});
 }
 
 void MainCity_Info::Start() {

@@ -31,6 +31,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   /// Adds its listeners to local messages, or removes them.
   void ForMessages(void (*change)(const std::string&, const Handler&));
   void SysLanguageAssi();
+  void MakeRoomForNotch();
 
   // The top bar.
   std::shared_ptr<Model::ItemData> LoadTitleCell(const Engine::Ref<InfoItem>& cell, const std::string& key,
