@@ -159,6 +159,7 @@ void Node::Destroy(Component& component) {
   component.updateIndex = -1;
   component.StopAllRoutines();
   component.EndLife();
+  if (node.rect == &component) node.rect = nullptr;
   node.scene->state->goneComponents.push_back(std::move(*found));
   node.components.erase(found);
 }

@@ -28,20 +28,16 @@ void Rect::Place() {
     node.position = {at.x, at.y, node.position.z};
     node.Moved();
   }
-  bool pivotMoved = now != size;
+  const bool resized = now != size;
   size = now;
   for (auto& child : node.children)
     if (child->rect) child->rect->Place();
-  if (!pivotMoved) return;
+  if (!resized) return;
   for (std::size_t i = 0; i < node.components.size(); ++i) node.components[i]->SizeChanged();
   node.TellParent();
 }
 
 void Rect::TakePosition() { anchored = GetNode().position.XY() - Reference(); }
-
-void Rect::Destroyed() {
-  if (GetNode().rect == this) GetNode().rect = nullptr;
-}
 
 bool Rect::Covers(Vec3 place) const {
   const Affine& world = GetNode().World();

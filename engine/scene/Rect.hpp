@@ -35,9 +35,6 @@ class Rect final : public Component {
   /// Whether a place in the world lies within it, as seen from the front.
   bool Covers(Vec3 place) const;
 
- protected:
-  void Destroyed() override;
-
  private:
   friend class Node;
   void Place();         // from the parent's rectangle: own size and position, then the children's

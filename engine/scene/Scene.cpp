@@ -106,8 +106,8 @@ void Scene::RunUpdates() {
 template <class Which>
 void Scene::State::RunRoutines(Which&& which) {
   std::vector<std::shared_ptr<RoutineRun>> due;
-  for (auto& run : runs)
-    if (which(*run)) due.push_back(run);
+  for (auto& run : std::vector(runs))  // a condition may start and stop others
+    if (!run->stopped && which(*run)) due.push_back(run);
   for (auto& run : due)
     if (!run->stopped && !run->running) run->Resume();
 }
@@ -118,8 +118,14 @@ void Scene::CleanUp() {
     auto nodes = std::move(state->goneNodes);
     state->goneComponents.clear();
     state->goneNodes.clear();
-    for (auto& c : components) c->CleanUp();
-    for (auto& node : nodes) node->CleanUp();
+    for (auto& c : components) {
+      c->CleanUp();
+      c->EndLife();
+    }
+    for (auto& node : nodes) {
+      node->CleanUp();
+      node->MarkGone();  // again: what is cleaned up next must not reach it
+    }
     state->components -= static_cast<int>(components.size());
   }
 }
@@ -131,8 +137,12 @@ void Scene::Step(double realSeconds) {
   RunStarts();
   RunUpdates();
   state->RunRoutines([&](RoutineRun& run) {
-    bool due = false;
-    Guard("condition", [&] { due = run.Due(state->frame); });
+    bool due = false, answered = false;
+    Guard("condition", [&] {
+      due = run.Due(state->frame);
+      answered = true;
+    });
+    if (!answered) run.Stop();
     return due;
   });
   RunPhase(Phase::Tweens);

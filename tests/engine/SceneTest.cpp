@@ -182,6 +182,86 @@ TEST_F(SceneTest, EndOfFrameComesOnceAFrame) {
   EXPECT_EQ(n, 5);
 }
 
+TEST_F(SceneTest, NothingBeginsOnADestroyedObject) {
+  Witness& w = Node::Create("a").Add<Witness>();
+  int n = 0;
+  w.onUpdate = [&](Witness& self) {
+    self.GetNode().Destroy();
+    self.StartRoutine(Count(n, 9));
+  };
+  scene.Step();
+  scene.Step();
+  EXPECT_EQ(n, 0);
+  EXPECT_EQ(scene.Count().routines, 0);
+}
+
+Routine WaitForNothing(int& n) {
+  co_await Until([&]() -> bool {
+    if (n++ == 0) return false;
+    throw std::runtime_error("on purpose");
+  });
+}
+
+TEST_F(SceneTest, AFailingConditionEndsItsRoutine) {
+  Witness& w = Node::Create("a").Add<Witness>();
+  int n = 0;
+  w.StartRoutine(WaitForNothing(n));
+  for (int i = 0; i < 5; ++i) scene.Step();
+  EXPECT_EQ(n, 2);
+  EXPECT_EQ(scene.Count().routines, 0);
+}
+
+Routine WaitFor(std::function<bool()> condition) { co_await Until(condition); }
+
+TEST_F(SceneTest, ConditionsMayStartAndStopRoutines) {
+  Witness& w = Node::Create("a").Add<Witness>();
+  int n = 0;
+  RoutineHandle other = w.StartRoutine(Count(n, 99));
+  bool asked = false;
+  std::function<bool()> condition = [&] {
+    if (std::exchange(asked, true)) {
+      other.Stop();
+      for (int i = 0; i < 50; ++i) w.StartRoutine(Count(n, 2));
+    }
+    return false;
+  };
+  w.StartRoutine(WaitFor(condition));
+  for (int i = 0; i < 3; ++i) scene.Step();
+  EXPECT_GT(n, 50);
+}
+
+struct Bell : Component {
+  Event<> ringing;
+  Rect* seen = nullptr;
+  void Ring() { story += "heard "; }
+  void Destroyed() override {
+    if (!GetNode().GetRect()) story += "no-rect ";
+    ringing();
+  }
+};
+
+TEST_F(SceneTest, TheDestroyedHearNothingOfEachOthersEnd) {
+  Node &a = Node::Create("a"), &b = Node::Create("b");
+  a.Add<Rect>();
+  b.Add<Rect>();
+  Bell &first = a.Add<Bell>(), &second = b.Add<Bell>();
+  first.ringing.Add({&second, &Bell::Ring});
+  second.ringing.Add({&first, &Bell::Ring});
+  a.Destroy();
+  b.Destroy();
+  scene.Step();
+  EXPECT_EQ(Told(), "");
+}
+
+TEST_F(SceneTest, ARectangleCanBeTakenAway) {
+  Node& node = Node::Create("a");
+  node.SetActive(false);
+  Node::Destroy(node.Add<Rect>());
+  EXPECT_FALSE(node.GetRect());
+  scene.Step();
+  node.SetLocalPosition({1, 2, 3});
+}
+
 TEST_F(SceneTest, RectanglesFollowTheirParents) {
   Node& canvas = Node::Create("canvas");
   canvas.Add<Rect>().SetSize({1080, 1920});
