@@ -29,7 +29,11 @@ bool Reducible(int width, int height) {
 Texture::Texture(Bitmap bitmap, bool withSmaller)
     : width(bitmap.width), height(bitmap.height), smaller(withSmaller), pixels(std::move(bitmap.pixels)) {}
 
-Texture::Texture(int w, int h) : width(w), height(h), coverage(true) {}
+Texture::Texture(int w, int h)
+    : width(w),
+      height(h),
+      coverage(true),
+      pixels(static_cast<std::size_t>(w) * static_cast<std::size_t>(h) * 2) {}
 
 Texture::~Texture() {
   if (!id) return;
@@ -75,7 +79,7 @@ void Texture::Create() {
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
   GLenum format = coverage ? GL_LUMINANCE_ALPHA : GL_RGBA;
   glTexImage2D(GL_TEXTURE_2D, 0, static_cast<GLint>(format), width, height, 0, format, GL_UNSIGNED_BYTE,
-               coverage ? nullptr : pixels.data());
+               pixels.data());
   bool reduced = smaller && Reducible(width, height);
   if (reduced) glGenerateMipmap(GL_TEXTURE_2D);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, reduced ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);

@@ -9,6 +9,11 @@ namespace Engine {
 namespace {
 constexpr double tolerance =
     1e-4;  // the steps' sum falls short of a round number of seconds by its last digits
+
+/// By value: the call may put another in its own place.
+void Call(std::function<void()> call) {
+  if (call) Scene::Guard("tween", call);
+}
 }
 
 void TweenStep::Begin() {
@@ -24,12 +29,12 @@ void TweenStep::Begin() {
 
 void TweenStep::Show(double time) {
   const double way = Eased(curve, time);
-  if (follow) return follow(way);
+  if (follow) return Scene::Guard("tween", [&] { follow(way); });
   if (!part) return;
   auto now = property->read(*part);
   for (std::size_t i = 0; i < now.size(); ++i)
     if (axes >> i & 1) now[i] = way == 1 ? to[i] : from[i] + (to[i] - from[i]) * way;
-  property->write(*part, now);
+  Scene::Guard("tween", [&] { property->write(*part, now); });  // a slider tells its listeners
 }
 
 TweenStep& TweenRun::Add(double seconds) {
@@ -45,12 +50,13 @@ TweenStep& TweenRun::Add(double seconds) {
 
 void TweenRun::Stretch() {
   for (auto& step : steps) total = std::max(total, step.End());
+  passOver = passOver && at >= total;
 }
 
 void TweenRun::Advance(double seconds) {
   const int before = orders;
   if (!(backwards ? Backward(seconds) : Forward(seconds))) return;
-  if (onUpdate) onUpdate();
+  Call(onUpdate);
   if (orders != before || !Alive()) return;
   if (backwards && pass == 0 && at <= 0) playing = false;
   if (!backwards && AtEnd()) Finish();
@@ -103,7 +109,7 @@ bool TweenRun::ShowForwards(double time) {
     steps[i].state = ends ? TweenStep::After : TweenStep::Running;
     steps[i].Begin();
     steps[i].Show(ends ? 1 : (time - steps[i].begin) / steps[i].seconds);
-    if (ends && steps[i].call && !backwards) steps[i].call();
+    if (ends && !backwards) Call(steps[i].call);
     if (orders != before || !Alive()) return false;
   }
   return true;
@@ -124,7 +130,7 @@ bool TweenRun::ShowBackwards(double time) {
 void TweenRun::Finish() {
   playing = false;
   over = !kept;
-  if (onDone) onDone();
+  Call(onDone);
 }
 
 void TweenRun::Rewind() {
@@ -149,7 +155,7 @@ void Tweens::Advance() {
   for (std::size_t i = 0, count = runs.size(); i < count; ++i) {
     const auto run = runs[i];
     if (!run->Alive() || !run->playing) continue;
-    Scene::Guard("tween", [&] { run->Advance(run->realTime ? clock.RealStep() : clock.GameStep()); });
+    run->Advance(run->realTime ? clock.RealStep() : clock.GameStep());
   }
   std::erase_if(runs, [](auto& run) {
     if (run->Alive() && run->playing) return false;

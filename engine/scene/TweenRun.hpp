@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <deque>
 #include <functional>
 #include <memory>
 #include <vector>
@@ -39,7 +40,7 @@ struct TweenStep {
 /// A tween's steps on one time line, and where it stands on it.
 struct TweenRun {
   Ref<Node> owner;
-  std::vector<TweenStep> steps;
+  std::deque<TweenStep> steps;  // a callback may add some
   Ref<Node> target;  // of the steps to come
   bool together = false;
   double total = 0;

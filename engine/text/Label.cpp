@@ -155,7 +155,8 @@ void Label::Draw(Painter& painter) {
 }
 
 void Label::PreparePieces(const Laid& laid, float scale) {
-  Look now{laid.version, Area(), align, upright, outlineWidth, shadowColor.a > 0 ? shadowBlur : -1};
+  Look now{laid.version, Area(), align, upright, outlineWidth, shadowColor.a > 0 ? shadowBlur : -1,
+           shadowOffset};
   scale = std::min(scale, largestLetter / fontSize);
   // While the size is on the move, the letters at hand are stretched; when it rests, they are drawn anew.
   bool resting = Near(scale, lastScale) || scale > 2 * piecesScale;

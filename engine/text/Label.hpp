@@ -74,7 +74,7 @@ class Label : public Graphic {
     std::size_t symbol;
     GlyphAtlas::Glyph glyph;  // in pixels around the node's origin
   };
-  using Look = std::tuple<int, Box, Align, Upright, float, float>;
+  using Look = std::tuple<int, Box, Align, Upright, float, float, Vec2>;
 
   const Laid& Lay(Laid& laid, float wrapWidth, Vec2 room, Overflow how);
   const Laid& Current();

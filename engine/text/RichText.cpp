@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <charconv>
+#include <cmath>
 #include <functional>
 
 #include "engine/core/Utf8.hpp"
@@ -52,6 +53,14 @@ std::optional<Color> ReadColor(std::string_view value) {
   return Color{part(24), part(16), part(8), part(0)};
 }
 
+/// Units, or a percentage.
+std::optional<float> ReadSize(std::string_view value) {
+  float number = 0;
+  const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), number);
+  if (error != std::errc() || !std::isfinite(number)) return {};
+  return std::clamp(number, 1.0f, 500.0f);
+}
+
 /// Walks a text and tells of its tags and characters.
 class Walk {
  public:
@@ -73,6 +82,7 @@ class Walk {
     Tag tag = ReadTag(text, at);
     if (tag.kind == Tag::Kind::None) return false;
     if (tag.kind == Tag::Kind::Color && !tag.closes && !ReadColor(tag.value)) return false;
+    if (tag.kind == Tag::Kind::Size && !tag.closes && !ReadSize(tag.value)) return false;
     at += tag.whole.size();
     if (tag.kind == Tag::Kind::Picture) {
       if (!tag.closes) onPicture(tag);
@@ -120,9 +130,7 @@ RichText::RichText(std::string_view text, bool tags) {
         if (known == links.end()) links.emplace_back(tag.value);
       }
       if (tag.kind != Tag::Kind::Size) continue;
-      float number = 0;
-      std::from_chars(tag.value.data(), tag.value.data() + tag.value.size(), number);
-      number = std::clamp(number, 1.0f, 500.0f);
+      const float number = *ReadSize(tag.value);
       if (tag.value.ends_with('%')) {
         now.factor = number / 100;
       } else {

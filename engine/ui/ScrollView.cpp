@@ -105,6 +105,8 @@ bool ScrollView::TakesDrag(Vec2 way) const {
 }
 
 void ScrollView::OnPointer(const PointerEvent& event) {
+  const bool ours = event.finger == finger;
+  if (ours && event.kind == PointerKind::EndDrag) finger = -1;
   if (!content || !content->Parent()) return;
   if (event.kind == PointerKind::Scroll) {
     speed = {};
@@ -117,9 +119,9 @@ void ScrollView::OnPointer(const PointerEvent& event) {
     finger = event.finger;
     held = at;
     placed = content->LocalPosition().XY();
+  } else if (!ours) {
+    return;
   }
-  if (event.finger != finger) return;
-  if (event.kind == PointerKind::EndDrag) finger = -1;
   for (bool upright : {false, true}) Pull(upright, Part(at - held, upright));
   held = at;
 }

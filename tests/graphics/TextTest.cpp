@@ -51,7 +51,8 @@ TEST(Text, TagsAreNeverTorn) {
   EXPECT_EQ(RichText::Head(text, 99), text);
   EXPECT_EQ(RichText::Tail(text, 99), "");
   // What only looks like a tag is text.
-  for (const char* plain : {"a<b", "<color=red>", "<c>", "<link>", "<>", "<color=#12345g>"})
+  for (const char* plain :
+       {"a<b", "<color=red>", "<c>", "<link>", "<>", "<color=#12345g>", "<size=nan>", "<size=big>"})
     EXPECT_EQ(RichText::Length(plain), static_cast<int>(std::string_view(plain).size())) << plain;
 }
 
@@ -108,6 +109,13 @@ TEST_F(LabelTest, DrawsWhatIsVisibleInItsColours) {
   EXPECT_NEAR(Ink(redPixel), part, part / 4);
   label->outlineColor = blue;
   label->outlineWidth = 8;
+  EXPECT_GT(Ink(bluePixel), part);
+
+  label->outlineWidth = label->shadowBlur = 0;
+  label->shadowColor = blue;
+  label->shadowOffset = {};
+  EXPECT_LT(Ink(bluePixel), part / 4) << "the letters lie on it";
+  label->shadowOffset = {0, -130};
   EXPECT_GT(Ink(bluePixel), part);
 }
 

@@ -168,6 +168,35 @@ TEST_F(TweenTest, CallbacksMayDoAnythingToTheirTween) {
   EXPECT_EQ(story, "");
 }
 
+TEST_F(TweenTest, CallbacksMayExtendTheirTween) {
+  Tween tween(node);
+  tween.Then([&] {
+    for (int i = 0; i < 9; ++i) tween.MoveX(static_cast<float>(i), 0.02f);
+    story += "more ";
+  });
+  tween.OnDone([&] {
+    tween.OnDone(nullptr);
+    story += "done ";
+  });
+  Steps(20);
+  EXPECT_EQ(story, "more done ");
+  EXPECT_EQ(X(), 8);
+}
+
+TEST_F(TweenTest, AFailingCallbackEndsOnlyItself) {
+  const auto fail = [this] {
+    story += "x ";
+    throw std::runtime_error("on purpose");
+  };
+  Tween tween = Tween(node).MoveX(6, 0.05f).Then(fail).Then(Tell("then")).OnUpdate(fail).OnDone(Tell("done"));
+  Steps(9);
+  EXPECT_EQ(story, "x x x then x done ");
+  EXPECT_FALSE(tween);
+  story.clear();
+  Tween(node).Then(fail).Then(Tell("then")).Complete();
+  EXPECT_EQ(story, "x then ");
+}
+
 TEST_F(TweenTest, CountsWholeNumbersOnceEach) {
   std::vector<std::int64_t> seen;
   const std::int64_t big = 5'000'000'000'000'000'001;

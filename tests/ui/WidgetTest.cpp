@@ -196,6 +196,19 @@ TEST_F(ScrollTest, ItComesBackFromBeyondItsEnds) {
   EXPECT_EQ(Y(), 0);
 }
 
+TEST_F(ScrollTest, ItsContentMayChangeUnderTheFinger) {
+  Press({0, 200});
+  Move({0, 300});
+  scroll.content = nullptr;
+  Release();
+  scroll.content = content;
+  scroll.SetVertical(1);
+  Press({0, 200});
+  Move({0, 250});
+  Move({0, 300});
+  EXPECT_FLOAT_EQ(Y(), 50);
+}
+
 TEST_F(ScrollTest, PositionsCountFromTheBottom) {
   scroll.onChanged.Add([this](Vec2 to) { story += std::to_string(std::lround(to.y * 100)) + " "; });
   Steps();
