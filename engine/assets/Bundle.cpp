@@ -10,6 +10,7 @@
 #include "engine/assets/Prefab.hpp"
 #include "engine/audio/Sound.hpp"
 #include "engine/core/Files.hpp"
+#include "engine/core/Immortal.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Picture.hpp"
 #include "engine/graphics/Texture.hpp"
@@ -23,7 +24,7 @@ using BundleFormat::Header;
 using BundleFormat::Kind;
 
 std::mutex loadedLock;
-std::unordered_map<std::string, Bundle*> loaded;
+Immortal<std::unordered_map<std::string, Bundle*>> all;  // the game's own statics hold some to the end
 
 std::string_view Stem(std::string_view name) { return name.substr(0, name.rfind('.')); }
 
@@ -79,7 +80,7 @@ std::shared_ptr<Bundle> Bundle::Open(std::string content, const std::string& ori
   bundle->taken.resize(index.assets.size());
   bundle->pages.resize(index.pages.size());
   std::lock_guard hold(loadedLock);
-  loaded[index.name] = bundle.get();
+  all.value[index.name] = bundle.get();
   return bundle;
 } catch (const std::runtime_error& e) {
   throw BundleError("can't load the bundle " + origin + ": " + e.what());
@@ -96,14 +97,15 @@ Bundle::~Bundle() { Forget(); }
 /// The name may belong to a later bundle by now.
 void Bundle::Forget() {
   std::lock_guard hold(loadedLock);
+  auto& loaded = all.value;
   auto known = loaded.find(index.name);
   if (known != loaded.end() && known->second == this) loaded.erase(known);
 }
 
 std::shared_ptr<Bundle> Bundle::Find(std::string_view name) {
   std::lock_guard hold(loadedLock);
-  auto known = loaded.find(std::string(name));
-  return known == loaded.end() ? nullptr : known->second->weak_from_this().lock();
+  auto known = all.value.find(std::string(name));
+  return known == all.value.end() ? nullptr : known->second->weak_from_this().lock();
 }
 
 std::vector<std::string> Bundle::AssetNames() const {

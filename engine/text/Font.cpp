@@ -26,7 +26,7 @@ FT_Library FreeType() {
   return library;
 }
 
-Font::Font(std::string file, int index) : bytes(std::move(file)), number(++count) {
+Font::Font(std::string file, int index) : bytes(std::move(file)), number(++count), missing{this, 0, 1} {
   std::lock_guard hold(opening);
   if (FT_New_Memory_Face(FreeType(), reinterpret_cast<const FT_Byte*>(bytes.data()),
                          static_cast<FT_Long>(bytes.size()), index, &face))
@@ -66,7 +66,7 @@ const Font::Letter& Font::Find(char32_t character) const {
   auto found = known.find(character);
   if (found != known.end()) return found->second;
   Letter letter;
-  if (!Lookup(character, letter)) letter = {this, 0, 1};
+  if (!Lookup(character, letter)) return missing;  // a fallback that has it may come later
   return known.emplace(character, letter).first->second;
 }
 

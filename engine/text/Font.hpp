@@ -48,6 +48,7 @@ class Font final : public Asset {
   FT_FaceRec_* face = nullptr;
   int number = 0;
   float ascent = 0, descent = 0;
+  const Letter missing;
   mutable std::unordered_map<char32_t, Letter> known;
 };
 
