@@ -1,7 +1,7 @@
 #include "app/Session.hpp"
 
-#include <SDL.h>
-#include <chrono>
+#include <SDL2/SDL.h>
+#include <ctime>
 #include <utility>
 
 #include "engine/assets/SceneFile.hpp"
@@ -12,6 +12,17 @@
 
 using Engine::Clock;
 using Engine::Platform;
+
+namespace {
+
+/// In seconds; runs on while the machine sleeps.
+double Now() {
+  timespec now;
+  clock_gettime(CLOCK_BOOTTIME, &now);
+  return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
+}
+
+}  // namespace
 
 Session::Session(const Options& options)
     : window("栗灯小馆", options.width, options.height), input(Engine::Input::Current()) {
@@ -33,36 +44,41 @@ void Session::Pause(bool nowAway) {
   Platform::Shared().onPause(away);
 }
 
+/// A phone may have held the whole program, and the game asks how long it was away.
+void Session::Return() {
+  TakeTime();
+  Pause(false);
+}
+
+/// Motion is counted in steps, so a slow machine takes several for one picture; a long stall isn't made up
+/// for.
+void Session::TakeTime() {
+  const double now = Now();
+  backlog += now - std::exchange(timed, now);
+  const double most = away && !Platform::Shared().runsInBackground ? 0 : 0.25;
+  if (backlog <= most) return;
+  Clock::Shared().Skip(backlog - most);
+  backlog = most;
+}
+
 void Session::TakeEvents() {
   SDL_Event event;
   while (SDL_PollEvent(&event)) {
     input.Take(event, window);
     if (event.type == SDL_QUIT) closed = true;
     if (event.type == SDL_APP_DIDENTERBACKGROUND) Pause(true);
-    if (event.type == SDL_APP_WILLENTERFOREGROUND) Pause(false);
+    if (event.type == SDL_APP_WILLENTERFOREGROUND) Return();
     if (event.type != SDL_WINDOWEVENT) continue;
     if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Pause(true);
-    if (event.window.event == SDL_WINDOWEVENT_RESTORED) Pause(false);
+    if (event.window.event == SDL_WINDOWEVENT_RESTORED) Return();
   }
 }
 
 void Session::Play() {
-  using Time = std::chrono::steady_clock;
-  // Motion is counted in steps, so a slow machine takes several for one picture; a long stall isn't made up
-  // for.
-  constexpr double longestBacklog = 0.25;
-  double backlog = 0;
-  auto last = Time::now();
+  timed = Now();
   while (!closed && !Platform::Shared().QuitWanted()) {
     TakeEvents();
-    auto now = Time::now();
-    backlog += std::chrono::duration<double>(now - last).count();
-    last = now;
-    if (away && !Platform::Shared().runsInBackground) Clock::Shared().Skip(std::exchange(backlog, 0));
-    if (backlog > longestBacklog) {
-      Clock::Shared().Skip(backlog - longestBacklog);
-      backlog = longestBacklog;
-    }
+    TakeTime();
     bool stepped = false;
     for (; backlog >= Clock::step; backlog -= Clock::step) {
       Step(Clock::step);

@@ -31,6 +31,10 @@ class Session {
 
  private:
   void TakeEvents();
+  void TakeTime();
+  void Return();
+  double timed = 0;    // up to when
+  double backlog = 0;  // seconds that want their steps
   bool away = false;
   bool closed = false;
 };

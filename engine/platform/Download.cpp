@@ -1,11 +1,13 @@
 #include "engine/platform/Download.hpp"
 
+#include <algorithm>
 #include <atomic>
 #include <chrono>
 #include <curl/curl.h>
 #include <mutex>
 #include <optional>
 #include <thread>
+#include <utility>
 #include <vector>
 
 #include "engine/core/Busy.hpp"
@@ -181,8 +183,7 @@ bool IsLoopback(const std::string& host) {
          (host.starts_with("127.") && host.find_first_not_of("0123456789.") == std::string::npos);
 }
 
-Download::Download(const std::string& url, Limits l)
-    : limits(l), started(Clock::Shared().Real()), moved(started) {
+Download::Download(const std::string& url, Limits l) : limits(l), asked(Clock::Shared().Real()) {
   if (std::string why = Refusal(url); !why.empty()) {
     Finish(std::move(why));
     return;
@@ -213,12 +214,14 @@ bool Download::Done() {
     Finish(std::move(transfer->error));
     return true;
   }
+  // Who wasn't asked for longer was in the background, where a phone lets nothing through.
+  constexpr double longestFrame = 1;
   const double now = Clock::Shared().Real();
-  if (const std::size_t received = transfer->received; received != seen) {
-    seen = received;
-    moved = now;
-  }
-  if (now - moved > limits.stall || now - started > limits.whole) Finish("the server takes too long");
+  const double passed = std::min(now - std::exchange(asked, now), longestFrame);
+  const std::size_t received = transfer->received;
+  stalled = received == std::exchange(seen, received) ? stalled + passed : 0;
+  waited += passed;
+  if (stalled > limits.stall || waited > limits.whole) Finish("the server takes too long");
   return done;
 }
 

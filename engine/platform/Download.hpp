@@ -10,7 +10,7 @@ namespace Engine {
 /// only. Whoever drops it abandons it. `co_await Until([&] { return download.Done(); });`
 class Download {
  public:
-  /// In seconds of the game's real-time clock.
+  /// In seconds of the game's real-time clock, those in the background left out.
   struct Limits {
     double stall = 15;  // without a new byte
     double whole = 1800;
@@ -37,7 +37,8 @@ class Download {
 
   std::shared_ptr<Transfer> transfer;
   Limits limits;
-  double started = 0, moved = 0;
+  double asked = 0;                // when, by the clock
+  double waited = 0, stalled = 0;  // seconds
   std::size_t seen = 0;
   bool done = false;
   int status = 0;

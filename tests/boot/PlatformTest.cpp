@@ -117,6 +117,16 @@ TEST_F(DownloadTest, AStallEndsByTheGamesClock) {
   EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(10));
 }
 
+TEST_F(DownloadTest, TimeInTheBackgroundIsNoStall) {
+  Download download(At("/stall"), {.stall = 15, .whole = 60});
+  while (download.Received() == 0) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  EXPECT_FALSE(download.Done());
+  Clock::Shared().Skip(100);
+  EXPECT_FALSE(download.Done()) << download.Error();
+  Wait(download);
+  EXPECT_NEAR(Clock::Shared().Real(), 115, 1.1);
+}
+
 TEST(Secrets, AreForgottenWithTheirStore) {
   Secrets::Use(std::make_unique<MemorySecrets>());
   Secrets::Shared().Write("password", "s3cret");

@@ -1,0 +1,54 @@
+#include <SDL2/SDL.h>
+#include <cstdlib>
+#include <gtest/gtest.h>
+#include <thread>
+
+#include "engine/assets/Archive.hpp"
+#include "engine/assets/PrefabFormat.hpp"
+#include "engine/core/Clock.hpp"
+#include "engine/core/Files.hpp"
+#include "engine/platform/Platform.hpp"
+
+#include "app/Session.hpp"
+#include "tests/TemporaryFolder.hpp"
+#include "tools/pack/BundleWriter.hpp"
+
+namespace Engine {
+namespace {
+
+const bool offscreen = setenv("SDL_VIDEODRIVER", "offscreen", 0) == 0;
+
+/// A package whose first scene is empty.
+void WritePackage(const std::filesystem::path& folder) {
+  ArchiveWriter layout;
+  layout(PrefabFormat::Tree{{{.name = "LoadingScene"}}});
+  Pack::BundleWriter writer("builtin.ab");
+  writer.Add("LoadingScene.prefab", BundleFormat::Kind::Prefab, layout.bytes);
+  Files::Write(folder / "builtin.ab", writer.Finish());
+}
+
+/// A phone holds the whole program while it is away, and tells of leaving and coming back at once.
+TEST(SessionTest, TheTimeAwayIsKnownOnReturn) {
+  const TemporaryFolder folder;
+  WritePackage(folder.path);
+  Clock::Shared().Reset();
+  Session session({.package = folder.path, .data = folder.path});
+  auto& platform = Platform::Shared();
+  platform.runsInBackground = true;
+  double left = 0, back = 0;
+  platform.onPause.Add([&](bool away) {
+    (away ? left : back) = Clock::Shared().Real();
+    if (away) std::this_thread::sleep_for(std::chrono::seconds(1));
+    if (!away) platform.Quit();
+  });
+  for (auto type : {SDL_APP_DIDENTERBACKGROUND, SDL_APP_WILLENTERFOREGROUND}) {
+    SDL_Event event{.type = type};
+    SDL_PushEvent(&event);
+  }
+  session.Play();
+  EXPECT_NEAR(back - left, 1, 0.3);
+  platform.onPause.Clear();
+}
+
+}  // namespace
+}  // namespace Engine
