@@ -16,8 +16,10 @@ namespace {
 constexpr std::size_t mostVertices = 65536;  // what 16 bits can name
 constexpr std::size_t mostBatches = 65000;
 // Pictures of many textures that lie over each other would each need a call of their own. Beyond this many
-// calls, shapes of several textures are drawn at once, which costs more for each pixel.
+// calls, shapes of several textures are drawn at once, which costs more for each pixel: too much for large
+// ones.
 constexpr std::size_t mixFrom = 16;
+constexpr float largestMixed = Screen::width * Screen::height / 8.0f;
 constexpr std::size_t mostTextures = 8;
 constexpr int maskBits = 8;
 
@@ -126,7 +128,8 @@ struct Painter::Batch {
   std::uint32_t mask = 0;  // the innermost one's number; 0: none
   int depth = 0;
   bool outside = false;
-  Box around;  // what to wipe when a mask ends
+  bool single = false;  // keeps to one texture
+  Box around;           // what to wipe when a mask ends
   std::vector<std::uint16_t> quads;
 };
 
@@ -271,7 +274,8 @@ void Painter::Emit(const std::shared_ptr<Texture>& texture, const std::array<Ver
   Box around = Around(corners);
   // What lies below must be drawn before, or at the same time.
   std::size_t earliest = shaping ? 0 : tiles.Last(around);
-  std::size_t index = FindBatch(texture, earliest > 0 ? earliest - 1 : 0);
+  const bool large = around.width * around.height > largestMixed;
+  std::size_t index = FindBatch(texture, earliest > 0 ? earliest - 1 : 0, large);
   if (shaping) {
     Box& all = masks.back().around;
     all = all.width > 0 ? Union(all, around) : around;
@@ -287,7 +291,7 @@ void Painter::Emit(const std::shared_ptr<Texture>& texture, const std::array<Ver
   }
 }
 
-std::size_t Painter::FindBatch(const std::shared_ptr<Texture>& texture, std::size_t earliest) {
+std::size_t Painter::FindBatch(const std::shared_ptr<Texture>& texture, std::size_t earliest, bool large) {
   std::uint32_t mask = masks.empty() ? 0 : masks.back().number;
   auto kind = shaping ? Batch::Kind::Shape : Batch::Kind::Color;
   std::size_t roomy = used;  // the first that could take another texture
@@ -295,10 +299,11 @@ std::size_t Painter::FindBatch(const std::shared_ptr<Texture>& texture, std::siz
     const Batch& b = *batches[i];
     if (b.kind != kind || b.mask != mask || b.outside != outside) continue;
     if (std::find(b.textures.begin(), b.textures.end(), texture) != b.textures.end()) return i;
-    if (roomy == used && b.textures.size() < mostTextures) roomy = i;
+    if (roomy == used && !b.single && b.textures.size() < mostTextures) roomy = i;
   }
-  if (used < mixFrom || shaping) roomy = used;
+  if (used < mixFrom || shaping || large) roomy = used;
   if (roomy == used) AddBatch().kind = kind;
+  batches[roomy]->single |= large;
   batches[roomy]->textures.push_back(texture);
   return roomy;
 }
@@ -307,6 +312,7 @@ Painter::Batch& Painter::AddBatch() {
   if (used == batches.size()) batches.push_back(std::make_unique<Batch>());
   Batch& batch = *batches[used++];
   batch.kind = Batch::Kind::Color;
+  batch.single = false;
   batch.textures.clear();
   batch.mask = masks.empty() ? 0 : masks.back().number;
   batch.depth = static_cast<int>(masks.size());

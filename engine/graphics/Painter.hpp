@@ -88,7 +88,7 @@ class Painter {
   void Emit(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners);
   void EmitCut(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners);
   /// The first batch from `earliest` on that a shape can join; a new one when there is none.
-  std::size_t FindBatch(const std::shared_ptr<Texture>& texture, std::size_t earliest);
+  std::size_t FindBatch(const std::shared_ptr<Texture>& texture, std::size_t earliest, bool large);
   Batch& AddBatch();
   void Flush();
   void Run(const Batch& batch, std::size_t firstIndex);

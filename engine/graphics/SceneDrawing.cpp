@@ -23,7 +23,12 @@ void SceneDrawing::Run(const Scene& scene, Painter& painter) {
     drawing.items.push_back(
         {&canvas->GetNode(), nullptr, canvas->ShownBy(), canvas->sortingOrder, place.z, place.y});
   }
-  for (const Camera* camera : Camera::All()) drawing.Draw(*camera);
+  // An even background hides whatever the cameras before it would draw.
+  const auto cameras = Camera::All();
+  std::size_t first = cameras.size();
+  while (first > 0 && cameras[--first]->background.a < 1) {
+  }
+  for (std::size_t i = first; i < cameras.size(); ++i) drawing.Draw(*cameras[i]);
 }
 
 void SceneDrawing::Collect(Node& node) {

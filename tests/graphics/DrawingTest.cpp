@@ -73,6 +73,19 @@ TEST_F(Drawn, CamerasChooseByLayerAndDrawByDepth) {
   EXPECT_NEAR(worldCamera->ToScreen(worldCamera->ToWorld({100, 200})).x, 100, 0.01f);
 }
 
+TEST_F(Drawn, WhatALaterCameraHidesCostsNothing) {
+  Sprite({}, White(), red);
+  interfaceCamera->depth = 1;
+  Draw();
+  const int alone = painter.Count().vertices;
+  interfaceCamera->layers = 1;
+  interfaceCamera->background = blue;
+  Draw();
+  EXPECT_EQ(At(0, 0), redPixel);
+  EXPECT_EQ(At(300, 0), bluePixel);
+  EXPECT_EQ(painter.Count().vertices, alone + 4) << "the background is new, the sprite is drawn once";
+}
+
 TEST_F(Drawn, FadesMultiplyAndKeepColoursClean) {
   Node& outer = Box({0, 0}, {400, 400}, red);
   Node& inner = Box({0, 0}, {200, 200}, Color{}, &outer);

@@ -445,13 +445,14 @@ TEST_F(MapTouchTest, TheWheelZoomsAtTheMouse) {
   EXPECT_NEAR(camera->ToWorld({840, 960}).x - Map().x, under, 1e-4);
 }
 
-TEST_F(MapTouchTest, WhatStandsOnTheMapIsTouchedFirst) {
+TEST_F(MapTouchTest, ADragMayBeginOnFurniture) {
   auto places = Owned();
   SysHelper::UpdateMapDisplay(Lua(), *shop, places, false);
   const auto table = shop->dicPosFurniture.at("0303");
   const Vec2 at = camera->ToScreen(table->WorldPosition());
   Drag(at, {-200, 0});
-  EXPECT_EQ(Map().x, 0);
+  EXPECT_NEAR(Map().x, -2, 0.11);
+  Drag(at - Vec2{200, 0}, {200, 0});
   table->Get<SpriteRenderer>()->SetEnabled(false);
   EXPECT_EQ(Engine::BoxCollider::Pick(*camera, at), table) << "it is hidden, and still there";
   Pinch(at, 100, 160, 4);

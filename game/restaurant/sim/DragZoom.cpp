@@ -192,8 +192,18 @@ Engine::Ref<Node> DragZoom::ShownMap() const {
 void DragZoom::GetRayObjTran(bool mapOnly) {
   HOTFIX(this, mapOnly);
   if (GuideManager::Instance().CheckExecutingGuide()) return;
-  auto hit = Engine::BoxCollider::Pick(*GetNode().Get<Engine::Camera>(), _pointer.at,
-                                       mapOnly ? SysDefine::TAG_SCENES_MAP : "");
+  const auto pick = [this](std::string_view tag) {
+    return Engine::BoxCollider::Pick(*GetNode().Get<Engine::Camera>(), _pointer.at, tag);
+  };
+  auto hit = pick(mapOnly ? SysDefine::TAG_SCENES_MAP : "");
+  // What a tap on people and furniture does comes with them; until then the map goes along below them.
+  constexpr const char* known[] = {
+      SysDefine::TAG_THIEF,    SysDefine::TAG_RICHMAN,       SysDefine::TAG_GARBAGE,
+      SysDefine::TAG_CUSTOMER, SysDefine::TAG_BUSINESS,      SysDefine::TAG_BUSINESS_EVENT,
+      SysDefine::TAG_COOK,     SysDefine::TAG_CASHIER,       SysDefine::TAG_WAITER,
+      SysDefine::TAG_PROMOTER, SysDefine::TAG_CUSTOMER_SALE, SysDefine::TAG_FURNITURE};
+  if (hit && std::find(std::begin(known), std::end(known), hit->tag) != std::end(known))
+    hit = pick(SysDefine::TAG_SCENES_MAP);
   // The land around the map has no collider, and belongs to it all the same.
   if (!hit) hit = ShownMap();
   if (!hit || !hit->IsActive()) return;
@@ -202,13 +212,6 @@ void DragZoom::GetRayObjTran(bool mapOnly) {
     return;
   }
   if (!Global::BlackBoard::Instance().CanRayHit) return;
-  // What a tap on people and furniture does comes with them.
-  constexpr const char* known[] = {
-      SysDefine::TAG_THIEF,    SysDefine::TAG_RICHMAN,       SysDefine::TAG_GARBAGE,
-      SysDefine::TAG_CUSTOMER, SysDefine::TAG_BUSINESS,      SysDefine::TAG_BUSINESS_EVENT,
-      SysDefine::TAG_COOK,     SysDefine::TAG_CASHIER,       SysDefine::TAG_WAITER,
-      SysDefine::TAG_PROMOTER, SysDefine::TAG_CUSTOMER_SALE, SysDefine::TAG_FURNITURE};
-  if (std::find(std::begin(known), std::end(known), hit->tag) != std::end(known)) return;
   Global::Debugger::Log("找不到目标对象，请检查 Tag 标签是否正确，或对象是否含有碰撞体：" + hit->tag);
 }
 
