@@ -27,6 +27,7 @@
 #include "game/model/rows/IMonthCard.hpp"
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"
+#include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UIMaskMgr.hpp"
@@ -42,6 +43,7 @@ using Global::SysHelper;
 using Model::PlayerKernalData;
 using Network::Net_Define;
 using Network::NetManager;
+using Network::Requests;
 using UIFW::UIHelps;
 
 namespace {
@@ -230,6 +232,7 @@ void LoginUIForm::Register() {
   if (name.empty()) return SysHelper::Tips(texts->language101);
   if (!Global::ReplaceDirtyWords::CheckOnlyEnNum(name)) return SysHelper::Tips(texts->language169);
   if (password.empty()) return SysHelper::Tips(texts->language157);
+  if (Requests::IsUnderWay(Net_Define::ID_C2S_REGISTER)) return;  // the second would find the account taken
   Send(Net_Define::ID_C2S_REGISTER, Engine::ToJson(Network::C2S_Register{name, password}));
 }
 

@@ -20,7 +20,12 @@ expect("requests so far", #sent(100) + #sent(101), 0)
 type("InputField_password", "chestnut")
 tap "Btn_login"
 toast(104)
+server.hold(200) -- and a second tap meanwhile
 tap "Btn_register"
+tap "Btn_register"
+server.release(200)
+toast(102)
+wait(0.2)
 toast(102)
 tap "Btn_register"
 toast(103)
