@@ -290,6 +290,7 @@ void LoginUIForm::OnMsgAntiAddictionSucc() {
   if (!SDKManager::Instance().CheckAntiAddiction(name))
     return SDKManager::Instance().StartUpAntiAddiction(name);
   loginServer = currentServer;
+  PlayerKernalData::GetInstance().isLogout = false;  // a long pause may have set it while this form was open
   Preferences::SetString(serverKey, std::to_string(loginServer->sid));
   Send(Net_Define::ID_C2S_LOGIN,
        Engine::ToJson(Network::C2S_Login{name, _Tex_password->Text(), loginServer->sid}));
@@ -316,7 +317,6 @@ void LoginUIForm::InitPlayer(std::int32_t pid, std::int32_t level, std::int32_t 
                              std::int32_t totalOnlineTime) {
   HOTFIX(this, pid, level, timestamp, monthCardMapStr, rechargedIds, isFinishSurvey, totalOnlineTime);
   auto& player = PlayerKernalData::GetInstance();
-  player.isLogout = false;  // somebody may have been logged out while this form was open
   player.Pid = pid;
   player.Level = level;
   player.SetTimestamp(timestamp);
