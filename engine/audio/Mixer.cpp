@@ -115,10 +115,4 @@ void Mixer::Stop(Voice voice) {
   }
 }
 
-void Mixer::SetPaused(bool paused) {
-  if (!open) return;
-  paused ? Mix_Pause(-1) : Mix_Resume(-1);
-  paused ? Mix_PauseMusic() : Mix_ResumeMusic();
-}
-
 }  // namespace Engine

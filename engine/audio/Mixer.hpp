@@ -26,8 +26,6 @@ class Mixer {
   Voice PlayMusic(Sound& sound, float volume);
   void SetVolume(Voice voice, float volume);
   void Stop(Voice voice);
-  /// While the game is in the background.
-  void SetPaused(bool paused);
 
   /// In seconds; 0 for a file that can't be read.
   double Length(Sound& sound);

@@ -20,30 +20,6 @@ void Bitmap::TurnOver() {
                      pixels.begin() + bottom * row);
 }
 
-void Bitmap::Premultiply() {
-  for (std::size_t i = 0; i + 3 < pixels.size(); i += 4)
-    for (std::size_t c = 0; c < 3; ++c)
-      pixels[i + c] = static_cast<std::uint8_t>((pixels[i + c] * pixels[i + 3] + 127) / 255);
-}
-
-Bitmap Bitmap::FromPng(std::string_view bytes) {
-  constexpr png_uint_32 largest = 16384;
-  png_image image{};
-  image.version = PNG_IMAGE_VERSION;
-  auto fail = [&] {
-    std::string why = image.message;
-    png_image_free(&image);
-    throw std::runtime_error("not a PNG picture: " + why);
-  };
-  if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) fail();
-  if (image.width > largest || image.height > largest) fail();
-  image.format = PNG_FORMAT_RGBA;
-  Bitmap result(static_cast<int>(image.width), static_cast<int>(image.height));
-  if (!png_image_finish_read(&image, nullptr, result.pixels.data(), 0, nullptr)) fail();
-  result.Premultiply();
-  return result;
-}
-
 std::string Bitmap::ToPng() const {
   std::vector<std::uint8_t> plain = pixels;
   for (std::size_t i = 0; i + 3 < plain.size(); i += 4)

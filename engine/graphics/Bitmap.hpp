@@ -2,7 +2,6 @@
 #include <array>
 #include <cstdint>
 #include <string>
-#include <string_view>
 #include <vector>
 
 namespace Engine {
@@ -20,11 +19,7 @@ class Bitmap {
 
   std::array<int, 4> At(int x, int y) const;
   void TurnOver();
-  /// Of pixels that came with plain colours.
-  void Premultiply();
 
-  /// Throws std::runtime_error when the bytes are no whole PNG.
-  static Bitmap FromPng(std::string_view bytes);
   std::string ToPng() const;
   /// Throws when the file can't be written.
   void Save(const std::string& path) const;

@@ -34,6 +34,8 @@ redeem "KAIYE"
 toast(3616)
 expect("the code's field", text "InputFieldCode", "KAIYE")
 expect("codes sent", #sent(1095), 2)
+type("InputFieldCode", ("<b>"):rep(10))
+expect("a tag is text like any other", text "InputFieldCode", ("<b>"):rep(8))
 
 -- The portrait. One that isn't free says why.
 wait(2) -- for the toast to go

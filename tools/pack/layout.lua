@@ -162,6 +162,7 @@ function Text(given)
     upright = heights[take(given, "upright") or "middle"],
     overflow = overflows[take(given, "overflow") or "shrink"],
     wrap = take(given, "wrap"),
+    rich = take(given, "rich"),
     catchesTouches = take(given, "touch") == true, -- what lies below a text can be tapped through it
   }
   if style.outline then fields.outlineColor, fields.outlineWidth = Colour(style.outline), style.outline_width end
@@ -213,7 +214,7 @@ end
 -- A text that the player types. The child "Text" shows it, "Placeholder" while there is none.
 function Input(given)
   local component, natural = image(given)
-  local several = take(given, "several_lines")
+  local several, rich = take(given, "several_lines"), take(given, "rich") == true -- else tags are text like any other
   local input = Component "Engine.InputField" {
     label = Ref "View/Text",
     placeholder = Ref "View/Placeholder",
@@ -225,7 +226,7 @@ function Input(given)
   local shape = { align = "left", upright = several and "top" or "middle", overflow = "show", wrap = several == true }
   local function line(name, text, style)
     return Text { name, text = text, style = style, align = shape.align, upright = shape.upright,
-      overflow = shape.overflow, wrap = shape.wrap }
+      overflow = shape.overflow, wrap = shape.wrap, rich = rich }
   end
   given[#given + 1] = Node { "View", left = 30, right = 30, top = 12, bottom = 12, components = { Component "Engine.Clip" {} },
     line("Placeholder", take(given, "placeholder"), "hint"),
