@@ -167,6 +167,7 @@ void LoginUIForm::ShowAnnouncementPanel() {
   Recycle(announcementList, announcementPool);
   for (const auto& name : _luaEnv->Names("announcementIds")) {
     const auto row = _luaEnv->Row<Model::IAnnouncement>(name);
+    if (!row) continue;
     AddRow(announcementPool, *announcementRoot, announcementList).Get<Engine::Label>()->text =
         Engine::Format("<color=#D45811>【{0}】</color>{1}", row->title, row->content);
   }
