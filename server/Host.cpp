@@ -24,7 +24,8 @@ std::vector<std::filesystem::path> RuleFolders(const Settings& settings) {
 }  // namespace
 
 Host::Host(const Settings& settings)
-    : messages(SERVER_SCHEMAS),
+    : players(settings.players),
+      messages(SERVER_SCHEMAS),
       store(settings.package, settings.httpPort, time),
       acceptor(context, Loopback(settings.port)),
       rules({*this, messages, store, time, settings.players, settings.package,

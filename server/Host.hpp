@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "server/Control.hpp"
+#include "server/FolderLock.hpp"
 #include "server/Link.hpp"
 #include "server/Messages.hpp"
 #include "server/Rules.hpp"
@@ -63,6 +64,7 @@ class Host : public LinkOwner, public RulesHost {
   std::optional<std::string> Sync(const Control::SyncPoint& point);
   void KeepSoon();
 
+  const FolderLock players;
   asio::io_context context{1};
   asio::signal_set signals{context, SIGTERM, SIGINT};
   asio::steady_timer keeping{context};

@@ -1,7 +1,12 @@
--- Fields of table rows that name something in a bundle, which must then be there.
+-- Fields of table rows that name something in a bundle, which must then be there. A function tells the bundle by the row.
 local icon, room, people = "textures/icon.ab", "textures/background.ab", "prefabs/q_roleani.ab"
+local furniture = "textures/furniture.ab"
+
+-- The fixed pieces are part of the room.
+local function looks(item) return item.sub_type > 5 and room or furniture end
+
 return {
-  item = { icon = icon },
+  item = { icon = icon, picture = furniture, chair_pic = looks },
   card = { icon = icon, icon2 = icon, half_pic = icon, Q_picture = icon, picture = "textures/cardori.ab", prefab = people },
   customer = { icon = icon, picture = "textures/q_role.ab", prefab = people },
   skill = { skill_icon = icon },
@@ -10,6 +15,7 @@ return {
   head = { icon = icon },
   food = { icon = icon },
   month_card = { icon = icon },
+  building = { pic = icon },
   furniture = { empty_prefab = "prefabs/map_prop.ab" },
   map = {
     background = room, background_front = room, background_prefab = "prefabs/map_prop.ab", map_icon = icon,

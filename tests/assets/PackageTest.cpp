@@ -35,7 +35,8 @@ class PackageTest : public testing::Test {
     Add("forms/common/Shop.lua", "return Node { 'Shop',\n  Image { 'Icon', picture = 'icon/star' } }");
     Add("forms/common/Shop.nodes", "Icon Engine.Image\n");
     Add("audio/instruments.lua", "return { bell = { partials = { 1 }, attack = 0.01, release = 0.2 } }");
-    Add("lua/references.lua", "return { item = { icon = 'textures/icon.ab' } }");
+    Add("lua/references.lua",
+        "return { item = { icon = 'textures/icon.ab', picture = function(row) return row.half_pic end } }");
     Add("lua/blocked_words.lua", "return { 'bad' }");
     Add("lua/texts/all.lua", "return { [101] = 'Hello' }");
     Add("lua/tables/item.lua",
@@ -134,6 +135,10 @@ TEST_F(PackageTest, RefusesWhatTheGameWouldStumbleOver) {
        "forms/table.lua: Shop has no layout"},
       {"lua/tables/item.lua", "return { { id = 7, icon = 'moon' } }",
        "lua/tables/item.lua, row 7, icon: there is no textures/icon.ab:moon"},
+      {"lua/tables/item.lua", "return { { id = 7, half_pic = 'textures/icon.ab', picture = 'moon' } }",
+       "lua/tables/item.lua, row 7, picture: there is no textures/icon.ab:moon"},
+      {"lua/tables/item.lua", "return { { id = 7, use = { 2.5 } } }",
+       "lua/tables/item.lua, row 7: use must be whole"},
       {"lua/tables/item.lua", "return { { id = 7, nmae = 'x' } }",
        "lua/tables/item.lua, row 7: there is no field nmae"},
       {"lua/tables/item.lua", "return { { id = 7, use = 1 } }",

@@ -114,6 +114,12 @@ TEST_F(ServerTest, ARulesChangesLastAndTheGameHearsOfThem) {
   EXPECT_EQ(later.Receive(), (Game::Message{203, R"({"Gold":5061,"Exp":0,"Diamond":200,"CardExp":500})"}));
 }
 
+TEST_F(ServerTest, NoOtherServerWritesOverItsPlayers) {
+  EXPECT_THROW(Server::Host({.players = folder / "players"}), std::runtime_error);
+  End();
+  EXPECT_NO_THROW(Server::Host({.players = folder / "players"}));
+}
+
 TEST_F(ServerTest, ALoginThrowsOutTheOlderLink) {
   auto first = Play("anna");
   Game second(host->Port());

@@ -2,8 +2,11 @@
 
 #include "engine/assets/Prefab.hpp"
 #include "engine/graphics/Camera.hpp"
+#include "engine/graphics/Canvas.hpp"
+#include "engine/graphics/Image.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/picking/BoxCollider.hpp"
+#include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 
 #include "game/foundation/SysDefine.hpp"
@@ -461,6 +464,24 @@ TEST_F(MapTouchTest, ADragMayBeginOnFurniture) {
   EXPECT_EQ(Engine::BoxCollider::Pick(*camera, at), shop->targetObjTran);
 }
 
+TEST_F(MapTouchTest, ATouchOfTheInterfaceNeverDragsTheMap) {
+  Node& form = Node::Create("form");
+  form.Add<Engine::Rect>().SetSizeDelta({400, 400});
+  form.Add<Engine::Canvas>().camera = camera;
+  form.Add<Engine::Image>();
+  auto& input = Input::Current();
+  input.Press(0, {100, 300});
+  Steps(1);
+  input.Press(Engine::Key::Control);
+  Steps(1);
+  input.Release(0);  // the map isn't let go of
+  Steps(1);
+  input.Release(Engine::Key::Control);
+  Drag({540, 960}, {-100, 0});
+  EXPECT_EQ(Map().x, 0);
+  form.Destroy();
+}
+
 TEST_F(MapTouchTest, TheTutorialHasTheMapToItself) {
   LuaFW::LuaHelper::GetInstance().DoString(
       "hotfix(native.Control.GuideManager, 'CheckExecutingGuide', function() return true end)", "test");
@@ -478,6 +499,11 @@ TEST_F(MapTouchTest, TheTutorialHasTheMapToItself) {
   EXPECT_EQ(Map().x, -30) << "at the end of the frame it is followed anywhere";
   SysDefine::dragZoom->StopFollowCustomer();
   EXPECT_FALSE(SysDefine::dragZoom->targetObjTran);
+  SysDefine::dragZoom->StartFollowCustomer(guest);
+  guest.Destroy();
+  Steps(1);
+  SysDefine::dragZoom->StopFollowCustomer();
+  EXPECT_FALSE(SysDefine::dragZoom->targetObjTran) << "the next touch of a button would drag the map";
   LuaFW::LuaHelper::GetInstance().DoString("hotfix(native.Control.GuideManager, 'CheckExecutingGuide', nil)",
                                            "test");
 }

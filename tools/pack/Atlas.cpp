@@ -16,7 +16,6 @@ namespace {
 
 using Engine::Bitmap;
 
-constexpr int largestPage = 2048;
 constexpr int largestShared = 900;  // larger pictures get a page of their own, without any waste
 constexpr int margin = 2;           // the edge's pixels go on outwards: neighbours never shine through
 
@@ -24,7 +23,7 @@ constexpr int margin = 2;           // the edge's pixels go on outwards: neighbo
 struct PageSize {
   int width, height;
 };
-constexpr std::array<PageSize, 12> pageSizes{{{64, 64},
+constexpr std::array<PageSize, 11> pageSizes{{{64, 64},
                                               {128, 64},
                                               {128, 128},
                                               {256, 128},
@@ -34,8 +33,7 @@ constexpr std::array<PageSize, 12> pageSizes{{{64, 64},
                                               {1024, 512},
                                               {1024, 1024},
                                               {2048, 1024},
-                                              {2048, 2048},
-                                              {largestPage, largestPage}}};
+                                              {2048, 2048}}};
 
 std::vector<stbrp_rect> Arrange(const std::vector<Bitmap>& pictures, const std::vector<std::size_t>& which,
                                 PageSize size, bool& all) {

@@ -15,10 +15,10 @@ local function read(path)
   return text
 end
 
--- What a struct's member takes: "number" or "string", and how deep it is in lists.
+-- What a struct's member takes: "number", which may have to be whole, or "string"; and how deep it is in lists.
 local function kind(declared)
   local depth = select(2, declared:gsub("std::vector", ""))
-  return { base = declared:find("string") and "string" or "number", depth = depth }
+  return { base = declared:find("string") and "string" or "number", whole = declared:find("int") ~= nil, depth = depth }
 end
 
 -- The fields of each table, from the headers of the rows.
@@ -42,6 +42,7 @@ end
 local function check(value, wanted, depth, field)
   if depth == 0 then
     if type(value) ~= wanted.base then fail(field .. " must be a " .. wanted.base) end
+    if wanted.whole and not math.tointeger(value) then fail(field .. " must be whole") end
     return
   end
   if type(value) ~= "table" then fail(field .. " must be a list") end
@@ -93,7 +94,10 @@ local function add_table(out, name, fields, source, references)
       check(value, wanted, wanted.depth, field)
     end
     for field, bundle in pairs(references.of[name] or {}) do
-      if row[field] then note(references, bundle, problem .. ", " .. field, row[field]) end
+      if row[field] then
+        if type(bundle) == "function" then bundle = bundle(row) end
+        note(references, bundle, problem .. ", " .. field, row[field])
+      end
     end
     ids[#ids + 1] = global
     out[#out + 1] = global .. "=" .. literal(row)

@@ -33,7 +33,9 @@ end
 
 local function startServer(...)
   local process = start {options.server, "--players", scratch .. "/players", "--package", options.package, ...}
-  ports = json.decode(process:read())
+  local good, line = pcall(process.read, process)
+  if not good then os.exit(1) end  -- it has said why
+  ports = json.decode(line)
   return process
 end
 

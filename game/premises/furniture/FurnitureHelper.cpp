@@ -73,7 +73,7 @@ bool FurnitureHelper::CheckBuyFurniture(Engine::Lua& luaEnv, std::int32_t furnit
 bool FurnitureHelper::CheckHasBuyFurniture(Engine::Lua& luaEnv) {
   HOTFIX_RETURN(bool, luaEnv);
   const auto* shop = SysDefine::dicShops.Find(SysDefine::currShopPid);
-  if (!shop || !*shop) return false;
+  if (!shop) return false;
   const auto* owned = PlayerKernalData::GetInstance().dicUserFurniture.Find(SysDefine::currShopPid);
   for (const Place& place : PlacesOf(*(*shop)->role_Grow)) {
     const auto* there = owned ? owned->Find(place.key) : nullptr;

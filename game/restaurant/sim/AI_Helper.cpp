@@ -68,7 +68,7 @@ void AI_Helper::HideOrShow_AI_Item(bool active) {
 void AI_Helper::QueueNumberHide(std::int32_t shopPid, bool isDestory) {
   HOTFIX(shopPid, isDestory);
   const auto* shop = SysDefine::dicShops.Find(shopPid);
-  if (!shop || !*shop || !(*shop)->queueNumberObj) return;
+  if (!shop || !(*shop)->queueNumberObj) return;
   auto& bubble = (*shop)->queueNumberObj;
   bubble->SetActive(false);
   if (!isDestory) return;

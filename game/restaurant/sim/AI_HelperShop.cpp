@@ -60,7 +60,7 @@ void AI_Helper::UpdateShop(Engine::Lua& _luaEnv, std::int32_t shopPid, std::int3
   HOTFIX(_luaEnv, shopPid, shopLevel);
   const auto growth = RowOf<Model::IRole_grow>(_luaEnv, SysDefine::TAB_ROLE_GROW + std::to_string(shopLevel));
   const auto map = RowOf<Model::IMap>(_luaEnv, SysDefine::TAB_MAP + std::to_string(growth->map_id));
-  const bool isNew = !SysDefine::dicShops[shopPid];
+  const bool isNew = !SysDefine::dicShops.contains(shopPid);
   if (isNew) CreateShop(shopPid);
 
   auto& shop = *SysDefine::dicShops.at(shopPid);

@@ -126,6 +126,8 @@ void DragZoom::Drag() {
   HOTFIX(this);
   if (GuideManager::Instance().CheckExecutingGuide() || Input::Current().IsDown(Engine::Key::Control)) return;
   if (_pointer.pressed) {
+    // A touch that ended during a lesson, or with Control held, hasn't let go of its map.
+    if (!followCoroutine.IsRunning()) targetObjTran = nullptr;
     if (!_pointer.overInterface) GetRayObjTran(false);
     if (targetObjTran) Anchor();
   }
@@ -177,7 +179,7 @@ void DragZoom::IniMapMoveDis(Node& map, std::int32_t shopPid) {
   _mapMoveX = std::max(0.0f, (bounds.width * scale.x - _camWide / _zoomMultiple) * 0.5f);
   _mapMoveY = std::max(0.0f, (bounds.height * scale.y - _camHigh / _zoomMultiple) * 0.5f);
   const auto* shop = SysDefine::dicShops.Find(shopPid);
-  if (!shop || !*shop) return;
+  if (!shop) return;
   (*shop)->mapMoveX = _mapMoveX;
   (*shop)->mapMoveY = _mapMoveY;
 }
@@ -185,7 +187,7 @@ void DragZoom::IniMapMoveDis(Node& map, std::int32_t shopPid) {
 Engine::Ref<Node> DragZoom::ShownMap() const {
   HOTFIX_RETURN(Engine::Ref<Node>, this);
   const auto* shop = SysDefine::dicShops.Find(SysDefine::currShopPid);
-  return shop && *shop ? (*shop)->targetObjTran : nullptr;
+  return shop ? (*shop)->targetObjTran : nullptr;
 }
 
 /// What is under the pointer: a map is taken hold of. `mapOnly` looks through all that stands on it.
@@ -241,6 +243,7 @@ Engine::Routine DragZoom::FollowCustomer() {
     }
     co_await Engine::EndOfFrame();
   }
+  targetObjTran = nullptr;
 }
 
 }  // namespace Control
