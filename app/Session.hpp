@@ -11,7 +11,7 @@ class Session {
  public:
   struct Options {
     std::string package, data;  // folders
-    int width = 540, height = 960;
+    int width = 0, height = 0;  // of the window; 0: what fits the display
   };
   explicit Session(const Options& options);
   ~Session();

@@ -16,7 +16,7 @@
 namespace {
 
 constexpr char usage[] =
-    "restaurant --package FOLDER --data FOLDER [--width N] [--height N] [--server PORT]\n"
+    "restaurant --package FOLDER --data FOLDER [--width N --height N] [--server PORT]\n"
     "           [--notch UNITS] [--remote N] [--clock SECONDS]\n"
     "The game reads the package and writes to the data folder. --server: a game server on this\n"
     "machine in place of the packaged address. --notch: how much of the upper edge the\n"

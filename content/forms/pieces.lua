@@ -19,6 +19,14 @@ local function named(given, name)
   return given
 end
 
+-- Comes up softly, with all that it holds, whenever it is shown.
+function Soft(given)
+  given.alpha = 1
+  given.components = given.components or {}
+  table.insert(given.components, Component "Engine.Appear" {})
+  return given
+end
+
 -- A sheet of paper. Its picture reaches 20 units beyond the paper, for the shadow.
 function Paper(given)
   return Image(with({ picture = Shared "panel" }, given))
@@ -59,7 +67,7 @@ function Window(given)
     Text { title_name, text = title, style = "ribbon", left = 70, right = 70, top = 8, height = 80 },
   }
   given[#given + 1] = CloseButton { x = width / 2 - 22, y = y + height / 2 - 22 }
-  return Node(given)
+  return Node(Soft(given))
 end
 
 -- Buys something: the coin's picture in "Icon", the price in the node that `price` names.

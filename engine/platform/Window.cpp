@@ -26,6 +26,12 @@ Window::Window(const std::string& title, int width, int height, bool resizable) 
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
   SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);  // without asking there are none, and masks hide nothing
+  SDL_Rect room{0, 0, 540, 960};
+  if (height == 0) {
+    SDL_GetDisplayUsableBounds(0, &room);
+    height = room.h * 85 / 100;
+    width = ToInt(static_cast<float>(height) * Screen::width / Screen::height);
+  }
   Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI;
   if (resizable) flags |= SDL_WINDOW_RESIZABLE;
   window =

@@ -13,7 +13,7 @@ namespace Engine {
 /// With SDL_VIDEODRIVER=offscreen it works without a display.
 class Window {
  public:
-  /// Throws when the machine can't show one.
+  /// A height of 0 makes it as large as fits the display well. Throws when the machine can't show one.
   Window(const std::string& title, int width, int height, bool resizable = true);
   ~Window();
   Window(const Window&) = delete;

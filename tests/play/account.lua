@@ -3,7 +3,7 @@ include "shared/account.lua"
 
 wait_to_see "AccountPanel"
 wait_for(function() return text "ServerNameText" ~= "" end, 3, "a first server")
-shot "login"
+wait(0.2) shot "login"
 
 -- What the form refuses itself.
 tap "Btn_register"
@@ -63,7 +63,7 @@ tap "GameStartBtn"
 wait_to_see "InitUserPanel"
 local offered = text "SetNameInput"
 expect("a name is offered", #offered > 0, true)
-shot "naming"
+wait(0.2) shot "naming"
 for name, why in pairs { [""] = 109, ["小小栗子灯"] = 110, ["小 栗"] = 111, ["大傻瓜"] = 112 } do
   type("SetNameInput", name)
   tap "ConfirmBtn"

@@ -10,7 +10,7 @@ local function is_on(switch) return not visible(switch .. "/Tex_shud") end
 
 join("chef1", "chestnut", "小栗")
 settings()
-shot "settings"
+wait(0.2) shot "settings"
 expect("the name", text "SetUpUIForm/Tex_nickname", "小栗")
 for _, switch in ipairs { "music", "Effect", "Tip" } do expect(switch, is_on("Slider_" .. switch .. "Switch"), true) end
 tap "Btn_musicSwitch"
@@ -41,7 +41,7 @@ expect("a tag is text like any other", text "InputFieldCode", ("<b>"):rep(8))
 wait(2) -- for the toast to go
 tap "SetHeadBtn"
 wait_for_form("SetPortraitUIForm", 2)
-shot "portraits"
+wait(0.2) shot "portraits"
 tap "head_8/LockBtn"
 wait_for(function() return text "Tex_TipsInfo" == texts.language3620:gsub("{0}", "林晚") end, 2, "the reason")
 wait(2)

@@ -5,6 +5,7 @@ end
 
 local function try_again(panel, button)
   wait_to_see(panel, 100)
+  wait(0.2)
   shot("trouble-" .. panel)
   return function(mend)
     if mend then mend() end

@@ -31,12 +31,12 @@ local newer = server.update("1.0.1", {
 server.corrupt "textures/icon.ab"
 restart()
 wait_to_see("HotfixConfirmPanel", 30)
-shot "update-offer"
+wait(0.2) shot "update-offer"
 local offer = text "HotfixConfirmDescription"
 assert(offer:find("1.0.0", 1, true) and offer:find("1.0.1", 1, true) and offer:find "%d%.%d%d%d", offer)
 tap "HotfixConfirmBtn"
 wait_to_see("HotfixFailPanel", 60)
-shot "update-failed"
+wait(0.2) shot "update-failed"
 check("version after a damaged download", version_on_disk(), "1.0.0")
 
 -- Withdrawn: the next start plays the old content.

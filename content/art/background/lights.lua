@@ -15,7 +15,7 @@ local function sun(near, near_strength, far, far_strength)
   return light(('<linearGradient id="sun" x1="0.1" y1="0.3" x2="0.9" y2="0.7"><stop offset="0" stop-color="%s" stop-opacity="%g"/><stop offset="1" stop-color="%s" stop-opacity="%g"/></linearGradient><rect width="%d" height="%d" fill="url(#sun)"/>')
     :format(near, near_strength, far, far_strength, width, height))
 end
-made.light_morning = sun("#ffd98a", 0.3, "#ffc9b0", 0.12)
+made.light_morning = sun("#ffd080", 0.2, "#ffc0a0", 0.08)
 made.light_noon = sun("#fffbe0", 0.1, "#ffffff", 0.02)
 made.light_afternoon = sun("#ffa850", 0.26, "#e08a6a", 0.12)
 

@@ -4,7 +4,7 @@
 local function Question(given)
   local buttons = {}
   for i, button in ipairs(given.buttons) do buttons[i] = button end
-  return Image { given.name, colour = { "shadow", 0.55 }, fill = true, active = false,
+  return Image(Soft { given.name, colour = { "shadow", 0.55 }, fill = true, active = false,
     Paper { "Paper", width = 900, height = 700, y = -40,
       Image { "Sign", picture = "builtin/" .. given.sign, top = -84 },
       Text { "Heading", text = given.heading, style = "title", left = 80, right = 80, top = 136, height = 76 },
@@ -13,14 +13,14 @@ local function Question(given)
         table.unpack(buttons),
       },
     },
-  }
+  })
 end
 
 local function Notice()
   return Image { "ReportRoot", colour = "paper", fill = true,
-    Image { "Lantern", picture = "builtin/notice", top = 400 },
-    Text { "Heading", text = "健康游戏忠告", style = "title", left = 60, right = 60, top = 900, height = 80 },
-    Text { "Advice", left = 60, right = 60, top = 1010, height = 360, spacing = 1.5,
+    Image { "Lantern", picture = "builtin/notice", top = 460 },
+    Text { "Heading", text = "健康游戏忠告", style = "title", left = 60, right = 60, top = 960, height = 80 },
+    Text { "Advice", left = 60, right = 60, top = 1070, height = 360, spacing = 1.5,
       text = "抵制不良游戏，拒绝盗版游戏。\n注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。",
     },
   }
@@ -38,14 +38,14 @@ return Place { "LoadingScene",
   Node { "Loading", width = 1080, height = 1920,
     components = { Component "Engine.Canvas" { camera = Ref "UICamera" }, Component "Control.GameLoading" {} },
 
-    -- Its lower end lies below the screen: the login form shows more of it.
-    Image { "Street", picture = "builtin/loading_background", top = 0 },
-    Image { "Name", picture = "builtin/title", top = 120 },
+    -- As the login form shows them next.
+    Image { "Street", picture = "builtin/loading_background", bottom = 0 },
+    Image { "Name", picture = "builtin/title", top = 30, scale = 0.9 },
 
-    Node { "TitleRoot", left = 60, right = 60, bottom = 186, height = 64,
+    Node { "TitleRoot", left = 60, right = 60, bottom = 250, height = 64,
       Text { "Title", style = "on_picture" },
     },
-    Slider { "SliderRoot", left = 130, right = 130, bottom = 128, height = 44, active = false,
+    Slider { "SliderRoot", left = 130, right = 130, bottom = 192, height = 44, active = false,
       interactable = false, bar = "Bar", handle = "Chestnut",
       Image { "Trough", picture = "builtin/trough", fill = true },
       Node { "Track", fill = 6,

@@ -22,14 +22,14 @@ local function AccountPanel()
   local name_label, name = line("Tex_User_tips", 1111, "InputField_user", 190, { placeholder = "英文字母和数字", limit = 32 })
   local password_label, password =
     line("Tex_Password_tips", 1112, "InputField_password", 322, { placeholder = "不要告诉别人", limit = 32, password = true })
-  return Paper { "AccountPanel", width = 900, height = 690, y = 10,
+  return Paper(Soft { "AccountPanel", width = 900, height = 690, y = 10,
     Text { "TitleText", text = 1121, style = "title", left = 80, right = 80, top = 74, height = 80 },
     name_label, name, password_label, password,
     Columns { "Buttons", left = 60, right = 60, bottom = 76, height = 124, spacing = 40, align = { "center", "middle" },
       PlainButton { "Btn_register", Text { "Tex_register", text = 1109, style = "button_plain" } },
       MainButton { "Btn_login", Text { "Tex_login", text = 1108, style = "button" } },
     },
-  }
+  })
 end
 
 local function LoginPanel()
@@ -49,11 +49,11 @@ local function LoginPanel()
     MainButton { "GameStartBtn", width = 560, height = 150, bottom = 136, Text { "Text", text = 1122, style = "button_large" } },
     RoundButton { "AnnouncementButton", picture = "announcement", text = 1106, x = 400, bottom = 150 },
 
-    Toggle { "ServiceToggle", colour = { "white", 0 }, mark = "Box/Tick", on = true, x = -92, width = 390, height = 96, bottom = 44,
+    Toggle { "ServiceToggle", colour = { "white", 0 }, mark = "Box/Tick", on = true, x = -90, width = 300, height = 96, bottom = 44,
       Image { "Box", picture = "common/box", left = 12, Image { "Tick", picture = "common/tick" } },
       Text { "Label", text = 1107, style = "on_picture", size = 30, align = "left", left = 86 },
     },
-    Button { "ServiceButton", colour = { "white", 0 }, width = 230, height = 96, x = 196, bottom = 44,
+    Button { "ServiceButton", colour = { "white", 0 }, width = 200, height = 96, x = 160, bottom = 44,
       Text { "Text", text = "《小馆公约》", style = "on_picture", size = 30, colour = "glow", align = "left" },
     },
   }
@@ -104,22 +104,22 @@ local function AnnouncementPanel()
   }
 end
 
-local terms = [[一、账号
+local terms = [[<b>一、账号</b>
 账号和密码由你自己保管。请不要把密码告诉别人，小馆的伙计也不会向你要密码。
 
-二、待客之道
+<b>二、待客之道</b>
 聊天和起名时请互相尊重。伤人的、骗人的、违法的话，小馆会擦掉；屡次不改的，小馆会请他离开。
 
-三、公平营业
+<b>三、公平营业</b>
 请不要使用改动游戏的工具，也不要买卖账号。这样得来的东西，小馆可以收回。
 
-四、休息
+<b>四、休息</b>
 经营之余记得休息。未满十八岁的店长，营业时间和消费按国家的规定办理。
 
-五、你的资料
+<b>五、你的资料</b>
 小馆只保存让你能继续经营所需要的资料，不会把它们卖给别人。
 
-六、改动
+<b>六、改动</b>
 公约有改动时，会贴在公告板上。]]
 
 local function ServicePanel()
@@ -142,7 +142,7 @@ local function StoryPage(name)
 end
 
 local function InitPanel()
-  return Node { "InitPanel", active = false,
+  return Node(Soft { "InitPanel", active = false,
     Image { "Room", picture = "builtin/room", fill = true },
     StoryPage "Story01",
     StoryPage "Story02",
@@ -161,7 +161,7 @@ local function InitPanel()
         },
       },
     },
-  }
+  })
 end
 
 return Node { "LoginUIForm",

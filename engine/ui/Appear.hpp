@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/scene/Component.hpp"
+#include "engine/scene/Tween.hpp"
+
+namespace Engine {
+
+/// Lets what its node shows come up softly, each time that it is shown. Needs a FadeGroup beside it.
+class Appear final : public Component {
+ public:
+  float seconds = 0.15f;
+
+ protected:
+  void Shown() override;
+  void Hidden() override;
+
+ private:
+  Tween tween;
+};
+
+}  // namespace Engine
