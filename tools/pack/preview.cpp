@@ -69,7 +69,7 @@ int main(int count, char** words) try {
   Node& root = layout->Instantiate();
   if (root.GetRect() && !root.Get<Canvas>()) root.SetParent(&MakeStage());
   for (int i = 5; i < count; ++i) Change(root, words[i]);
-  for (int frame = 0; frame < 3; ++frame) scene.Step();
+  for (int frame = 0; frame < 20; ++frame) scene.Step();  // windows take a moment to come up
   painter.Begin(window.View());
   SceneDrawing::Run(scene, painter);
   painter.End();
