@@ -85,6 +85,7 @@ void Connection::StartConnect(const std::string& ip, std::int32_t port) {
   _socket->resolver.async_resolve(tcp::v4(), ip, std::to_string(port), tcp::resolver::numeric_service,
                                   [self](asio::error_code error, auto found) {
                                     if (error) return self->ConnectCallback(error.message());
+                                    if (self->state == State::Closed) return;  // a late answer
                                     asio::async_connect(
                                         self->_socket->stream, found,
                                         [self](asio::error_code failure, const tcp::endpoint&) {
@@ -145,10 +146,10 @@ void Connection::StartSend() {
     unsent = asio::buffer(head.bytes.data() + head.readIdx, static_cast<std::size_t>(head.length()));
   }
   _socket->stream.async_write_some(unsent,
-                                [self = shared_from_this()](asio::error_code error, std::size_t sent) {
-                                  if (error) return self->Fail(error.message());
-                                  self->SendCallback(sent);
-                                });
+                                   [self = shared_from_this()](asio::error_code error, std::size_t sent) {
+                                     if (error) return self->Fail(error.message());
+                                     self->SendCallback(sent);
+                                   });
 }
 
 void Connection::SendCallback(std::size_t sent) {
@@ -167,11 +168,11 @@ void Connection::StartReceive() {
   const auto free =
       asio::buffer(_readBuff.bytes.data() + _readBuff.writeIdx, static_cast<std::size_t>(_readBuff.remain()));
   _socket->stream.async_read_some(free,
-                               [self = shared_from_this()](asio::error_code error, std::size_t received) {
-                                 if (error)
-                                   return self->Fail(error == asio::error::eof ? "" : error.message());
-                                 self->ReceiveCallback(received);
-                               });
+                                  [self = shared_from_this()](asio::error_code error, std::size_t received) {
+                                    if (error)
+                                      return self->Fail(error == asio::error::eof ? "" : error.message());
+                                    self->ReceiveCallback(received);
+                                  });
 }
 
 void Connection::ReceiveCallback(std::size_t received) {

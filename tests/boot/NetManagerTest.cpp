@@ -183,6 +183,26 @@ TEST_F(LinkTest, ConnectingEndsInAnAnswerOrATimeOut) {
   WaitFor([] { return !Engine::Busy::Any(); });
 }
 
+TEST_F(LinkTest, ClosingWhileItConnectsLeavesNoLink) {
+  acceptor.non_blocking(true);
+  for (int i = 0; i < 100; ++i) {
+    NetManager::Connect("localhost", acceptor.local_endpoint().port());
+    std::this_thread::sleep_for(std::chrono::microseconds(5 * i));
+    NetManager::Close();
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    asio::error_code none;
+    for (peer = acceptor.accept(none); !none; peer = acceptor.accept(none)) {
+      peer.non_blocking(true);
+      WaitFor([this] {
+        asio::error_code state;
+        char byte;
+        peer.read_some(asio::buffer(&byte, 1), state);
+        return state != asio::error::would_block;
+      });
+    }
+  }
+}
+
 TEST_F(LinkTest, TakesTenIdsAFrame) {
   Connect();
   std::string all, told;
