@@ -51,8 +51,7 @@ void SysHelper::EnterBattle(Engine::Lua& lua, const Model::IMonster& monster, co
   const auto fought = SysDefine::currChapterBattle;
   if (!fought) return;
   std::vector<std::int32_t> cards;
-  if (player.LisCard.size() > 5)
-    for (const auto& card : player.LisCard[5]) cards.push_back(card.cardId);
+  for (const auto& card : player.OwnedCards()) cards.push_back(card.cardId);
 
   auto battle = std::make_shared<Model::BattleData>();
   const auto add = [&](Model::BattleRoleAttribute side) {

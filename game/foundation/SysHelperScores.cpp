@@ -151,8 +151,7 @@ std::vector<std::int32_t>& SysHelper::SortDown(std::vector<std::int32_t>& first,
   first.clear();
   second.clear();
   const auto& player = Model::PlayerKernalData::GetInstance();
-  if (player.LisCard.size() < 6) return first;
-  for (const auto& card : player.LisCard[5]) first.push_back(card.cardId);
+  for (const auto& card : player.OwnedCards()) first.push_back(card.cardId);
   std::ranges::stable_sort(first, std::ranges::greater(),
                            [&](std::int32_t id) { return Of(player.DicMultipleNature, id); });
   return first;

@@ -48,4 +48,10 @@ void PlayerKernalData::SetIsShowFoodTip(bool on) {
   Engine::Preferences::SetInt(FoodTipKey(Pid), on ? 1 : 0);
 }
 
+const std::vector<CardShopJob>& PlayerKernalData::OwnedCards() const {
+  HOTFIX_RETURN(const std::vector<CardShopJob>&, this);
+  static const std::vector<CardShopJob> none;
+  return LisCard.size() > 5 ? LisCard[5] : none;
+}
+
 }  // namespace Model

@@ -41,6 +41,8 @@ class PlayerKernalData {
   /// Whether the hub shows the food tip. Kept on the device for each player.
   bool IsShowFoodTip() const;
   void SetIsShowFoodTip(bool on);
+  /// All partners, with their values for each post.
+  const std::vector<CardShopJob>& OwnedCards() const;
 
   std::int32_t Pid = 0;
   std::string HeadImgID;

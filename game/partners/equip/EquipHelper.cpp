@@ -131,10 +131,9 @@ bool EquipHelper::CheckCardPutOnEquip(int cardId) {
 
 bool EquipHelper::CheckAnyCardPutOnEquip() {
   HOTFIX_RETURN(bool);
-  const auto& partners = Model::PlayerKernalData::GetInstance().LisCard;
   const auto wardrobe = LookThrough();
-  if (!wardrobe.hasSpare || partners.size() < 6) return false;
-  return std::ranges::any_of(partners[5],
+  return wardrobe.hasSpare &&
+         std::ranges::any_of(Model::PlayerKernalData::GetInstance().OwnedCards(),
                              [&](const auto& card) { return !wardrobe.wearers.contains(card.cardId); });
 }
 
