@@ -49,12 +49,20 @@ std::int32_t ByteArray::capacity() const {
 
 std::int32_t ByteArray::remain() const {
   HOTFIX_RETURN(std::int32_t, this);
+  CheckCursors();
   return capacity() - writeIdx;
 }
 
 std::int32_t ByteArray::length() const {
   HOTFIX_RETURN(std::int32_t, this);
+  CheckCursors();
   return writeIdx - readIdx;
+}
+
+void ByteArray::CheckCursors() const {
+  HOTFIX(this);
+  if (readIdx < 0 || readIdx > writeIdx || writeIdx > capacity())
+    throw std::out_of_range("the cursors aren't within the bytes");
 }
 
 void ByteArray::ReSize(std::int32_t size) {
@@ -94,8 +102,9 @@ void ByteArray::CheckAndMoveBytes() {
 
 void ByteArray::MoveBytes() {
   HOTFIX(this);
-  std::copy(bytes.begin() + readIdx, bytes.begin() + writeIdx, bytes.begin());
-  writeIdx -= readIdx;
+  const std::int32_t unread = length();
+  std::copy_n(bytes.begin() + readIdx, unread, bytes.begin());
+  writeIdx = unread;
   readIdx = 0;
 }
 

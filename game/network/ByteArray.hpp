@@ -40,6 +40,8 @@ class ByteArray {
   std::uint32_t ReadLittleEndian(std::int32_t size);
 
   std::int32_t capacity() const;
+  /// Scripts may set them.
+  void CheckCursors() const;
 
   std::int32_t _initSize;
 

@@ -75,5 +75,18 @@ TEST(ByteArray, WritesMakeRoomFirst) {
   EXPECT_EQ(out, (std::vector<std::uint8_t>{0, 0, 1, 2, 3, 9, 9, 0}));
 }
 
+TEST(ByteArray, CursorsThatAScriptLostReachNoOtherMemory) {
+  for (const auto& [read, write] : {std::pair{-1, 4}, {5, 4}, {0, 2000}, {-9, -8}}) {
+    ByteArray buffer;
+    buffer.readIdx = read;
+    buffer.writeIdx = write;
+    EXPECT_THROW(buffer.ToString(), std::out_of_range);
+    EXPECT_THROW(buffer.MoveBytes(), std::out_of_range);
+    EXPECT_THROW(buffer.ReadInt16(), std::out_of_range);
+    EXPECT_THROW(buffer.ReSize(4096), std::out_of_range);
+    EXPECT_THROW(buffer.Write({1}, 0, 1), std::out_of_range);
+  }
+}
+
 }  // namespace
 }  // namespace Network
