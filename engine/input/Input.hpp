@@ -112,7 +112,7 @@ class Input {
       overInterface = static_cast<bool>(node);
     }
   };
-  int FingerOf(std::int64_t device, std::int64_t number, bool lifted);
+  void TakeFinger(const SDL_Event& event, Vec2 at);
   void Frame();
   void Handle(const News& news);
   void OnPress(int finger, Vec2 at);

@@ -51,16 +51,23 @@ Key KeyOf(const SDL_Keysym& key) {
 }  // namespace
 
 /// The window system numbers fingers as it likes; the game counts them from 0, the lowest free number first.
-int Input::FingerOf(std::int64_t device, std::int64_t number, bool lifted) {
-  const std::pair name(device, number);
-  if (auto known = fingers.find(name); known != fingers.end()) {
-    const int finger = known->second;
-    if (lifted) fingers.erase(known);
-    return finger;
+/// One whose press was never told doesn't count.
+void Input::TakeFinger(const SDL_Event& event, Vec2 at) {
+  if (event.tfinger.touchId == SDL_MOUSE_TOUCHID) return;  // phones tell of a mouse twice
+  const std::pair name(event.tfinger.touchId, event.tfinger.fingerId);
+  const auto known = fingers.find(name);
+  if (event.type == SDL_FINGERDOWN && known == fingers.end()) {
+    int free = 0;
+    while (std::any_of(fingers.begin(), fingers.end(), [&](auto& f) { return f.second == free; })) ++free;
+    fingers[name] = free;
+    return Press(free, at);
   }
-  int free = 0;
-  while (std::any_of(fingers.begin(), fingers.end(), [&](auto& f) { return f.second == free; })) ++free;
-  return fingers[name] = free;
+  if (known == fingers.end()) return;
+  const int finger = known->second;
+  if (event.type == SDL_FINGERDOWN) return Press(finger, at);
+  if (event.type == SDL_FINGERMOTION) return Move(finger, at);
+  fingers.erase(known);
+  Release(finger);
 }
 
 void Input::OpenKeyboard(const Box& around) {
@@ -97,14 +104,11 @@ void Input::Take(const SDL_Event& event, const Window& window) {
     SDL_GetWindowSize(window.Handle(), &width, &height);
     return at(event.tfinger.x * static_cast<float>(width), event.tfinger.y * static_cast<float>(height));
   };
-  auto finger = [&](bool lifted) { return FingerOf(event.tfinger.touchId, event.tfinger.fingerId, lifted); };
   switch (event.type) {
     case SDL_FINGERDOWN:
-      return Press(finger(false), touched());
     case SDL_FINGERMOTION:
-      return Move(finger(false), touched());
     case SDL_FINGERUP:
-      return Release(finger(true));
+      return TakeFinger(event, touched());
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP: {
       if (event.button.which == SDL_TOUCH_MOUSEID) return;
