@@ -88,6 +88,7 @@ class Copier {
  private:
   Node& CopyTree(const Node& original, Node* parent, std::string name, bool active) {
     Node& copy = Node::Create(std::move(name), parent);
+    if (!whole) whole = &copy;
     copy.SetActive(active);
     copy.tag = original.tag;
     copy.layer = original.layer;
@@ -97,6 +98,7 @@ class Copier {
       if (component->IsAlive() && component.get() != original.GetRect()) CopyComponent(*component, copy);
     for (int i = 0; i < original.ChildCount(); ++i) {
       const Node& child = original.Child(i);
+      if (&child == whole) continue;  // a copy may hang below its original
       CopyTree(child, &copy, child.name, child.IsActiveSelf());
     }
     return copy;
@@ -155,6 +157,7 @@ class Copier {
     const Type* type;
     std::byte* value;
   };
+  const Node* whole = nullptr;  // the copy
   std::unordered_map<const Life*, Pair> copies;
   std::vector<Value> links;
 };

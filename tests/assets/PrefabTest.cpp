@@ -118,6 +118,9 @@ TEST_F(PrefabTest, ANodeInTheSceneIsATemplateToo) {
 
   copy.Get<Toggle>()->mark = &list;  // leads out of the tree
   EXPECT_EQ(CopyNode(copy).Get<Toggle>()->mark, &list);
+
+  const int children = copy.ChildCount();
+  EXPECT_EQ(CopyNode(copy, &copy).ChildCount(), children) << "into itself";
 }
 
 TEST_F(PrefabTest, WhatTheGameLacksIsSaidAndLeftOut) {
