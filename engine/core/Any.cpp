@@ -40,6 +40,8 @@ void Any::Convert(const reflect::Type* wanted, void* to) const {
   if (!wanted || !type) return;
   auto isNumber = [](Kind kind) { return kind == Kind::Int || kind == Kind::Float; };
   if (isNumber(type->kind) && isNumber(wanted->kind)) ConvertNumber(*type, value.get(), *wanted, to);
+  if (reflect::IsText(type->kind) && wanted->kind == Kind::Text)
+    *static_cast<std::string*>(to) = reflect::GetText(*type, value.get());
   if (IsPointer(type->kind) && IsPointer(wanted->kind)) ConvertPointer(*type, value.get(), *wanted, to);
 }
 

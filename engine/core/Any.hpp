@@ -30,8 +30,8 @@ class Any {
   const T* Find() const {
     return id && *id == typeid(T) ? static_cast<const T*>(value.get()) : nullptr;
   }
-  /// The value as T; numbers convert into each other, handles and pointers along the classes. What doesn't
-  /// fit gives T().
+  /// The value as T; numbers convert into each other, texts into std::string, handles and pointers along the
+  /// classes. What doesn't fit gives T().
   template <class T>
   T As() const {
     if (auto* same = Find<T>()) return *same;

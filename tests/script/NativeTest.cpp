@@ -103,6 +103,7 @@ TEST(Any, ConvertsWhatFits) {
   EXPECT_EQ(number.As<float>(), 5);
   EXPECT_EQ(number.As<std::string>(), "");
   EXPECT_EQ(Engine::Any("text").As<std::string>(), "text");
+  EXPECT_EQ(Engine::Any(Engine::RecordText("text")).As<std::string>(), "text");
   Engine::Any menu = std::make_shared<Sample::Menu>(2);
   EXPECT_EQ(menu.As<std::shared_ptr<Sample::Course>>()->number, 2);
   EXPECT_EQ(menu.As<std::shared_ptr<Sample::Dish>>(), nullptr);
