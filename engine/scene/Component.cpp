@@ -13,16 +13,20 @@ void Component::SetEnabled(bool on) {
 
 void Component::Update() { idle = true; }
 
+bool Component::IsWanted() const { return enabled && node->active && !gone; }
+
 void Component::Refresh() {
   if (gone) return;
-  auto wanted = [this] { return enabled && node->active && !gone; };
-  if (wanted() == shown) return;
+  if (IsWanted() == shown) {
+    if (!shown) StopAllRoutines();  // those that began while it woke
+    return;
+  }
   auto& state = *node->scene->state;
   if (!shown) {
     if (!awake) {
       awake = true;
       Scene::Guard("wake", [this] { Wake(); });
-      if (!wanted() || shown) return;
+      if (!IsWanted() || shown) return;
     }
     shown = true;
     if (!started) state.starting.push_back(this);

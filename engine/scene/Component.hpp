@@ -54,7 +54,8 @@ class Component : public Object {
   friend class Scene;
   friend class Visual;
   friend struct RoutineRun;
-  void Refresh();  // brings wake, shown and hidden up to date with the flags
+  bool IsWanted() const;  // to be shown
+  void Refresh();         // brings wake, shown and hidden up to date with the flags
   void CleanUp();
 
   Node* node = nullptr;

@@ -102,7 +102,7 @@ void RoutineHandle::Stop() const {
 }
 
 RoutineHandle Component::StartRoutine(Routine routine, std::string name) {
-  if (!shown || gone || !routine) return {};
+  if (!awake || !IsWanted() || !routine) return {};
   auto& state = *node->scene->state;
   auto run = std::make_shared<RoutineRun>();
   run->ownerAddress = this;

@@ -182,6 +182,28 @@ TEST_F(SceneTest, EndOfFrameComesOnceAFrame) {
   EXPECT_EQ(n, 5);
 }
 
+struct EarlyBird : Component {
+  int n = 0;
+  bool hides = false;
+  void Wake() override {
+    StartRoutine(Count(n, 3));
+    if (hides) GetNode().SetActive(false);
+  }
+};
+
+TEST_F(SceneTest, RoutinesMayStartWhileTheirObjectWakes) {
+  const auto& bird = Node::Create("a").Add<EarlyBird>();
+  Node& other = Node::Create("b");
+  other.SetActive(false);
+  auto& hidden = other.Add<EarlyBird>();
+  hidden.hides = true;
+  other.SetActive(true);
+  scene.Step();
+  EXPECT_EQ(bird.n, 2);
+  EXPECT_EQ(hidden.n, 1);
+  EXPECT_EQ(scene.Count().routines, 1);
+}
+
 TEST_F(SceneTest, NothingBeginsOnADestroyedObject) {
   Witness& w = Node::Create("a").Add<Witness>();
   int n = 0;
