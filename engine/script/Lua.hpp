@@ -30,6 +30,8 @@ namespace Engine {
 ///   coroutine.yield(wait)          in place of a routine: waits as native.Engine.Seconds(1) says, or a frame
 ///
 /// Objects and lists that a method was given are lent to its replacement, and gone after the call.
+/// A record that a list holds by value is named by its place there: to sort such a list, sort a table of its
+/// records and assign that.
 class Lua {
  public:
   Lua();

@@ -50,7 +50,8 @@ TEST_F(NativeTest, ContainersAndRecordsAreWrittenInPlace) {
 TEST_F(NativeTest, ContainersBehaveAsTablesDo) {
   Run(R"(
     local menu = Sample.Menu(1)
-    menu.rows = {menu.rows[2], menu.rows[1]}  is(#menu.rows, 2)  is(menu.rows[1].id, 2)  is(menu.rows[2].id, 1)
+    local sorted = {menu.rows[1], menu.rows[2]}  table.sort(sorted, function(a, b) return a.id > b.id end)
+    menu.rows = sorted  is(#menu.rows, 2)  is(menu.rows[1].id, 2)  is(menu.rows[2].id, 1)
     fails("number expected", function() menu.rows = {{id = "x"}} end)  is(#menu.rows, 2)
     is(menu.rows[4 / 2].id, 1)  is(menu.prices[4 / 2].gold, 20)  is(menu.prices[1.5], nil)
     for id in pairs(menu.prices) do menu.prices[id] = nil end  is(#menu.prices, 0)
