@@ -23,7 +23,6 @@ class Component : public Object {
   /// Runs the routine's first stretch now, the rest frame by frame. It ends when this component is hidden;
   /// on a hidden component it doesn't run at all. `name` is for StopRoutines.
   RoutineHandle StartRoutine(Routine routine, std::string name = {});
-  void StopRoutine(const RoutineHandle& routine);
   void StopRoutines(const std::string& name);
   void StopAllRoutines();
 
@@ -57,6 +56,7 @@ class Component : public Object {
   bool IsWanted() const;  // to be shown
   void Refresh();         // brings wake, shown and hidden up to date with the flags
   void CleanUp();
+  void StopRoutines(const std::string* name);  // all without a name
 
   Node* node = nullptr;
   int updateIndex = -1;  // place in the scene's list of those to update

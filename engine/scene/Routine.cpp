@@ -36,7 +36,7 @@ void Wait::await_suspend(std::coroutine_handle<> h) {
   if (!run) throw std::logic_error("only a started routine can wait");
   auto& clock = Clock::Shared();
   run->leaf = h;
-  run->since = run->ownerAddress->GetNode().GetScene().state->frame;
+  run->since = run->owner->GetNode().GetScene().state->frame;
   run->deadline = seconds + (kind == Kind::Game ? clock.Game() : clock.Real());
   run->wait = std::move(*this);
 }
@@ -67,7 +67,7 @@ bool RoutineRun::Due(long long frame) {
 }
 
 void RoutineRun::Resume() {
-  auto& state = *ownerAddress->GetNode().GetScene().state;
+  auto& state = *owner->GetNode().GetScene().state;
   auto self = shared_from_this();
   RoutineRun* outer = std::exchange(current, this);
   running = true;
@@ -79,7 +79,7 @@ void RoutineRun::Resume() {
   if (ended.Done()) Scene::Guard("routine", [&] { ended.await_resume(); });
   top = {};
   std::erase(state.runs, self);
-  --ownerAddress->routines;
+  --owner->routines;
 }
 
 void RoutineRun::Stop() {
@@ -87,8 +87,8 @@ void RoutineRun::Stop() {
   stopped = true;
   if (running) return;  // it goes on to its next wait and ends there
   auto self = shared_from_this();
-  std::erase(ownerAddress->GetNode().GetScene().state->runs, self);
-  --ownerAddress->routines;
+  std::erase(owner->GetNode().GetScene().state->runs, self);
+  --owner->routines;
   top = {};
 }
 
@@ -105,7 +105,7 @@ RoutineHandle Component::StartRoutine(Routine routine, std::string name) {
   if (!awake || !IsWanted() || !routine) return {};
   auto& state = *node->scene->state;
   auto run = std::make_shared<RoutineRun>();
-  run->ownerAddress = this;
+  run->owner = this;
   run->name = std::move(name);
   run->Begin(std::move(routine));
   state.runs.push_back(run);
@@ -114,20 +114,13 @@ RoutineHandle Component::StartRoutine(Routine routine, std::string name) {
   return RoutineHandle(run);
 }
 
-void Component::StopRoutine(const RoutineHandle& routine) { routine.Stop(); }
+void Component::StopRoutines(const std::string& name) { StopRoutines(&name); }
+void Component::StopAllRoutines() { StopRoutines(nullptr); }
 
-void Component::StopRoutines(const std::string& name) {
+void Component::StopRoutines(const std::string* name) {
   if (!routines) return;
-  auto& state = *node->scene->state;
-  for (auto& run : std::vector(state.runs))
-    if (run->ownerAddress == this && run->name == name) run->Stop();
-}
-
-void Component::StopAllRoutines() {
-  if (!routines) return;
-  auto& state = *node->scene->state;
-  for (auto& run : std::vector(state.runs))
-    if (run->ownerAddress == this) run->Stop();
+  for (auto& run : std::vector(node->scene->state->runs))
+    if (run->owner == this && (!name || run->name == *name)) run->Stop();
 }
 
 }  // namespace Engine

@@ -11,8 +11,7 @@ namespace Engine {
 
 /// A started routine and what it waits for.
 struct RoutineRun : std::enable_shared_from_this<RoutineRun> {
-  Ref<Component> owner;
-  Component* ownerAddress = nullptr;
+  Component* owner = nullptr;  // outlives it: a destroyed component stops its routines
   std::string name;
   Routine top;
   std::coroutine_handle<> leaf;  // where it goes on

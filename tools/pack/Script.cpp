@@ -5,6 +5,9 @@
 #include <stdexcept>
 #include <vector>
 
+#include "engine/core/Files.hpp"
+#include "engine/script/modules/Guarded.hpp"
+
 namespace Pack {
 namespace {
 
@@ -60,6 +63,14 @@ Value ToData(lua_State* lua, int at, Allocator& memory) {
   return object;
 }
 
+int Read(lua_State* lua) {
+  const char* path = luaL_checkstring(lua, 1);
+  const auto text = Engine::Files::Read(path);
+  if (!text) throw std::runtime_error(std::string(path) + " can't be read");
+  lua_pushlstring(lua, text->data(), text->size());
+  return 1;
+}
+
 int Files(lua_State* lua) {
   std::vector<std::string> names;
   std::error_code missing;
@@ -109,6 +120,7 @@ constexpr const char* findScripts = R"(
 Script::Script(const Folders& folders) : lua(luaL_newstate(), lua_close) {
   lua_State* state = lua.get();
   luaL_openlibs(state);
+  lua_register(state, "read", Engine::Guarded<Read>);
   lua_register(state, "files", Files);
   lua_register(state, "exists", Exists);
   lua_pushstring(state, folders.content.string().c_str());

@@ -9,13 +9,6 @@ local palette = dofile(content .. "/palette.lua")
 local parts = {}
 local copies = 0
 
-local function read(path)
-  local file = assert(io.open(path, "rb"))
-  local text = file:read("a")
-  file:close()
-  return text
-end
-
 local function attributes(tag)
   local found = {}
   for name, _, value in tag:gmatch([[([%w-]+)%s*=%s*(["'])(.-)%2]]) do found[name] = value end

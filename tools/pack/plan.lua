@@ -1,12 +1,5 @@
 -- Says what each bundle consists of. The C++ side draws, bakes and writes it.
 
-local function read(path)
-  local file = assert(io.open(path, "rb"))
-  local text = file:read("a")
-  file:close()
-  return text
-end
-
 local data = tables()
 function text_of(id) return data.texts["t" .. id] end
 

@@ -8,13 +8,6 @@ local problem = nil -- where we are, for messages
 
 local function fail(what) error(problem .. ": " .. what, 0) end
 
-local function read(path)
-  local file = assert(io.open(path, "rb"))
-  local text = file:read("a")
-  file:close()
-  return text
-end
-
 -- What a struct's member takes: "number", which may have to be whole, or "string"; and how deep it is in lists.
 local function kind(declared)
   local depth = select(2, declared:gsub("std::vector", ""))
