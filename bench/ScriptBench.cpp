@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Json.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/rows/IItem.hpp"

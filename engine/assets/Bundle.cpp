@@ -171,8 +171,8 @@ std::shared_ptr<Asset> Bundle::MakePicture(std::size_t picture) {
   auto width = static_cast<float>(index.pages[entry.page].width);
   auto height = static_cast<float>(index.pages[entry.page].height);
   auto bottom = height - static_cast<float>(entry.top + entry.height);
-  made->part = {static_cast<float>(entry.left) / width, bottom / height,
-                static_cast<float>(entry.width) / width, static_cast<float>(entry.height) / height};
+  made->textureArea = {static_cast<float>(entry.left) / width, bottom / height,
+                       static_cast<float>(entry.width) / width, static_cast<float>(entry.height) / height};
   made->size = entry.size;
   made->pivot = entry.pivot;
   made->left = entry.borderLeft;

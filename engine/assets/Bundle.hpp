@@ -7,8 +7,8 @@
 #include <unordered_map>
 #include <vector>
 
-#include "engine/assets/Asset.hpp"
 #include "engine/assets/BundleFormat.hpp"
+#include "engine/core/Asset.hpp"
 
 namespace Engine {
 

@@ -3,7 +3,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/assets/Asset.hpp"
+#include "engine/core/Asset.hpp"
 
 namespace Engine {
 

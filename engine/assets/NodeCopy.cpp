@@ -5,13 +5,13 @@
 #include <typeindex>
 #include <unordered_map>
 
-#include "engine/assets/Asset.hpp"
+#include "engine/core/Asset.hpp"
 #include "engine/core/Log.hpp"
+#include "engine/reflect/Calls.hpp"
+#include "engine/reflect/Registry.hpp"
+#include "engine/reflect/Values.hpp"
 #include "engine/scene/Node.hpp"
 #include "engine/scene/Rect.hpp"
-#include "engine/script/reflect/Calls.hpp"
-#include "engine/script/reflect/Registry.hpp"
-#include "engine/script/reflect/Values.hpp"
 
 namespace Engine {
 namespace {

@@ -7,10 +7,10 @@
 #include "engine/assets/Bundle.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Picture.hpp"
+#include "engine/reflect/Registry.hpp"
+#include "engine/reflect/Values.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Json.hpp"
-#include "engine/script/reflect/Registry.hpp"
-#include "engine/script/reflect/Values.hpp"
 
 namespace Engine {
 namespace {

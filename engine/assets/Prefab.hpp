@@ -3,8 +3,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/assets/Asset.hpp"
 #include "engine/assets/PrefabFormat.hpp"
+#include "engine/core/Asset.hpp"
 #include "engine/scene/Node.hpp"
 
 namespace Engine {

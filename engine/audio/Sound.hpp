@@ -2,7 +2,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/assets/Asset.hpp"
+#include "engine/core/Asset.hpp"
 
 struct Mix_Chunk;
 

@@ -57,7 +57,7 @@ Affine Affine::Of(Vec3 place, Vec3 degrees, Vec3 scale) {
   return m;
 }
 
-void Affine::TakeApart(Vec3& degrees, Vec3& scale) const {
+void Affine::Decompose(Vec3& degrees, Vec3& scale) const {
   auto length = [](Vec3 v) { return std::hypot(v.x, v.y, v.z); };
   scale = {length(x), length(y), length(z)};
   degrees = {};

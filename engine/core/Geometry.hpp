@@ -45,7 +45,7 @@ struct Affine {
   static Affine Of(Vec3 place, Vec3 degrees, Vec3 scale);
   /// The angles and the scale that Of makes it from. What is scaled to nothing has lost its angles: they come
   /// as 0.
-  void TakeApart(Vec3& degrees, Vec3& scale) const;
+  void Decompose(Vec3& degrees, Vec3& scale) const;
   Vec3 Point(Vec3 p) const { return x * p.x + y * p.y + z * p.z + at; }
   Vec3 Direction(Vec3 d) const { return x * d.x + y * d.y + z * d.z; }
   friend Affine operator*(const Affine& outer, const Affine& inner);

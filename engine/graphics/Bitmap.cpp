@@ -13,7 +13,7 @@ std::array<int, 4> Bitmap::At(int x, int y) const {
   return {p[0], p[1], p[2], p[3]};
 }
 
-void Bitmap::TurnOver() {
+void Bitmap::FlipVertically() {
   auto row = static_cast<std::ptrdiff_t>(width) * 4;
   for (std::ptrdiff_t top = 0, bottom = height - 1; top < bottom; ++top, --bottom)
     std::swap_ranges(pixels.begin() + top * row, pixels.begin() + (top + 1) * row,

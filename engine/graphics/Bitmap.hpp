@@ -18,7 +18,7 @@ class Bitmap {
   std::vector<std::uint8_t> pixels;
 
   std::array<int, 4> At(int x, int y) const;
-  void TurnOver();
+  void FlipVertically();
 
   std::string ToPng() const;
   /// Throws when the file can't be written.

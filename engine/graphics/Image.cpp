@@ -36,10 +36,10 @@ void Image::Draw(Painter& painter) {
 }
 
 void Image::DrawBar(Painter& painter, const Box& area) const {
-  float part = std::clamp(fill, 0.0f, 1.0f);
+  float shownShare = std::clamp(fill, 0.0f, 1.0f);
   Box shown = area;
-  if (fillFrom == Side::Left || fillFrom == Side::Right) shown.width *= part;
-  if (fillFrom == Side::Top || fillFrom == Side::Bottom) shown.height *= part;
+  if (fillFrom == Side::Left || fillFrom == Side::Right) shown.width *= shownShare;
+  if (fillFrom == Side::Top || fillFrom == Side::Bottom) shown.height *= shownShare;
   if (fillFrom == Side::Right) shown.left = area.Right() - shown.width;
   if (fillFrom == Side::Top) shown.bottom = area.Top() - shown.height;
   Box before = painter.Limit(shown);
@@ -56,7 +56,7 @@ void Image::DrawSector(Painter& painter, const Box& area) const {
                 : fillFrom == Side::Top  ? 2.0f
                 : fillFrom == Side::Left ? 4.0f
                                          : 6.0f;
-  Box part = picture ? picture->part : Box{};
+  Box textureArea = picture ? picture->textureArea : Box{};
   auto corner = [&](float along) {
     float angle = (clockwise ? start - along : start + along) * eighth;
     Vec2 way{std::cos(angle), std::sin(angle)};
@@ -64,8 +64,9 @@ void Image::DrawSector(Painter& painter, const Box& area) const {
     return onSquare + Vec2{0.5f, 0.5f};
   };
   auto place = [&](Vec2 at) {
-    return Painter::Corner{{area.left + at.x * area.width, area.bottom + at.y * area.height},
-                           {part.left + at.x * part.width, 1 - part.bottom - at.y * part.height}};
+    return Painter::Corner{
+        {area.left + at.x * area.width, area.bottom + at.y * area.height},
+        {textureArea.left + at.x * textureArea.width, 1 - textureArea.bottom - at.y * textureArea.height}};
   };
   for (float from = 0; from < sweep; from += 2) {
     float middle = std::min(from + 1, sweep), to = std::min(from + 2, sweep);

@@ -24,10 +24,10 @@ constexpr std::size_t mostTextures = 8;
 constexpr int maskBits = 8;
 
 constexpr const char* vertexCode = R"(
-attribute vec2 place; attribute vec2 part; attribute vec4 color; attribute float unit;
+attribute vec2 place; attribute vec2 texel; attribute vec4 color; attribute float unit;
 varying vec2 at; varying vec4 tint; varying float which;
 void main() {
-  at = part; tint = color; which = unit;
+  at = texel; tint = color; which = unit;
   gl_Position = vec4(place / vec2(540.0, 960.0) - 1.0, 0.0, 1.0);
 })";
 
@@ -77,7 +77,7 @@ GLuint Link(const char* fragmentCode) {
   glAttachShader(program, vertex);
   glAttachShader(program, fragment);
   glBindAttribLocation(program, 0, "place");
-  glBindAttribLocation(program, 1, "part");
+  glBindAttribLocation(program, 1, "texel");
   glBindAttribLocation(program, 2, "color");
   glBindAttribLocation(program, 3, "unit");
   glLinkProgram(program);
@@ -230,7 +230,7 @@ void Painter::DrawOnScreen(const std::shared_ptr<Texture>& texture, const Quad& 
   if (packed == 0) return;
   std::array<Vertex, 4> corners;
   for (std::size_t i = 0; i < 4; ++i)
-    corners[i] = {quad[i].place.x, quad[i].place.y, quad[i].part.x, quad[i].part.y, packed, 0};
+    corners[i] = {quad[i].place.x, quad[i].place.y, quad[i].texel.x, quad[i].texel.y, packed, 0};
   Box around = Around(corners);
   if (!Meet(around, limit)) return;
   bool whole = around.left >= limit.left && around.Right() <= limit.Right() &&

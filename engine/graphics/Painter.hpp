@@ -32,17 +32,17 @@ class Painter {
   /// Multiplies the alpha of the following shapes.
   void SetAlpha(float a) { alpha = a; }
   /// Pixels to a unit of the Screen.
-  float Sharpness() const { return sharpness; }
+  float PixelsPerUnit() const { return sharpness; }
   /// From the present coordinates to the Screen.
   Vec2 ToScreen(Vec2 p) const { return {xx * p.x + yx * p.y + atX, xy * p.x + yy * p.y + atY}; }
 
   struct Corner {
     Vec2 place;
-    Vec2 part;  // of the texture, from 0 to 1, its first row at 0
+    Vec2 texel;  // of the texture, from 0 to 1, its first row at 0
   };
   using Quad = std::array<Corner, 4>;  // round the shape, in either direction
-  /// An upright rectangle; `part` counts from the texture's first row.
-  static Quad QuadOf(const Box& area, const Box& part);
+  /// An upright rectangle; `textureArea` counts from the texture's first row.
+  static Quad QuadOf(const Box& area, const Box& textureArea);
   /// Without a texture the shape is filled evenly.
   void Draw(const std::shared_ptr<Texture>& texture, const Quad& quad, Color color);
   void Fill(const Box& area, Color color) { Draw(nullptr, QuadOf(area, {}), color); }

@@ -40,9 +40,9 @@ std::shared_ptr<Texture> MissingPage() {
 
 void Picture::DrawPiece(Painter& painter, const Box& area, const Box& piece, Color color) const {
   if (area.width <= 0 || area.height <= 0) return;
-  float top = part.bottom + piece.Top() * part.height;
-  Box rows{part.left + piece.left * part.width, 1 - top, piece.width * part.width,
-           piece.height * part.height};
+  float top = textureArea.bottom + piece.Top() * textureArea.height;
+  Box rows{textureArea.left + piece.left * textureArea.width, 1 - top, piece.width * textureArea.width,
+           piece.height * textureArea.height};
   painter.Draw(page, Painter::QuadOf(area, rows), color);
 }
 

@@ -2,7 +2,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/assets/Asset.hpp"
+#include "engine/core/Asset.hpp"
 #include "engine/core/Geometry.hpp"
 
 namespace Engine {
@@ -10,12 +10,12 @@ namespace Engine {
 class Painter;
 class Texture;
 
-/// A picture: a part of a texture that it shares with others of its bundle.
+/// A picture: a region of a texture that it shares with others of its bundle.
 class Picture final : public Asset {
  public:
   std::shared_ptr<Texture> page;
-  Box part{0, 0, 1, 1};  // of the texture, from 0 to 1, y upwards
-  Vec2 size{100, 100};   // in canvas units, 100 to a world unit
+  Box textureArea{0, 0, 1, 1};  // of the texture, from 0 to 1, y upwards
+  Vec2 size{100, 100};          // in canvas units, 100 to a world unit
   Vec2 pivot{0.5f, 0.5f};
   /// What keeps its size when the picture is stretched, in canvas units.
   float left = 0, right = 0, top = 0, bottom = 0;

@@ -4,6 +4,7 @@
 
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Canvas.hpp"
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/Graphic.hpp"
 #include "engine/graphics/Mask.hpp"
 #include "engine/graphics/Painter.hpp"
@@ -11,7 +12,6 @@
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/ui/FadeGroup.hpp"
 
 namespace Engine {
 
@@ -40,7 +40,7 @@ void SceneDrawing::Collect(Node& node) {
     auto& sprite = static_cast<SpriteRenderer&>(visual);
     ownTree |= sprite.figure;  // one that is switched off hides its parts too
     if (!visual.IsShown()) return;
-    Vec3 place = node.WorldPosition() + sprite.sortsAt;
+    Vec3 place = node.WorldPosition() + sprite.sortingOffset;
     items.push_back({&node, &sprite, nullptr, sprite.sortingOrder, place.z, place.y});
   };
   Visual::Each(node, add, true);

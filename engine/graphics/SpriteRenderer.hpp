@@ -21,7 +21,7 @@ class SpriteRenderer final : public Visual {
   bool figure = false;
   /// Where it counts as standing among the others, from its own place: a figure on a chair sits between the
   /// chair's seat and its back.
-  Vec3 sortsAt;
+  Vec3 sortingOffset;
   /// Another size than the picture's own, in canvas units: stretched, or filled with copies.
   Vec2 size{0, 0};
   bool tiled = false;

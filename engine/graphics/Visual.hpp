@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-/// A component that has a part in how its node, or what hangs below it, is drawn.
+/// A component that takes part in how its node, or what hangs below it, is drawn.
 class Visual : public Component {
  public:
   enum class Role : std::uint8_t { Graphic, Sprite, Canvas, Mask, Clip, Fade };

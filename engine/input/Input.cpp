@@ -72,7 +72,7 @@ Input::Input(Scene& scene) {
   scene.OnPhase(Scene::Phase::Input, [this] { Frame(); });
 }
 
-Input& Input::Current() { return Scene::Current().Part<Input>(); }
+Input& Input::Current() { return Scene::Current().Service<Input>(); }
 
 const Input::Pointer& Input::PointerOf(int finger) const {
   static const Pointer untouched;

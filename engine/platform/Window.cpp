@@ -77,7 +77,7 @@ Bitmap Window::Read() const {
   Bitmap picture(width, height);
   glPixelStorei(GL_PACK_ALIGNMENT, 1);
   glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
-  picture.TurnOver();
+  picture.FlipVertically();
   return picture;
 }
 

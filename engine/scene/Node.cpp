@@ -32,7 +32,7 @@ void Node::SetParent(Node* newParent, bool keepWorldPlace) {
   auto self = Detach();
   if (keepWorldPlace) {
     const Affine inside = under.World().Inverse() * place;
-    inside.TakeApart(rotation, scale);
+    inside.Decompose(rotation, scale);
     position = inside.at;
   }
   under.Insert(std::move(self), under.children.size());
@@ -222,8 +222,6 @@ void Node::SetLocalScale(Vec3 s) {
   Moved();
 }
 
-void Node::SetWorldPosition(Vec3 p) {
-  SetLocalPosition(parent ? parent->World().Inverse().Point(p) : p);
-}
+void Node::SetWorldPosition(Vec3 p) { SetLocalPosition(parent ? parent->World().Inverse().Point(p) : p); }
 
 }  // namespace Engine

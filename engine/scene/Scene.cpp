@@ -61,7 +61,7 @@ void Scene::Clear() {
       node->Destroy();
 }
 
-std::shared_ptr<void>& Scene::PartAt(const void* key) { return state->parts[key]; }
+std::shared_ptr<void>& Scene::ServiceAt(const void* key) { return state->services[key]; }
 
 void Scene::OnPhase(Phase phase, std::function<void()> turn) {
   state->phases[static_cast<std::size_t>(phase)].push_back(std::move(turn));

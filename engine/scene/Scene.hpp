@@ -38,14 +38,14 @@ class Scene {
   enum class Phase { Input, Tweens, Bodies, Layout };
   void OnPhase(Phase phase, std::function<void()> turn);
 
-  /// What a part of the engine keeps for this scene, such as the running tweens: made when first asked for,
+  /// What an area of the engine keeps for this scene, such as the running tweens: made when first asked for,
   /// and gone after the last node. `T` is constructed with the scene.
   template <class T>
-  T& Part() {
+  T& Service() {
     static char key;
-    auto& part = PartAt(&key);
-    if (!part) part = std::make_shared<T>(*this);
-    return *static_cast<T*>(part.get());
+    auto& service = ServiceAt(&key);
+    if (!service) service = std::make_shared<T>(*this);
+    return *static_cast<T*>(service.get());
   }
 
   /// Runs a piece of game code: an exception is logged and ends only that call.
@@ -70,7 +70,7 @@ class Scene {
   friend struct RoutineRun;
   friend class Wait;
   static void LogFailure(std::string_view where, std::string_view what);
-  std::shared_ptr<void>& PartAt(const void* key);
+  std::shared_ptr<void>& ServiceAt(const void* key);
   void RunStarts();
   void RunUpdates();
   void RunPhase(Phase phase);

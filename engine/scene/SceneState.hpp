@@ -36,7 +36,7 @@ struct Scene::State {
   std::vector<std::unique_ptr<Node>> goneNodes;
   std::vector<std::unique_ptr<Component>> goneComponents;
   std::array<std::deque<std::function<void()>>, 4> phases;  // a turn may add another while it runs
-  std::map<const void*, std::shared_ptr<void>> parts;
+  std::map<const void*, std::shared_ptr<void>> services;
   std::vector<Ref<Node>> kept;
   Scene* before = nullptr;  // the scene that was current when this one was made
   int nodes = 0, components = 0;

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/script/reflect/Calls.hpp"
+#include "engine/reflect/Calls.hpp"
 
 /// JSON of any type that the tables know: records, lists, maps. For the main thread.
 namespace Engine {

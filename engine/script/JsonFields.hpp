@@ -2,7 +2,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/script/reflect/Tables.hpp"
+#include "engine/reflect/Tables.hpp"
 
 namespace Engine {
 

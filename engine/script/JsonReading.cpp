@@ -8,9 +8,9 @@
 
 #include "engine/core/Geometry.hpp"
 #include "engine/core/RecordText.hpp"
+#include "engine/reflect/Values.hpp"
 #include "engine/script/Json.hpp"
 #include "engine/script/JsonFields.hpp"
-#include "engine/script/reflect/Values.hpp"
 
 namespace Engine {
 namespace {

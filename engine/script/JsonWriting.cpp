@@ -4,13 +4,13 @@
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
 
-#include "engine/core/Any.hpp"
 #include "engine/core/RecordText.hpp"
+#include "engine/reflect/Any.hpp"
+#include "engine/reflect/Registry.hpp"
+#include "engine/reflect/Values.hpp"
 #include "engine/scene/Node.hpp"
 #include "engine/script/Json.hpp"
 #include "engine/script/JsonFields.hpp"
-#include "engine/script/reflect/Registry.hpp"
-#include "engine/script/reflect/Values.hpp"
 
 namespace Engine {
 namespace {

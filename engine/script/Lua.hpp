@@ -8,8 +8,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/Any.hpp"
-#include "engine/script/LuaTable.hpp"
+#include "engine/reflect/Any.hpp"
+#include "engine/reflect/LuaTable.hpp"
 
 struct lua_State;
 

@@ -4,7 +4,7 @@
 #include <unordered_map>
 #include <vector>
 
-#include "engine/assets/Asset.hpp"
+#include "engine/core/Asset.hpp"
 
 struct FT_FaceRec_;
 

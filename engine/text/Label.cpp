@@ -69,8 +69,8 @@ Vec2 Label::LineStart(const TextLayout& layout, const TextLayout::Line& line) co
   float x = area.left, top = area.Top();
   if (align == Align::Center) x += (area.width - line.width) / 2;
   if (align == Align::Right) x += area.width - line.width;
-  if (upright == Upright::Middle) top -= (area.height - layout.Height()) / 2;
-  if (upright == Upright::Bottom) top -= area.height - layout.Height();
+  if (verticalAlign == VerticalAlign::Middle) top -= (area.height - layout.Height()) / 2;
+  if (verticalAlign == VerticalAlign::Bottom) top -= area.height - layout.Height();
   return {x, top - line.top};
 }
 
@@ -143,7 +143,7 @@ void Label::Draw(Painter& painter) {
     return;
 
   Affine place = painter.Placed();
-  float scale = std::hypot(place.x.x, place.x.y) * painter.Sharpness();
+  float scale = std::hypot(place.x.x, place.x.y) * painter.PixelsPerUnit();
   if (scale <= 0) return;
   PreparePieces(laid, scale);
   bool onPixels =
@@ -155,7 +155,7 @@ void Label::Draw(Painter& painter) {
 }
 
 void Label::PreparePieces(const Laid& laid, float scale) {
-  Look now{laid.version, Area(), align, upright, outlineWidth, shadowColor.a > 0 ? shadowBlur : -1,
+  Look now{laid.version, Area(), align, verticalAlign, outlineWidth, shadowColor.a > 0 ? shadowBlur : -1,
            shadowOffset};
   scale = std::min(scale, largestLetter / fontSize);
   // While the size is on the move, the letters at hand are stretched; when it rests, they are drawn anew.
@@ -206,7 +206,7 @@ Color Label::ColorOf(const Laid& laid, const Piece& piece) const {
 
 void Label::DrawPieces(Painter& painter, const Laid& laid, bool onPixels) const {
   std::size_t visible = VisibleSymbols(laid);
-  float sharpness = painter.Sharpness();
+  float sharpness = painter.PixelsPerUnit();
   Vec2 origin = painter.ToScreen({0, 0});
   origin = {std::round(origin.x * sharpness), std::round(origin.y * sharpness)};
   for (const Piece& piece : pieces) {
@@ -218,7 +218,7 @@ void Label::DrawPieces(Painter& painter, const Laid& laid, bool onPixels) const 
     }
     float scale = 1 / (onPixels ? sharpness : piecesScale);
     area = {area.left * scale, area.bottom * scale, area.width * scale, area.height * scale};
-    Painter::Quad quad = Painter::QuadOf(area, piece.glyph.part);
+    Painter::Quad quad = Painter::QuadOf(area, piece.glyph.textureArea);
     onPixels ? painter.DrawOnScreen(piece.glyph.page, quad, ColorOf(laid, piece))
              : painter.Draw(piece.glyph.page, quad, ColorOf(laid, piece));
   }

@@ -15,7 +15,7 @@ namespace Engine {
 class Label : public Graphic {
  public:
   enum class Align { Left, Center, Right };
-  enum class Upright { Top, Middle, Bottom };
+  enum class VerticalAlign { Top, Middle, Bottom };
   enum class Overflow {
     Show,      // beyond the rectangle
     Cut,       // at its edges
@@ -32,7 +32,7 @@ class Label : public Graphic {
   bool rich = true;  // whether tags count; see RichText
   bool wrap = true;
   Align align = Align::Left;
-  Upright upright = Upright::Middle;
+  VerticalAlign verticalAlign = VerticalAlign::Middle;
   Overflow overflow = Overflow::Show;
   Color outlineColor{1, 1, 1, 1};
   float outlineWidth = 0;
@@ -74,7 +74,7 @@ class Label : public Graphic {
     std::size_t symbol;
     GlyphAtlas::Glyph glyph;  // in pixels around the node's origin
   };
-  using Look = std::tuple<int, Box, Align, Upright, float, float, Vec2>;
+  using Look = std::tuple<int, Box, Align, VerticalAlign, float, float, Vec2>;
 
   const Laid& Lay(Laid& laid, float wrapWidth, Vec2 room, Overflow how);
   const Laid& Current();

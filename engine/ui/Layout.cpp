@@ -52,11 +52,11 @@ float Push(Vec2 align, Axis axis, float room) { return room * (axis == Axis::X ?
 
 void Layout::Shown() {
   changed = true;
-  GetNode().GetScene().Part<Layouts>().shown.push_back(this);
+  GetNode().GetScene().Service<Layouts>().shown.push_back(this);
 }
 
 void Layout::Hidden() {
-  auto& all = GetNode().GetScene().Part<Layouts>().shown;
+  auto& all = GetNode().GetScene().Service<Layouts>().shown;
   std::replace(all.begin(), all.end(), this, static_cast<Layout*>(nullptr));
 }
 

@@ -26,8 +26,8 @@ void Pressable::OnPointer(const PointerEvent& event) {
 
 void Pressable::Update() {
   const bool pressed = fingers > 0 && interactable;
-  Shrink(pressed && shrinks);
-  Shade(!interactable ? 0.7f : pressed && !shrinks ? 0.85f : 1);
+  Shrink(pressed && pressTarget);
+  Shade(!interactable ? 0.7f : pressed && !pressTarget ? 0.85f : 1);
 }
 
 void Pressable::Hidden() {
@@ -36,12 +36,12 @@ void Pressable::Hidden() {
 }
 
 void Pressable::Shrink(bool on) {
-  if (on == shrunk || !shrinks) return;
+  if (on == shrunk || !pressTarget) return;
   shrunk = on;
-  if (on) full = shrinks->LocalScale();
+  if (on) full = pressTarget->LocalScale();
   const Vec3 small{full.x * 0.95f, full.y * 0.95f, full.z};
   // Another scale than the small one is somebody else's by now.
-  if (on || shrinks->LocalScale() == small) shrinks->SetLocalScale(on ? small : full);
+  if (on || pressTarget->LocalScale() == small) pressTarget->SetLocalScale(on ? small : full);
 }
 
 void Pressable::Shade(float brightness) {

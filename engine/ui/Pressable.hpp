@@ -12,8 +12,8 @@ class Pressable : public PointerListener {
  public:
   /// Whether the player can use it. Touches stop at it either way.
   bool interactable = true;
-  /// What shrinks a little while pressed. Without one, the node's own picture darkens instead.
-  Ref<Node> shrinks;
+  /// What pressTarget a little while pressed. Without one, the node's own picture darkens instead.
+  Ref<Node> pressTarget;
 
   bool Takes(PointerKind kind) const override;
   void OnPointer(const PointerEvent& event) override;

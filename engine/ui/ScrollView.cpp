@@ -21,22 +21,22 @@ float Slowed(float speed, float seconds) {
   return std::abs(speed) < restingSpeed ? 0 : speed * std::pow(0.135f, seconds);
 }
 
-float Part(Vec2 v, bool upright) { return upright ? v.y : v.x; }
+float Along(Vec2 v, bool vertical) { return vertical ? v.y : v.x; }
 
 struct Span {
   float low, high;
-  Span(const Box& box, bool upright)
-      : low(upright ? box.bottom : box.left), high(upright ? box.Top() : box.Right()) {}
+  Span(const Box& box, bool vertical)
+      : low(vertical ? box.bottom : box.left), high(vertical ? box.Top() : box.Right()) {}
 };
 
 }  // namespace
 
-ScrollView::Way ScrollView::Measure(bool upright) const {
+ScrollView::Way ScrollView::Measure(bool vertical) const {
   if (!content || !content->GetRect() || !content->Parent() || !content->Parent()->GetRect()) return {};
-  const Span view(content->Parent()->GetRect()->Bounds(), upright),
-      own(content->GetRect()->Bounds(), upright);
-  const float at = Part(content->LocalPosition().XY(), upright),
-              scale = Part(content->LocalScale().XY(), upright);
+  const Span view(content->Parent()->GetRect()->Bounds(), vertical),
+      own(content->GetRect()->Bounds(), vertical);
+  const float at = Along(content->LocalPosition().XY(), vertical),
+              scale = Along(content->LocalScale().XY(), vertical);
   return {view.low - at - own.low * scale, view.high - at - own.high * scale};
 }
 
@@ -49,9 +49,9 @@ void ScrollView::SetPosition(Vec2 to) {
   if (!content) return;
   Layouts::Rebuild(*content);
   speed = {};
-  for (bool upright : {false, true}) {
-    const Way way = Measure(upright);
-    if (way.Excess() > 0) MoveBy(upright, way.toLow - Part(to, upright) * way.Excess());
+  for (bool vertical : {false, true}) {
+    const Way way = Measure(vertical);
+    if (way.Excess() > 0) MoveBy(vertical, way.toLow - Along(to, vertical) * way.Excess());
   }
 }
 
@@ -62,31 +62,31 @@ void ScrollView::ScrollTo(const Node& target) {
   const Box area = target.GetRect()->Bounds();
   const Vec2 low = InView(target.World().Point({area.left, area.bottom, 0}));
   const Vec2 high = InView(target.World().Point({area.Right(), area.Top(), 0}));
-  for (bool upright : {false, true}) {
-    const Span view(content->Parent()->GetRect()->Bounds(), upright);
-    const float below = view.low - Part(low, upright), above = view.high - Part(high, upright);
-    MoveWithin(upright, above < 0 ? above : std::max(0.0f, std::min(below, above)));
+  for (bool vertical : {false, true}) {
+    const Span view(content->Parent()->GetRect()->Bounds(), vertical);
+    const float below = view.low - Along(low, vertical), above = view.high - Along(high, vertical);
+    MoveWithin(vertical, above < 0 ? above : std::max(0.0f, std::min(below, above)));
   }
 }
 
-void ScrollView::MoveBy(bool upright, float way) {
-  if (!Moves(upright) || way == 0) return;
+void ScrollView::MoveBy(bool vertical, float way) {
+  if (!Moves(vertical) || way == 0) return;
   Vec3 at = content->LocalPosition();
-  (upright ? at.y : at.x) += way;
+  (vertical ? at.y : at.x) += way;
   content->SetLocalPosition(at);
 }
 
-void ScrollView::MoveWithin(bool upright, float way) {
-  MoveBy(upright, way);
-  MoveBy(upright, Correction(upright));
+void ScrollView::MoveWithin(bool vertical, float way) {
+  MoveBy(vertical, way);
+  MoveBy(vertical, Correction(vertical));
 }
 
-float ScrollView::Correction(bool upright) const {
-  const Way way = Measure(upright);
+float ScrollView::Correction(bool vertical) const {
+  const Way way = Measure(vertical);
   if (way.Excess() > 0) return std::clamp(0.0f, way.toHigh, way.toLow);
   // One that fits stands at the end where its pivot is; in doubt, where reading begins.
-  const float pivot = content && content->GetRect() ? Part(content->GetRect()->Pivot(), upright) : 0;
-  return pivot > 0.5f || (upright && pivot == 0.5f) ? way.toHigh : way.toLow;
+  const float pivot = content && content->GetRect() ? Along(content->GetRect()->Pivot(), vertical) : 0;
+  return pivot > 0.5f || (vertical && pivot == 0.5f) ? way.toHigh : way.toLow;
 }
 
 Vec2 ScrollView::InView(Vec3 world) const { return content->Parent()->World().Inverse().Point(world).XY(); }
@@ -100,8 +100,8 @@ bool ScrollView::Takes(PointerKind kind) const {
 
 bool ScrollView::TakesDrag(Vec2 way) const {
   if (!content || finger >= 0) return false;
-  const bool upright = std::abs(way.y) > std::abs(way.x);
-  return Moves(upright) && Measure(upright).Excess() > 0;
+  const bool vertical = std::abs(way.y) > std::abs(way.x);
+  return Moves(vertical) && Measure(vertical).Excess() > 0;
 }
 
 void ScrollView::OnPointer(const PointerEvent& event) {
@@ -122,19 +122,19 @@ void ScrollView::OnPointer(const PointerEvent& event) {
   } else if (!ours) {
     return;
   }
-  for (bool upright : {false, true}) Pull(upright, Part(at - held, upright));
+  for (bool vertical : {false, true}) Pull(vertical, Along(at - held, vertical));
   held = at;
 }
 
-void ScrollView::Pull(bool upright, float way) {
-  const Way ends = Measure(upright);
+void ScrollView::Pull(bool vertical, float way) {
+  const Way ends = Measure(vertical);
   if (ends.Excess() <= 0) return;
-  if (!elastic) return MoveWithin(upright, way);
+  if (!elastic) return MoveWithin(vertical, way);
   const float free = way > 0 ? std::clamp(ends.toLow, 0.0f, way) : std::clamp(ends.toHigh, way, 0.0f);
   // The farther beyond its end, the harder it goes.
-  const float view = Part(content->Parent()->GetRect()->Size(), upright);
-  const float give = 0.5f * std::max(0.0f, 1 - std::abs(Correction(upright)) * 2 / view);
-  MoveBy(upright, free + (way - free) * give);
+  const float view = Along(content->Parent()->GetRect()->Size(), vertical);
+  const float give = 0.5f * std::max(0.0f, 1 - std::abs(Correction(vertical)) * 2 / view);
+  MoveBy(vertical, free + (way - free) * give);
 }
 
 bool ScrollView::IsTouched() const {
@@ -151,13 +151,13 @@ void ScrollView::Update() {
   if (!content || seconds <= 0) return;
   const Vec2 at = content->LocalPosition().XY();
   const bool touched = IsTouched();
-  for (bool upright : {false, true}) {
-    float& now = speed[upright];
+  for (bool vertical : {false, true}) {
+    float& now = speed[vertical];
     if (finger >= 0) {
-      now += 0.4f * (Part(at - placed, upright) / seconds - now);
+      now += 0.4f * (Along(at - placed, vertical) / seconds - now);
     } else {
       if (touched || !inertia) now = 0;
-      Glide(upright, seconds);
+      Glide(vertical, seconds);
     }
   }
   placed = at;
@@ -167,26 +167,26 @@ void ScrollView::Update() {
   onChanged(position);
 }
 
-void ScrollView::Glide(bool upright, float seconds) {
-  float& now = speed[upright];
-  const float back = Correction(upright);
+void ScrollView::Glide(bool vertical, float seconds) {
+  float& now = speed[vertical];
+  const float back = Correction(vertical);
   if (!elastic || back == 0) {
     now = Slowed(now, seconds);
-    return elastic ? MoveBy(upright, now * seconds) : MoveWithin(upright, now * seconds);
+    return elastic ? MoveBy(vertical, now * seconds) : MoveWithin(vertical, now * seconds);
   }
   // A spring that doesn't swing.
   constexpr float pull = 150, drag = 24.5f;
   now += (back * pull - now * drag) * seconds;
-  if (std::abs(back) > 0.5f || std::abs(now) > restingSpeed) return MoveBy(upright, now * seconds);
+  if (std::abs(back) > 0.5f || std::abs(now) > restingSpeed) return MoveBy(vertical, now * seconds);
   now = 0;
-  MoveBy(upright, back);
+  MoveBy(vertical, back);
 }
 
 void ScrollView::Hidden() {
   finger = -1;
   speed = {};
   if (!content) return;
-  for (bool upright : {false, true}) MoveWithin(upright, 0);
+  for (bool vertical : {false, true}) MoveWithin(vertical, 0);
 }
 
 }  // namespace Engine

@@ -43,21 +43,21 @@ class ScrollView final : public PointerListener {
     float toLow = 0, toHigh = 0;
     float Excess() const { return toLow - toHigh; }  // of the content over the view
   };
-  Way Measure(bool upright) const;
+  Way Measure(bool vertical) const;
   /// How far the content must go to stand as it may.
-  float Correction(bool upright) const;
-  bool Moves(bool upright) const { return upright ? vertical : horizontal; }
-  void MoveBy(bool upright, float way);
-  void MoveWithin(bool upright, float way);
-  void Pull(bool upright, float way);
-  void Glide(bool upright, float seconds);
+  float Correction(bool vertical) const;
+  bool Moves(bool vertical) const { return vertical ? this->vertical : horizontal; }
+  void MoveBy(bool vertical, float way);
+  void MoveWithin(bool vertical, float way);
+  void Pull(bool vertical, float way);
+  void Glide(bool vertical, float seconds);
   bool IsTouched() const;
   Vec2 InView(Vec3 world) const;
 
   int finger = -1;               // that drags it
   Vec2 held;                     // where the finger was last, in the view
   Vec2 placed;                   // where the content was in the last frame
-  std::array<float, 2> speed{};  // a second, along and upright
+  std::array<float, 2> speed{};  // a second, horizontal and vertical
   Vec2 told;                     // the position
 };
 

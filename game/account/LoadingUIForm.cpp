@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/ui/Slider.hpp"
 
 #include "game/boot/GameMain.hpp"
-#include "game/city/guide/GuideManager.hpp"
+#include "game/city/tutorial/GuideManager.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/BlackBoard.hpp"

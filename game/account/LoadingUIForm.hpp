@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/scene/Tween.hpp"
+#include "engine/animation/Tween.hpp"
 
 #include "game/network/NetManager.hpp"
 #include "game/ui/BaseUIForm.hpp"

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/animation/Tween.hpp"
 #include "engine/core/OrderedMap.hpp"
-#include "engine/scene/Tween.hpp"
 
 #include "game/ui/BaseUIForm.hpp"
 #include "game/ui/ObjectPool.hpp"

@@ -1,8 +1,8 @@
 // The login form's steps for an account that has no player on the chosen server yet.
 #include <limits>
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Json.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/InputField.hpp"

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "engine/core/Format.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Slider.hpp"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/Tween.hpp"
+#include "engine/animation/Tween.hpp"
 
 #include "game/ui/BaseUIForm.hpp"
 

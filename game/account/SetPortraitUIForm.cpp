@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Toggle.hpp"
 

@@ -2,13 +2,13 @@
 
 #include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/InputField.hpp"
 #include "engine/ui/Slider.hpp"
 
-#include "game/commerce/PrivilegeHelper.hpp"
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"

@@ -1,7 +1,7 @@
 #include "game/boot/GameLoading.hpp"
 
 #include "engine/platform/Platform.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Slider.hpp"

@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
+#include "engine/animation/Tween.hpp"
 #include "engine/core/Delegate.hpp"
 #include "engine/scene/Component.hpp"
-#include "engine/scene/Tween.hpp"
 
 namespace Engine {
 class Button;

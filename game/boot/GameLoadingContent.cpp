@@ -4,8 +4,8 @@
 #include "engine/assets/SceneFile.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/platform/Platform.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Slider.hpp"
 

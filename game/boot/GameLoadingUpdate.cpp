@@ -2,8 +2,8 @@
 #include "engine/core/Format.hpp"
 #include "engine/platform/Paths.hpp"
 #include "engine/platform/Platform.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Json.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Slider.hpp"
 

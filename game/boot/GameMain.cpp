@@ -2,7 +2,7 @@
 
 #include "engine/core/Clock.hpp"
 #include "engine/platform/Platform.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/boot/SDKManager.hpp"
 #include "game/foundation/Debugger.hpp"

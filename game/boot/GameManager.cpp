@@ -1,8 +1,8 @@
 #include "game/boot/GameManager.hpp"
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Json.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/LuaHelper.hpp"

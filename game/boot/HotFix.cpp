@@ -8,8 +8,8 @@
 #include "engine/core/Files.hpp"
 #include "engine/platform/Background.hpp"
 #include "engine/platform/Download.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Json.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/boot/Hot_Define.hpp"
 #include "game/foundation/Debugger.hpp"

@@ -2,7 +2,7 @@
 
 #include "engine/platform/Platform.hpp"
 #include "engine/platform/PlayTimeKit.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/network/Net_Define.hpp"

@@ -2,7 +2,7 @@
 
 #include "engine/assets/BundleManifest.hpp"
 #include "engine/assets/BundleRequest.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/Debugger.hpp"

@@ -2,8 +2,8 @@
 
 #include "engine/assets/Prefab.hpp"
 #include "engine/graphics/Picture.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/ABManifestLoader.hpp"
 #include "game/foundation/Debugger.hpp"

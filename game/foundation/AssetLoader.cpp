@@ -2,7 +2,7 @@
 
 #include "engine/assets/Bundle.hpp"
 #include "engine/graphics/Picture.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 

@@ -4,8 +4,8 @@
 
 #include "engine/audio/Sound.hpp"
 #include "engine/platform/Preferences.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"

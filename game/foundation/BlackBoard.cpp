@@ -1,7 +1,7 @@
 #include "game/foundation/BlackBoard.hpp"
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/ui/ScoreChangeUIForm.hpp"
 

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "engine/core/Clock.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 namespace Global {
 

@@ -2,7 +2,7 @@
 
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/network/Net_Define.hpp"
 

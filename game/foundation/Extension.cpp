@@ -1,7 +1,7 @@
 #include "game/foundation/Extension.hpp"
 
 #include "engine/animation/Animator.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 namespace Global {
 

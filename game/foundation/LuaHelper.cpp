@@ -1,9 +1,9 @@
 #include "game/foundation/LuaHelper.hpp"
 
-#include "engine/assets/Asset.hpp"
+#include "engine/core/Asset.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/script/modules/NativeModules.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"

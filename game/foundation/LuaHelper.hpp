@@ -5,8 +5,8 @@
 #include <unordered_map>
 #include <vector>
 
-#include "engine/core/Any.hpp"
-#include "engine/script/LuaTable.hpp"
+#include "engine/reflect/Any.hpp"
+#include "engine/reflect/LuaTable.hpp"
 
 namespace Engine {
 class Lua;

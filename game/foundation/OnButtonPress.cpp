@@ -1,8 +1,8 @@
 #include "game/foundation/OnButtonPress.hpp"
 
 #include "engine/core/Clock.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 #include "engine/ui/Button.hpp"
 
 namespace Global {

@@ -1,7 +1,7 @@
 #include "game/foundation/OutlineEx.hpp"
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 
 namespace Global {

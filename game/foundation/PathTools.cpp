@@ -1,7 +1,7 @@
 #include "game/foundation/PathTools.hpp"
 
 #include "engine/platform/Paths.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 

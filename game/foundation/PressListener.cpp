@@ -1,6 +1,6 @@
 #include "game/foundation/PressListener.hpp"
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 namespace Global {
 

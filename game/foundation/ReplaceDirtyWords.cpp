@@ -4,8 +4,8 @@
 
 #include "engine/core/PatternList.hpp"
 #include "engine/core/Utf8.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"

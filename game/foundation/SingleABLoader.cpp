@@ -4,7 +4,7 @@
 
 #include "engine/assets/BundleRequest.hpp"
 #include "engine/graphics/Picture.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetLoader.hpp"

@@ -1,6 +1,6 @@
 #include "game/foundation/SysDefine.hpp"
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/network/records/Adventure.hpp"
 

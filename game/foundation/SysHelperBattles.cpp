@@ -1,5 +1,5 @@
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"

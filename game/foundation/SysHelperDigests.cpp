@@ -1,5 +1,5 @@
 #include "engine/core/Digest.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysHelper.hpp"
 

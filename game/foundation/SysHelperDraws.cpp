@@ -1,6 +1,6 @@
 #include <numeric>
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysHelper.hpp"
 

@@ -1,7 +1,7 @@
 #include <array>
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"

@@ -1,11 +1,11 @@
 #include <algorithm>
 
+#include "engine/animation/Tween.hpp"
 #include "engine/assets/Prefab.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/picking/BoxCollider.hpp"
-#include "engine/scene/Tween.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"

@@ -2,7 +2,7 @@
 #include <cmath>
 
 #include "engine/core/Format.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysHelper.hpp"
 

@@ -2,8 +2,8 @@
 #include <cmath>
 
 #include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/LuaHelper.hpp"
@@ -25,7 +25,7 @@
 #include "game/network/ListText.hpp"
 #include "game/network/records/Partners.hpp"
 #include "game/network/records/Restaurant.hpp"
-#include "game/partners/equip/EquipHelper.hpp"
+#include "game/partners/equipment/EquipHelper.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace Global {

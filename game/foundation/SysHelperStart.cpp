@@ -1,9 +1,9 @@
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/boot/GameMain.hpp"
 #include "game/boot/GameManager.hpp"
 #include "game/boot/SDKManager.hpp"
-#include "game/city/guide/GuideManager.hpp"
+#include "game/city/tutorial/GuideManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"

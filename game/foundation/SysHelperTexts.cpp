@@ -1,8 +1,8 @@
 #include <array>
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/commerce/popups/ItemTipUIForm.hpp"
 #include "game/commerce/popups/PopItemDetailsUIForm.hpp"

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "engine/core/Geometry.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/model/rows/IChild.hpp"
 #include "game/model/rows/IChildQuality.hpp"

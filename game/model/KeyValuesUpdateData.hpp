@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "engine/core/Any.hpp"
+#include "engine/reflect/Any.hpp"
 
 namespace Model {
 

@@ -3,7 +3,7 @@
 #include "engine/core/Clock.hpp"
 #include "engine/core/Geometry.hpp"
 #include "engine/platform/Preferences.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysNames.hpp"
 

@@ -5,7 +5,7 @@
 #include <stdexcept>
 
 #include "engine/core/Format.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 namespace Network {
 namespace {

@@ -5,7 +5,7 @@
 #include <thread>
 
 #include "engine/core/Busy.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/network/Net_Define.hpp"

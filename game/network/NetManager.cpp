@@ -3,10 +3,10 @@
 #include <stdexcept>
 
 #include "engine/core/Clock.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/script/Json.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/network/Connection.hpp"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Geometry.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/Order.hpp"

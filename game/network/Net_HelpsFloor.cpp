@@ -1,5 +1,5 @@
 // What happens on the restaurant's floor.
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"

@@ -1,7 +1,7 @@
 // Friends, likes, and what other players do.
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
-#include "game/commerce/PrivilegeHelper.hpp"
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/UserData.hpp"
 #include "game/network/ListText.hpp"

@@ -1,8 +1,8 @@
 // Partners, their posts and skills, and equipment.
 #include <algorithm>
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -21,7 +21,7 @@
 #include "game/network/Requests.hpp"
 #include "game/network/records/Partners.hpp"
 #include "game/network/records/Restaurant.hpp"
-#include "game/partners/equip/EquipHelper.hpp"
+#include "game/partners/equipment/EquipHelper.hpp"
 
 namespace Network {
 

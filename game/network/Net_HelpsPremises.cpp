@@ -1,10 +1,10 @@
 // Dishes, customers, shops with their furniture, buildings, and business events.
 #include <algorithm>
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
-#include "game/city/guide/GuideHelper.hpp"
+#include "game/city/tutorial/GuideHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -21,7 +21,7 @@
 #include "game/network/records/Customers.hpp"
 #include "game/network/records/Premises.hpp"
 #include "game/network/records/Restaurant.hpp"
-#include "game/premises/building/BuildingHelper.hpp"
+#include "game/premises/buildings/BuildingHelper.hpp"
 
 namespace Network {
 

@@ -1,5 +1,5 @@
 // The backpack, what regains its strength, and how far the player has come.
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"

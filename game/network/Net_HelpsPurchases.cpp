@@ -1,7 +1,7 @@
 // Purchases, and the gifts that come with them and with the first seven days.
 #include <algorithm>
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"

@@ -1,6 +1,6 @@
 #include "game/network/ProtobufConfig.hpp"
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "schema/ProtocolNames.hpp"
 

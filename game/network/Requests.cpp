@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Clock.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/script/reflect/Hotfix.hpp"
-#include "engine/script/reflect/Registry.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/reflect/Registry.hpp"
 #include "engine/text/Label.hpp"
 
 #include "game/foundation/Debugger.hpp"

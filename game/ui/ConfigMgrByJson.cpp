@@ -1,8 +1,8 @@
 #include "game/ui/ConfigMgrByJson.hpp"
 
-#include "engine/assets/Asset.hpp"
+#include "engine/core/Asset.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Json.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"

@@ -1,7 +1,7 @@
 #include "game/ui/EventTriggerListener.hpp"
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 namespace UIFW {
 

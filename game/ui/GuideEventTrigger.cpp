@@ -1,6 +1,6 @@
 #include "game/ui/GuideEventTrigger.hpp"
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 namespace UIFW {
 

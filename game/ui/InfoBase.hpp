@@ -2,8 +2,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/ui/UIHelps.hpp"
 

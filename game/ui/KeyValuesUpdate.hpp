@@ -2,7 +2,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/core/Any.hpp"
+#include "engine/reflect/Any.hpp"
 
 namespace UIFW {
 

@@ -1,8 +1,8 @@
 #include "game/ui/LuaBehaviour.hpp"
 
 #include "engine/core/Clock.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/LuaHelper.hpp"

@@ -2,7 +2,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/script/LuaTable.hpp"
+#include "engine/reflect/LuaTable.hpp"
 
 #include "game/ui/BaseUIForm.hpp"
 

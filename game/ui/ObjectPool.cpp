@@ -1,7 +1,7 @@
 #include "game/ui/ObjectPool.hpp"
 
 #include "engine/assets/NodeCopy.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 namespace UIFW {
 

@@ -1,6 +1,6 @@
 #include "game/ui/PlainUIForm.hpp"
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/ui/UIHelps.hpp"
 

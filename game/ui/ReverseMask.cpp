@@ -1,8 +1,8 @@
 #include "game/ui/ReverseMask.hpp"
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
 #include "engine/scene/Rect.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 namespace UIFW {
 

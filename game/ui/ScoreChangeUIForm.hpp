@@ -1,10 +1,10 @@
 #pragma once
 #include <array>
 
+#include "engine/animation/Tween.hpp"
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/scene/Component.hpp"
-#include "engine/scene/Tween.hpp"
 #include "engine/text/Label.hpp"
-#include "engine/ui/FadeGroup.hpp"
 
 namespace View {
 

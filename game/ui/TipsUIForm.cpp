@@ -1,7 +1,7 @@
 #include "game/ui/TipsUIForm.hpp"
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"

@@ -1,5 +1,5 @@
 #include "engine/core/Format.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"

@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"

@@ -1,7 +1,7 @@
 #include <algorithm>
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/boot/SDKManager.hpp"
 #include "game/foundation/Debugger.hpp"

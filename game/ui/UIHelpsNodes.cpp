@@ -1,4 +1,4 @@
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/ui/UIHelps.hpp"
 

@@ -1,7 +1,7 @@
 #include <charconv>
 
 #include "engine/graphics/Image.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 
 #include "game/foundation/AB_Define.hpp"

@@ -1,7 +1,7 @@
 #include <chrono>
 
 #include "engine/core/Format.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/ui/UIHelps.hpp"
 

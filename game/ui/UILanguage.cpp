@@ -1,6 +1,6 @@
 #include "game/ui/UILanguage.hpp"
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysHelper.hpp"
 

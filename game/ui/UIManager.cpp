@@ -3,9 +3,9 @@
 #include <sstream>
 
 #include "engine/graphics/Camera.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/reflect/Registry.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
-#include "engine/script/reflect/Registry.hpp"
 
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/Debugger.hpp"

@@ -4,8 +4,8 @@
 
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/ui/UIHelps.hpp"

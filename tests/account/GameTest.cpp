@@ -2,7 +2,7 @@
 
 #include "game/boot/GameMain.hpp"
 #include "game/boot/GameManager.hpp"
-#include "game/commerce/PrivilegeHelper.hpp"
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/Order.hpp"
 #include "game/foundation/SysDefine.hpp"

@@ -1,6 +1,6 @@
 #include "engine/graphics/Clip.hpp"
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/Mask.hpp"
-#include "engine/ui/FadeGroup.hpp"
 
 #include "tests/graphics/Drawn.hpp"
 
@@ -174,7 +174,7 @@ TEST_F(Drawn, FigureStaysTogether) {
   Sprite({0, 0.2f, 0}, white, green);  // behind the figure, but in front of a hat on its own
   Draw();
   EXPECT_EQ(At(0, 90), bluePixel);
-  figure.sortsAt = {0, 1, 0};
+  figure.sortingOffset = {0, 1, 0};
   Draw();
   EXPECT_EQ(At(0, 90), greenPixel);
   figure.SetEnabled(false);

@@ -3,7 +3,7 @@
 #include "game/model/ItemData.hpp"
 #include "game/model/rows/IBuilding.hpp"
 #include "game/model/rows/ICard.hpp"
-#include "game/premises/building/BuildingHelper.hpp"
+#include "game/premises/buildings/BuildingHelper.hpp"
 
 #include "tests/handlers/Tables.hpp"
 

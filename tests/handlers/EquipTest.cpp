@@ -3,7 +3,7 @@
 #include "game/model/RefiningData.hpp"
 #include "game/model/rows/IEquip.hpp"
 #include "game/model/rows/IEquipEnhance.hpp"
-#include "game/partners/equip/EquipHelper.hpp"
+#include "game/partners/equipment/EquipHelper.hpp"
 
 #include "tests/handlers/Tables.hpp"
 

@@ -1,5 +1,5 @@
+#include "engine/reflect/Registry.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/script/reflect/Registry.hpp"
 
 #include "tests/script/ScriptFixture.hpp"
 #include "tests/script/sample/Kitchen.hpp"

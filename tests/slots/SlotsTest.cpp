@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
-#include "engine/script/reflect/Registry.hpp"
+#include "engine/reflect/Registry.hpp"
 
 TEST(Slots, EveryMethodOfTheGameHasOne) {
   ASSERT_NE(reflect::FindClass("Network.ProtobufConfig"), nullptr) << "the tables of the game are not linked";
   std::string missing;
   for (auto& method : reflect::MethodsWithoutSlot()) missing += method + "\n";
-  EXPECT_EQ(missing, "") << "these begin without HOTFIX (engine/script/reflect/Hotfix.hpp)";
+  EXPECT_EQ(missing, "") << "these begin without HOTFIX (engine/reflect/Hotfix.hpp)";
 }

@@ -1,6 +1,6 @@
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/Mask.hpp"
 #include "engine/input/HitTest.hpp"
-#include "engine/ui/FadeGroup.hpp"
 
 #include "tests/ui/Interface.hpp"
 

@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 
+#include "engine/animation/Tween.hpp"
 #include "engine/core/Clock.hpp"
 #include "engine/graphics/Camera.hpp"
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/Tween.hpp"
 #include "engine/text/Label.hpp"
-#include "engine/ui/FadeGroup.hpp"
 #include "engine/ui/Slider.hpp"
 
 namespace Engine {

@@ -31,7 +31,7 @@ TEST_F(WidgetTest, AButtonGivesWayAndPales) {
   EXPECT_EQ(color, (Color{1, 0.5f, 0, 0.5f}));
   EXPECT_EQ(taps, 1);
 
-  button.shrinks = look;
+  button.pressTarget = look;
   Press({99, 0});
   EXPECT_LT(look.LocalScale().x, 1);
   Release();

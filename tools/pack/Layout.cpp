@@ -7,8 +7,8 @@
 #include <stdexcept>
 
 #include "engine/assets/Archive.hpp"
+#include "engine/reflect/Registry.hpp"
 #include "engine/script/Json.hpp"
-#include "engine/script/reflect/Registry.hpp"
 
 namespace Pack {
 namespace {

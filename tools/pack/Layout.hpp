@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/assets/PrefabFormat.hpp"
-#include "engine/script/reflect/Registry.hpp"
+#include "engine/reflect/Registry.hpp"
 
 namespace Pack {
 

@@ -159,7 +159,7 @@ function Text(given)
     lineSpacing = take(given, "spacing") or style.spacing,
     color = Colour(take(given, "colour") or style.colour),
     align = sides[take(given, "align") or "center"],
-    upright = heights[take(given, "upright") or "middle"],
+    verticalAlign = heights[take(given, "valign") or "middle"],
     overflow = overflows[take(given, "overflow") or "shrink"],
     wrap = take(given, "wrap"),
     rich = take(given, "rich"),
@@ -174,7 +174,7 @@ function Button(given)
   local component, natural = image(given)
   local button = Component "Engine.Button" {
     interactable = take(given, "interactable"),
-    shrinks = take(given, "shrinks") ~= false and Ref "." or nil,
+    pressTarget = take(given, "shrinks") ~= false and Ref "." or nil,
   }
   local text, style = take(given, "text"), take(given, "style")
   if text then given[#given + 1] = Text { "Text", text = text, style = style or "button", left = 20, right = 20 } end
@@ -223,9 +223,9 @@ function Input(given)
     password = take(given, "password"),
     caretColor = Colour "ink",
   }
-  local shape = { align = "left", upright = several and "top" or "middle", overflow = "show", wrap = several == true }
+  local shape = { align = "left", valign = several and "top" or "middle", overflow = "show", wrap = several == true }
   local function line(name, text, style)
-    return Text { name, text = text, style = style, align = shape.align, upright = shape.upright,
+    return Text { name, text = text, style = style, align = shape.align, valign = shape.valign,
       overflow = shape.overflow, wrap = shape.wrap, rich = rich }
   end
   given[#given + 1] = Node { "View", left = 30, right = 30, top = 12, bottom = 12, components = { Component "Engine.Clip" {} },

@@ -82,7 +82,7 @@ class People {
     Node& person =
         Person("customer" + std::to_string(guest % 12 + 1),
                {at.x + aside, at.y + (towardsUs ? 0.25f : 0.28f), towardsUs ? 0.5f : 0.6f}, way - 1, true);
-    person.Get<SpriteRenderer>()->sortsAt = towardsUs ? Vec3{0, -0.3f, -0.5f} : Vec3{0, -0.2f, -0.6f};
+    person.Get<SpriteRenderer>()->sortingOffset = towardsUs ? Vec3{0, -0.3f, -0.5f} : Vec3{0, -0.2f, -0.6f};
   }
 
   /// way: 0 lower left, 1 upper left, 2 upper right, 3 lower right.

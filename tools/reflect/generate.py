@@ -329,7 +329,7 @@ class Part:
         self.enums.append((dotted(enum.name), constants))
 
     def text(self):
-        lines = ['// Made from the headers by tools/reflect.', '#include "engine/script/reflect/Describe.hpp"',
+        lines = ['// Made from the headers by tools/reflect.', '#include "engine/reflect/Describe.hpp"',
                  *(f'#include "{h}"' for h in sorted(self.headers)), '', 'namespace reflect {', '']
         lines += self.declared
         lines += [f'template <>\nconstexpr bool onlyByAddress<{t}> = true;' for t, copied in self.types if not copied]

@@ -32,7 +32,7 @@ function(reflect target set flags)
   list(JOIN names ", " declared)
   list(JOIN names ", &" listed)
   file(CONFIGURE OUTPUT ${out}/${set}-index.cpp @ONLY CONTENT
-       "#include \"engine/script/reflect/Tables.hpp\"
+       "#include \"engine/reflect/Tables.hpp\"
 
 namespace reflect {
 extern const Chunk @declared@;

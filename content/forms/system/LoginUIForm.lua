@@ -97,7 +97,7 @@ local function AnnouncementPanel()
     Image { "Img", picture = "ui/board", right = 60, top = 60, Text { "Text", text = 1127, style = "count", left = 26, right = 26, top = 64, height = 50 } },
     Scroll { "List", left = 80, right = 80, top = 250, bottom = 170,
       Rows { "Root", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "xy", fits = "y", spacing = 34,
-        Template(Text { "AnnouncementModule", align = "left", upright = "top", overflow = "show", wrap = true }),
+        Template(Text { "AnnouncementModule", align = "left", valign = "top", overflow = "show", wrap = true }),
       },
     },
     Text { "Text2", text = 1126, style = "hint", align = "right", left = 80, right = 90, bottom = 76, height = 60 },
@@ -126,7 +126,7 @@ local function ServicePanel()
   return Sheet { "ServicePanel", height = 1380, title = "小馆公约",
     Scroll { "List", left = 80, right = 80, top = 110, bottom = 80,
       Rows { "Content", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "xy", fits = "y",
-        Text { "Terms", text = terms, align = "left", upright = "top", overflow = "show", wrap = true },
+        Text { "Terms", text = terms, align = "left", valign = "top", overflow = "show", wrap = true },
       },
     },
   }

@@ -2,11 +2,11 @@
 
 #include <set>
 
-#include "engine/core/Any.hpp"
 #include "engine/core/Geometry.hpp"
 #include "engine/core/RecordText.hpp"
+#include "engine/reflect/Any.hpp"
+#include "engine/reflect/Registry.hpp"
 #include "engine/scene/Routine.hpp"
-#include "engine/script/reflect/Registry.hpp"
 
 namespace reflect {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/core/Any.hpp"
+#include "engine/reflect/Any.hpp"
+#include "engine/reflect/Values.hpp"
 #include "engine/script/lua/Handle.hpp"
-#include "engine/script/reflect/Values.hpp"
 
 /// Values on their way between C++ and scripts.
 namespace reflect {

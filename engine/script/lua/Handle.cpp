@@ -1,7 +1,7 @@
 #include "engine/script/lua/Handle.hpp"
 
+#include "engine/reflect/Registry.hpp"
 #include "engine/script/lua/Convert.hpp"
-#include "engine/script/reflect/Registry.hpp"
 
 namespace reflect {
 namespace {

@@ -2,11 +2,11 @@
 #include <cstring>
 #include <utility>
 
+#include "engine/reflect/Registry.hpp"
 #include "engine/scene/Node.hpp"
 #include "engine/script/lua/Convert.hpp"
 #include "engine/script/lua/SceneMethods.hpp"
 #include "engine/script/modules/Guarded.hpp"
-#include "engine/script/reflect/Registry.hpp"
 
 // What scripts see of the game: `native.View.LoginUIForm` and its like, their members, and `hotfix`.
 

@@ -1,9 +1,9 @@
 #include "engine/script/lua/SceneMethods.hpp"
 
+#include "engine/reflect/Registry.hpp"
 #include "engine/scene/Node.hpp"
 #include "engine/script/lua/Convert.hpp"
 #include "engine/script/modules/Guarded.hpp"
-#include "engine/script/reflect/Registry.hpp"
 
 namespace reflect {
 namespace {

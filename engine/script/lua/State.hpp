@@ -6,9 +6,9 @@
 #include <string>
 #include <unordered_map>
 
-#include "engine/script/LuaTable.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
-#include "engine/script/reflect/Tables.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/reflect/LuaTable.hpp"
+#include "engine/reflect/Tables.hpp"
 
 /// The inside of the script environment. Only engine/script includes this.
 namespace reflect {

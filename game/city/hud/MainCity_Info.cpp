@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Json.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 

@@ -1,6 +1,6 @@
 #include "game/commerce/popups/ItemTipUIForm.hpp"
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 namespace View {
 

@@ -1,6 +1,6 @@
 #include "game/commerce/popups/PopItemDetailsUIForm.hpp"
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 namespace View {
 

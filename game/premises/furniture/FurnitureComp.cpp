@@ -1,6 +1,6 @@
 #include "game/premises/furniture/FurnitureComp.hpp"
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/model/rows/IItem.hpp"
 

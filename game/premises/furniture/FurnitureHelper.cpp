@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"

@@ -1,7 +1,7 @@
 #include "game/premises/furniture/MapFurnitureController.hpp"
 
 #include "engine/graphics/SpriteRenderer.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"

@@ -1,6 +1,6 @@
 #include "game/restaurant/npc/NPCManager.hpp"
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 namespace Control {
 

@@ -1,8 +1,8 @@
 #include "game/restaurant/sim/AI_Helper.hpp"
 
 #include "engine/graphics/Camera.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"

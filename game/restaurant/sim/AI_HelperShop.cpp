@@ -5,8 +5,8 @@
 
 #include "engine/core/Format.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"

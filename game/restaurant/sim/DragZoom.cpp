@@ -9,9 +9,9 @@
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/picking/BoxCollider.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
-#include "game/city/guide/GuideManager.hpp"
+#include "game/city/tutorial/GuideManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"

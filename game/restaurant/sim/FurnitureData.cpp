@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/model/rows/IFurniture.hpp"
 #include "game/model/rows/IItem.hpp"

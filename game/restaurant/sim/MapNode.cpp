@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 namespace Model {
 

@@ -10,12 +10,12 @@
 #include <unordered_map>
 #include <vector>
 
-#include "engine/core/Any.hpp"
 #include "engine/core/Delegate.hpp"
 #include "engine/core/Geometry.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/core/RecordText.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Any.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 /// Classes of all kinds that the game has, for the tests of scripts and JSON.
 namespace Sample {

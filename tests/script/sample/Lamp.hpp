@@ -2,8 +2,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 namespace Sample {
 

@@ -1,4 +1,4 @@
-#include "engine/scene/TweenRun.hpp"
+#include "engine/animation/TweenRun.hpp"
 
 #include <algorithm>
 
@@ -14,7 +14,7 @@ constexpr double tolerance =
 void Call(std::function<void()> call) {
   if (call) Scene::Guard("tween", call);
 }
-}
+}  // namespace
 
 void TweenStep::Begin() {
   if (begun) return;

@@ -1,10 +1,10 @@
-#include "game/commerce/PrivilegeHelper.hpp"
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 
 #include <charconv>
 #include <limits>
 #include <optional>
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 namespace Control {
 namespace {

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/script/reflect/Calls.hpp"
+#include "engine/reflect/Calls.hpp"
 
 namespace Engine {
 

@@ -7,7 +7,7 @@
 #include <utility>
 
 #include "engine/core/Ref.hpp"
-#include "engine/script/reflect/Type.hpp"
+#include "engine/reflect/Type.hpp"
 
 namespace Engine {
 

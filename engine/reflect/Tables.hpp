@@ -6,7 +6,7 @@
 #include <typeinfo>
 #include <vector>
 
-#include "engine/script/reflect/Type.hpp"
+#include "engine/reflect/Type.hpp"
 
 /// The tables behind scripts, JSON, config rows and state dumps: what types look like in memory, and what
 /// classes can do. Generated code fills them from the headers (tools/reflect); everything that reads them is

@@ -1,18 +1,18 @@
-#include "engine/scene/Tween.hpp"
+#include "engine/animation/Tween.hpp"
 
 #include <algorithm>
 #include <cmath>
 #include <numbers>
 #include <optional>
 
+#include "engine/animation/TweenRun.hpp"
 #include "engine/graphics/Camera.hpp"
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/Graphic.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/TweenRun.hpp"
 #include "engine/text/Label.hpp"
-#include "engine/ui/FadeGroup.hpp"
 #include "engine/ui/Slider.hpp"
 
 namespace Engine {
@@ -31,12 +31,12 @@ Color ToColor(const Values& v) {
 }
 Object* Itself(Node& node) { return &node; }
 template <class T>
-Object* Part(Node& node) {
+Object* ComponentIn(Node& node) {
   return node.Get<T>().Get();
 }
 template <class T>
-T& As(Object& part) {
-  return static_cast<T&>(part);
+T& As(Object& component) {
+  return static_cast<T&>(component);
 }
 
 const TweenProperty anchored = {
@@ -60,25 +60,26 @@ const TweenProperty rotation = {
     Itself, [](Object& o) { return FromVector(As<Node>(o).LocalRotation()); },
     [](Object& o, const Values& v) { As<Node>(o).SetLocalRotation(ToVector(v)); }};
 
-const TweenProperty groupAlpha = {Part<FadeGroup>,
+const TweenProperty groupAlpha = {ComponentIn<FadeGroup>,
                                   [](Object& o) {
                                     return Values{0, 0, 0, As<FadeGroup>(o).alpha};
                                   },
                                   [](Object& o, const Values& v) { As<FadeGroup>(o).alpha = ToColor(v).a; }};
 
 template <class T>
-constexpr TweenProperty colorOf = {Part<T>,
+constexpr TweenProperty colorOf = {ComponentIn<T>,
                                    [](Object& o) {
                                      const Color c = As<T>(o).color;
                                      return Values{c.r, c.g, c.b, c.a};
                                    },
                                    [](Object& o, const Values& v) { As<T>(o).color = ToColor(v); }};
 
-const TweenProperty sliderValue = {Part<Slider>, [](Object& o) { return Values{As<Slider>(o).Value()}; },
+const TweenProperty sliderValue = {ComponentIn<Slider>,
+                                   [](Object& o) { return Values{As<Slider>(o).Value()}; },
                                    [](Object& o, const Values& v) { As<Slider>(o).SetValue(v[0]); }};
 
 const TweenProperty cameraSize = {
-    Part<Camera>, [](Object& o) { return Values{As<Camera>(o).halfHeight}; },
+    ComponentIn<Camera>, [](Object& o) { return Values{As<Camera>(o).halfHeight}; },
     [](Object& o, const Values& v) { As<Camera>(o).halfHeight = ToVector(v).x; }};
 
 /// The first part of a text over another one, of which the same part is gone.
@@ -107,7 +108,7 @@ Vec2 Jolt(int n, int jolts, float strength, float turn) {
 
 Tween::Tween(Node& node) : run(std::make_shared<TweenRun>()) {
   run->owner = run->target = node;
-  node.GetScene().Part<Tweens>().List(run);
+  node.GetScene().Service<Tweens>().List(run);
 }
 
 Tween& Tween::To(const TweenProperty& property, unsigned axes, std::array<double, 4> to, float seconds) {
@@ -274,7 +275,7 @@ Tween& Tween::Order(bool play, bool backwards) {
   if (play && !backwards && run->AtEnd()) return *this;
   run->playing = play;
   run->backwards = backwards;
-  if (play) run->owner->GetScene().Part<Tweens>().List(run);
+  if (play) run->owner->GetScene().Service<Tweens>().List(run);
   return *this;
 }
 

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string_view>
 
-#include "engine/script/reflect/Tables.hpp"
+#include "engine/reflect/Tables.hpp"
 
 /// What can be done with a value of any type, given its table.
 namespace reflect {

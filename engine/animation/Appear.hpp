@@ -1,6 +1,6 @@
 #pragma once
+#include "engine/animation/Tween.hpp"
 #include "engine/scene/Component.hpp"
-#include "engine/scene/Tween.hpp"
 
 namespace Engine {
 

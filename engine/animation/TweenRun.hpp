@@ -5,7 +5,7 @@
 #include <memory>
 #include <vector>
 
-#include "engine/scene/Tween.hpp"
+#include "engine/animation/Tween.hpp"
 
 namespace Engine {
 
@@ -41,7 +41,7 @@ struct TweenStep {
 struct TweenRun {
   Ref<Node> owner;
   std::deque<TweenStep> steps;  // a callback may add some
-  Ref<Node> target;  // of the steps to come
+  Ref<Node> target;             // of the steps to come
   bool together = false;
   double total = 0;
   double at = 0;  // within the present pass over the line

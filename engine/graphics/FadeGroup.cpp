@@ -1,4 +1,4 @@
-#include "engine/ui/FadeGroup.hpp"
+#include "engine/graphics/FadeGroup.hpp"
 
 #include "engine/scene/Node.hpp"
 

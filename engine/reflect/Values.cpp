@@ -1,4 +1,4 @@
-#include "engine/script/reflect/Values.hpp"
+#include "engine/reflect/Values.hpp"
 
 #include <algorithm>
 #include <cstring>

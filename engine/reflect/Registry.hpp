@@ -4,8 +4,8 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/reflect/Tables.hpp"
 #include "engine/scene/Component.hpp"
-#include "engine/script/reflect/Tables.hpp"
 
 namespace reflect {
 

@@ -11,14 +11,14 @@
 #include <unordered_set>
 #include <vector>
 
-#include "engine/core/Any.hpp"
 #include "engine/core/Delegate.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/core/RecordText.hpp"
 #include "engine/core/Ref.hpp"
+#include "engine/reflect/Any.hpp"
+#include "engine/reflect/Calls.hpp"
+#include "engine/reflect/LuaTable.hpp"
 #include "engine/scene/Component.hpp"
-#include "engine/script/LuaTable.hpp"
-#include "engine/script/reflect/Calls.hpp"
 
 /// Makes the tables of C++ types. Only generated code includes this; there every T is complete.
 namespace reflect {

@@ -1,4 +1,4 @@
-#include "game/partners/equip/EquipHelper.hpp"
+#include "game/partners/equipment/EquipHelper.hpp"
 
 #include <algorithm>
 #include <array>
@@ -6,8 +6,8 @@
 #include <set>
 
 #include "engine/core/Geometry.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"

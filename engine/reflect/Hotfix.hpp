@@ -1,7 +1,7 @@
 #pragma once
 #include <atomic>
 
-#include "engine/script/reflect/Calls.hpp"
+#include "engine/reflect/Calls.hpp"
 
 /// Scripts may replace any method of the game. Each begins with its slot, an empty one costs two
 /// instructions:

@@ -1,6 +1,6 @@
-#include "game/city/guide/GuideManager.hpp"
+#include "game/city/tutorial/GuideManager.hpp"
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 namespace Control {
 

@@ -4,7 +4,7 @@
 #include <stdexcept>
 #include <utility>
 
-#include "engine/script/reflect/Tables.hpp"
+#include "engine/reflect/Tables.hpp"
 
 /// Calls from C++ into scripts.
 namespace reflect {

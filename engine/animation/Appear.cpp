@@ -1,6 +1,6 @@
-#include "engine/ui/Appear.hpp"
+#include "engine/animation/Appear.hpp"
 
-#include "engine/ui/FadeGroup.hpp"
+#include "engine/graphics/FadeGroup.hpp"
 
 namespace Engine {
 

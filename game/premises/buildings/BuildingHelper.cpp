@@ -1,9 +1,9 @@
-#include "game/premises/building/BuildingHelper.hpp"
+#include "game/premises/buildings/BuildingHelper.hpp"
 
 #include <algorithm>
 
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/script/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/BuildingData.hpp"

@@ -1,8 +1,8 @@
-#include "engine/core/Any.hpp"
+#include "engine/reflect/Any.hpp"
 
 #include "engine/core/Geometry.hpp"
-#include "engine/script/reflect/Registry.hpp"
-#include "engine/script/reflect/Values.hpp"
+#include "engine/reflect/Registry.hpp"
+#include "engine/reflect/Values.hpp"
 
 namespace Engine {
 namespace {

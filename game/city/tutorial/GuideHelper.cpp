@@ -1,8 +1,8 @@
-#include "game/city/guide/GuideHelper.hpp"
+#include "game/city/tutorial/GuideHelper.hpp"
 
 #include <algorithm>
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IMisc_conf.hpp"

@@ -1,10 +1,10 @@
-#include "engine/script/reflect/Registry.hpp"
+#include "engine/reflect/Registry.hpp"
 
 #include <algorithm>
 #include <typeindex>
 #include <unordered_map>
 
-#include "engine/script/reflect/Hotfix.hpp"
+#include "engine/reflect/Hotfix.hpp"
 
 // The linker names the ends of the section that the slots list themselves in. Weak: a program may have none.
 extern reflect::Slot* __start_hotfix_index[] __attribute__((weak));
