@@ -6,6 +6,7 @@ local hand = '<path d="M46 112 Q22 92 14 74 Q10 62 20 58 Q28 56 36 68 L42 76 L42
   .. pen(6) .. '/><path d="M62 56 V68 M78 58 V70 M92 62 V72" fill="none" ' .. pen(4) .. "/>"
 
 return {
+  drop_shadow = { 72, 26, '<ellipse cx="36" cy="13" rx="34" ry="11" fill="$shadow" opacity="0.25"/>' },
   bubble = { 88, 84, border = 34, ('<rect x="6" y="10" width="76" height="72" rx="28" fill="$shadow" opacity="0.2"/><rect x="6" y="5" width="76" height="70" rx="28" fill="$white" %s/>'):format(pen(5)) },
   bubble_tip = { 44, 30, ('<path d="M6 3 Q18 12 15 26 Q32 18 38 3" fill="$white" %s/><path d="M9 0 H35 V5 H9 Z" fill="$white"/>'):format(pen(5)) },
   order_ring = { 110, 110, ('<circle cx="55" cy="58" r="48" fill="$shadow" opacity="0.2"/><circle cx="55" cy="54" r="48" fill="$white" %s/>'):format(pen(5)) },

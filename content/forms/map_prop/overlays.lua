@@ -45,8 +45,11 @@ return {
     Image { "Hand", picture = "icon/hand", width = 70, height = 75, x = 50, y = 30, active = false, touch = false },
   },
 
+  -- A hand goes up and down between its node's height and its own.
   Node { "AI_HandGuide", width = 10, height = 10,
-    Image { "Hand", picture = "icon/hand", width = 84, height = 90, y = over, active = false, touch = false },
+    Node { "Above", width = 10, height = 10, y = over,
+      Image { "Hand", picture = "icon/hand", width = 84, height = 90, y = 40, active = false, touch = false },
+    },
   },
 
   -- The icon is the node's own picture, so it stands on a point below itself.

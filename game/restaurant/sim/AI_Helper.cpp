@@ -65,15 +65,4 @@ void AI_Helper::HideOrShow_AI_Item(bool active) {
   UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPDATE_AI_ITEM);
 }
 
-void AI_Helper::QueueNumberHide(std::int32_t shopPid, bool isDestory) {
-  HOTFIX(shopPid, isDestory);
-  const auto* shop = SysDefine::dicShops.Find(shopPid);
-  if (!shop || !(*shop)->queueNumberObj) return;
-  auto& bubble = (*shop)->queueNumberObj;
-  bubble->SetActive(false);
-  if (!isDestory) return;
-  bubble->Destroy();
-  bubble = nullptr;
-}
-
 }  // namespace Control

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <string>
 
 #include "engine/assets/Prefab.hpp"
 #include "engine/core/Geometry.hpp"
@@ -43,7 +44,11 @@ class AI_Helper {
 
   /// For forms that cover the whole map. The zoom goes with it.
   static void HideOrShow_AI_Item(bool active);
-  /// Hides the bubble with the number of people who queue, or takes it away for good.
+  /// Puts something of the interface over a place of a restaurant's grid.
+  static void PlaceOverMap(Engine::Node& item, std::int32_t shopPid, const std::string& mapPos);
+  /// Tells over the middle of the queue how many people stand in it.
+  static void QueueNumberShow(std::int32_t shopPid, std::int32_t queueNum);
+  /// Hides that bubble, or takes it away for good.
   static void QueueNumberHide(std::int32_t shopPid, bool isDestory);
 
  private:

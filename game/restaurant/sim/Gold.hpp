@@ -1,10 +1,76 @@
 #pragma once
+#include <cstdint>
+#include <string>
+
+#include "engine/animation/Tween.hpp"
+#include "engine/graphics/Image.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/restaurant/sim/GoldType.hpp"
 #include "game/ui/BaseUIForm.hpp"
 
 namespace Control {
 
-/// Money or experience that lies in a restaurant. A stand-in until its feature is built: it only has its
-/// name.
-class Gold : public UIFW::BaseUIForm {};
+/// Money or experience that lies in a restaurant until the player picks it up, or a thief takes it. Its
+/// node's tag tells which of the two it is.
+class Gold : public UIFW::BaseUIForm {
+ public:
+  /// `playTween`: it pops out of its place. Otherwise it lies there at once.
+  void Init(std::int32_t _shopId, float _goldNum, const std::string& _mapPos, GoldType type, bool playTween);
+  /// Puts it over its place on the map.
+  void PosLocation();
+
+  // Its ends; only the first one counts.
+
+  /// The player picks it up: it flies to where the money is counted, and the server hears of it.
+  void GoldGuide();
+  void GoldStolen();
+  void DestroyGold();
+
+  // The hand that points at it.
+
+  void StartGuideTween();
+  void StopGuideTween();
+
+  std::int32_t shopId = -1;
+  float goldNum = 0;
+  std::string mapPos;
+  GoldType goldType = GoldType::Exp;
+  bool isClick = false;  // picked up or stolen
+
+ protected:
+  void Wake() override;
+  void Start() override;
+  void Update() override;
+  void Destroyed() override;
+
+ private:
+  bool IsFever() const;
+  void Pop();
+  void Fly();
+  void Report();
+  /// With all that is added to it.
+  std::int32_t ShownAmount() const;
+  void TellTaken();
+  void OnMsgUpdateAIItem();
+  void OnMsgClearGold(UIFW::Payload kv);
+
+  Engine::Tween tween;  // the icon's pulse
+  Engine::Tween guideTween;
+  Engine::Ref<Engine::Node> guideHandRoot;
+  Engine::Tween guideHandTween;
+  Engine::Ref<Engine::Button> button;
+  Engine::Ref<Engine::Label> goldNumText;
+  Engine::Ref<Engine::Image> goldIcon;
+  Engine::Ref<Engine::Node> shadow;
+  bool isInit = false;
+};
+
+/// What is said of a drop that was taken: its shop and the drop itself.
+struct ShopGold {
+  std::int32_t Key = 0;
+  Engine::Ref<Gold> Value;
+};
 
 }  // namespace Control

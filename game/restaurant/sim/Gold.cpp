@@ -1,0 +1,222 @@
+#include "game/restaurant/sim/Gold.hpp"
+
+#include <cmath>
+
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
+#include "engine/script/Lua.hpp"
+
+#include "game/foundation/AudioManager.hpp"
+#include "game/foundation/LuaHelper.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/PlayerKernalData.hpp"
+#include "game/model/rows/IBusiness_buff.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/restaurant/sim/AI_Helper.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
+#include "game/ui/UIHelps.hpp"
+
+namespace Control {
+
+using Engine::Ease;
+using Engine::Tween;
+using Global::SysDefine;
+using Global::SysHelper;
+using Model::PlayerKernalData;
+using Network::Net_Helps;
+using UIFW::UIHelps;
+
+namespace {
+
+int ComfortRate(const PlayerKernalData& player) {
+  return player.comfortLevel ? SysHelper::GetComfortRate(player.comfort, *player.comfortLevel) : 0;
+}
+
+void Play(const char* sound) {
+  if (!UIHelps::CheckInBattle()) Global::AudioManager::PlayAudioSource_1(sound);
+}
+
+}  // namespace
+
+void Gold::Wake() {
+  HOTFIX(this);
+  goldNumText = Find<Engine::Label>("GoldNum");
+  goldIcon = Find<Engine::Image>("GoldIcon");
+  guideHandRoot = Child("GuideRoot");
+  shadow = Child("Shadow");
+  button = GetNode().Get<Engine::Button>();
+
+  guideHandTween = Tween(*guideHandRoot).Scale(0.7f, 0.8f).Ease(Ease::Linear).BackAndForth();
+  tween = Tween(*goldIcon).Scale(0.7f, 0.8f).Ease(Ease::Linear).BackAndForth().Keep().Pause();
+  const auto& interval = SysDefine::goldGuideIntervalMisc->value;
+  guideTween = Tween(*this)
+                   .Then([hand = guideHandRoot] { hand->SetActive(true); })
+                   .Wait(static_cast<float>(interval.at(1)))
+                   .Then([hand = guideHandRoot] { hand->SetActive(false); })
+                   .Wait(static_cast<float>(interval.at(0)))
+                   .Loop()
+                   .Pause();
+  ReceiveMessage(SysDefine::MSG_UPDATE_AI_ITEM, {this, &Gold::OnMsgUpdateAIItem});
+  ReceiveMessage(SysDefine::MSG_CLEAR_GOLD, {this, &Gold::OnMsgClearGold});
+}
+
+void Gold::Destroyed() {
+  HOTFIX(this);
+  RemoveMessage(SysDefine::MSG_UPDATE_AI_ITEM, {this, &Gold::OnMsgUpdateAIItem});
+  RemoveMessage(SysDefine::MSG_CLEAR_GOLD, {this, &Gold::OnMsgClearGold});
+}
+
+void Gold::Init(std::int32_t _shopId, float _goldNum, const std::string& _mapPos, GoldType type,
+                bool playTween) {
+  HOTFIX(this, _shopId, _goldNum, _mapPos, type, playTween);
+  shopId = _shopId;
+  goldNum = _goldNum;
+  mapPos = _mapPos;
+  goldType = type;
+  if (GetNode().tag == SysDefine::TAG_AI_GOLD) UIHelps::SetIcon(*goldIcon, SysDefine::goldItem->icon);
+  if (GetNode().tag == SysDefine::TAG_AI_EXP) UIHelps::SetIcon(*goldIcon, SysDefine::expItem->icon);
+  if (playTween) {
+    Pop();
+  } else {
+    auto& place = *goldIcon->GetNode().GetRect();
+    place.SetAnchoredPosition({place.AnchoredPosition().x, 0});
+  }
+  isInit = true;
+}
+
+void Gold::Pop() {
+  HOTFIX(this);
+  auto& icon = goldIcon->GetNode();
+  icon.SetLocalScale({0.3f, 0.3f, 1});
+  Tween(icon).MoveY(0, 0.5f).Ease(Ease::OutBack).With().Scale(1, 0.25f).Ease(Ease::OutBack).OnDone([this] {
+    if (!isClick) tween.Restart();
+  });
+}
+
+void Gold::Start() {
+  HOTFIX(this);
+  if (!isClick) PosLocation();
+  button->onClick.Add({this, &Gold::GoldGuide});
+}
+
+void Gold::Update() {
+  HOTFIX(this);
+  // Whatever moves the map, dragging, the wheel or a guest who is followed: the drop goes along.
+  if (isInit && !isClick) PosLocation();
+}
+
+void Gold::PosLocation() {
+  HOTFIX(this);
+  AI_Helper::PlaceOverMap(GetNode(), shopId, mapPos);
+}
+
+bool Gold::IsFever() const {
+  HOTFIX_RETURN(bool, this);
+  const auto* shop = SysDefine::dicShops.Find(shopId);
+  return shop && (*shop)->isFever;
+}
+
+/// The director takes it out of the shop's list before this returns.
+void Gold::TellTaken() {
+  HOTFIX(this);
+  isClick = true;
+  SendMessage(SysDefine::MSG_CLICK_GOLD, "", ShopGold{shopId, this});
+}
+
+void Gold::GoldGuide() {
+  HOTFIX(this);
+  if (isClick) return;
+  PosLocation();  // it may not have been shown yet
+  TellTaken();
+  Play(SysDefine::MUSIC_EF_GOLD);
+  Fly();
+  Report();
+}
+
+void Gold::Fly() {
+  HOTFIX(this);
+  constexpr Engine::Vec2 purse{2.5f, 8.5f};
+  tween.Kill();
+  if (shadow) shadow->SetActive(false);
+  Tween flight(*this);
+  if (goldNum > 0 && !IsFever()) {
+    goldNumText->text = "+" + std::to_string(ShownAmount());
+    goldNumText->GetNode().SetActive(true);
+    flight.Wait(0.1f);
+  }
+  flight.MoveWorld(purse, 0.5f).Ease(Ease::InBack).Then([this] { GetNode().Destroy(); });
+}
+
+std::int32_t Gold::ShownAmount() const {
+  HOTFIX_RETURN(std::int32_t, this);
+  const auto plain = static_cast<std::int32_t>(goldNum);
+  if (goldType == GoldType::Exp || goldType == GoldType::FixValue) return plain;
+  const auto& player = PlayerKernalData::GetInstance();
+  auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
+  std::int64_t percent = 100 + SysDefine::likeAddMisc->value.at(0) * player.BelikeCount + ComfortRate(player);
+  const auto& buffs = player.businessEventState.buffList;
+  if (!buffs.empty())
+    if (const auto buff = lua.Row<Model::IBusiness_buff>(SysDefine::TAB_BUSINESS_BUFF, buffs.front()))
+      percent += buff->effect;
+  if (const auto* furniture = player.dicUserFurniture.Find(shopId))
+    percent += SysHelper::GetDecorateRate(lua, *furniture);
+  return static_cast<std::int32_t>(std::floor(static_cast<float>(plain * percent) / 100));
+}
+
+void Gold::Report() {
+  HOTFIX(this);
+  const auto amount = static_cast<std::int32_t>(goldNum);
+  if (GetNode().tag == SysDefine::TAG_AI_GOLD) {
+    SendMessage(SysDefine::MSG_FINISH_CLICK_GOLD, "", this);
+    if (IsFever()) return;  // what the rush hour brings is told at its end
+    if (goldType == GoldType::FixValue) return Net_Helps::SendMsgCoinInCome(amount);
+    Net_Helps::SendMsgGoldIncome(static_cast<float>(amount), ComfortRate(PlayerKernalData::GetInstance()),
+                                 static_cast<int>(goldType));
+  } else if (GetNode().tag == SysDefine::TAG_AI_EXP) {
+    SendMessage(SysDefine::MSG_FINISH_CLICK_EXP);
+    Net_Helps::SendMsgExpIncome(amount);
+  }
+}
+
+void Gold::GoldStolen() {
+  HOTFIX(this);
+  if (isClick) return;
+  Play(SysDefine::MUSIC_EF_GOLD_STOLEN);
+  TellTaken();
+  if (shadow) shadow->SetActive(false);
+  Tween(*goldIcon).Fade(0, 1).OnDone([this] { GetNode().Destroy(); });
+}
+
+void Gold::DestroyGold() {
+  HOTFIX(this);
+  StopAllRoutines();
+  GetNode().Destroy();
+}
+
+void Gold::StartGuideTween() {
+  HOTFIX(this);
+  guideTween.Restart();
+}
+
+void Gold::StopGuideTween() {
+  HOTFIX(this);
+  guideTween.Pause();
+  guideHandRoot->SetActive(false);
+}
+
+void Gold::OnMsgUpdateAIItem() {
+  HOTFIX(this);
+  if (!isClick) PosLocation();
+}
+
+void Gold::OnMsgClearGold(UIFW::Payload kv) {
+  HOTFIX(this, kv);
+  if (isClick || (kv && kv->Values.As<std::int32_t>() != shopId)) return;
+  TellTaken();
+  GetNode().Destroy();
+}
+
+}  // namespace Control

@@ -1,0 +1,24 @@
+#include "game/restaurant/sim/NPCDialogue.hpp"
+
+#include "engine/reflect/Hotfix.hpp"
+
+#include "game/ui/UIHelps.hpp"
+
+namespace Control {
+
+void NPCDialogue::Wake() {
+  HOTFIX(this);
+  NpcStatus::Wake();
+  content = UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(GetNode(), "Tex_content");
+}
+
+void NPCDialogue::ShowDialogue(const std::string& text) {
+  HOTFIX(this, text);
+  if (!content) return;
+  textTween.Kill();
+  content->text = text;
+  textTween = Engine::Tween(*this).Wait(3).Then([this] { GetNode().SetActive(false); });
+  GetNode().SetActive(true);
+}
+
+}  // namespace Control

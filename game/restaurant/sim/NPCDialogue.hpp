@@ -1,0 +1,24 @@
+#pragma once
+#include <string>
+
+#include "engine/text/Label.hpp"
+
+#include "game/restaurant/sim/NpcStatus.hpp"
+
+namespace Control {
+
+/// Somebody's speech bubble.
+class NPCDialogue : public NpcStatus {
+ public:
+  /// For three seconds. A new line takes the place of the one before.
+  void ShowDialogue(const std::string& text);
+
+ protected:
+  void Wake() override;
+
+ private:
+  Engine::Tween textTween;
+  Engine::Ref<Engine::Label> content;
+};
+
+}  // namespace Control

@@ -1,0 +1,43 @@
+#include "game/restaurant/sim/NPCRevenueDialogue.hpp"
+
+#include "engine/core/Format.hpp"
+#include "engine/reflect/Hotfix.hpp"
+
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/ui/UIHelps.hpp"
+#include "game/ui/UIManager.hpp"
+
+namespace Control {
+
+using Global::SysDefine;
+using Global::SysHelper;
+using UIFW::UIHelps;
+
+void NPCRevenueDialogue::Wake() {
+  HOTFIX(this);
+  NpcStatus::Wake();
+  revenueText = UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(GetNode(), "RevenueText");
+  clickBtn = UIHelps::GetTheChildNodeComponentScripts<Engine::Button>(GetNode(), "ClickBtn");
+  clickBtn->onClick.Add({this, &NPCRevenueDialogue::OnClick});
+}
+
+void NPCRevenueDialogue::ShowRevenueDialgue(std::int64_t revenue) {
+  HOTFIX(this, revenue);
+  revenueText->text = Engine::Format(SysHelper::GetLanguage()->language1038,
+                                     SysHelper::NumericalConversion(revenue, SysDefine::strUnits));
+  GetNode().SetActive(true);
+}
+
+void NPCRevenueDialogue::HideRevenueDialgue() {
+  HOTFIX(this);
+  GetNode().SetActive(false);
+}
+
+void NPCRevenueDialogue::OnClick() {
+  HOTFIX(this);
+  UIFW::UIManager::GetInstance().ShowUIForm_(SysDefine::UI_PRE_POP_OFFLINE_REVENUE_UIFORM, false);
+}
+
+}  // namespace Control

@@ -1,0 +1,26 @@
+#pragma once
+#include <cstdint>
+
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/restaurant/sim/NpcStatus.hpp"
+
+namespace Control {
+
+/// The cashier's bubble: what the restaurant has earned while the player was away. A tap opens its form.
+class NPCRevenueDialogue : public NpcStatus {
+ public:
+  void ShowRevenueDialgue(std::int64_t revenue);
+  void HideRevenueDialgue();
+
+ protected:
+  void Wake() override;
+
+ private:
+  void OnClick();
+  Engine::Ref<Engine::Label> revenueText;
+  Engine::Ref<Engine::Button> clickBtn;
+};
+
+}  // namespace Control
