@@ -1,9 +1,112 @@
 #include "game/restaurant/npc/NPCManager.hpp"
 
+#include <algorithm>
+
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+
+#include "game/foundation/LuaHelper.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/PlayerKernalData.hpp"
+#include "game/model/ShopInfoData.hpp"
+#include "game/model/rows/INPC.hpp"
+#include "game/model/rows/INPCSpawn.hpp"
+#include "game/restaurant/npc/NPCData.hpp"
+#include "game/restaurant/npc/NPCHelper.hpp"
+#include "game/restaurant/npc/NPCSpawnData.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
+#include "game/ui/MessageCenter.hpp"
 
 namespace Control {
 
-void NPCManager::InitManager() { HOTFIX(this); }
+using Global::SysDefine;
+using Global::SysHelper;
+using Model::NPCSpawnData;
+using Model::PlayerKernalData;
+using UIFW::MessageCenter;
+
+void NPCManager::Wake() {
+  HOTFIX(this);
+  MessageCenter::AddMsgListener(SysDefine::MSG_DESTORY_NPC, {this, &NPCManager::OnMsgDestoryNPC});
+}
+
+void NPCManager::Destroyed() {
+  HOTFIX(this);
+  MessageCenter::RemoveMsgListener(SysDefine::MSG_DESTORY_NPC, {this, &NPCManager::OnMsgDestoryNPC});
+  for (const auto& rule : allList)
+    if (rule->handle) NPCHelper::RemoveNPCSpawnMsg(*rule);
+}
+
+void NPCManager::InitManager() {
+  HOTFIX(this);
+  auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
+  for (const auto& name : lua.Names(std::string(SysDefine::TAB_NPC_SPAWN) + SysDefine::TAB_ID)) {
+    const auto rule = std::make_shared<NPCSpawnData>(lua.Row<Model::INPCSpawn>(name));
+    rule->handle = [this, weak = std::weak_ptr(rule)](const UIFW::Payload&) {
+      if (const auto held = weak.lock()) Enrol(held);
+    };
+    allList.push_back(rule);
+    NPCHelper::ReceiveNPCSpawnMsg(*rule);
+  }
+  for (const auto& rule : allList) rule->handle(nullptr);
+  isInit = true;
+}
+
+void NPCManager::Enrol(const std::shared_ptr<NPCSpawnData>& data) {
+  HOTFIX(this, data);
+  if (!NPCHelper::CheckBeginNPCSpawn(*data)) return;
+  NPCHelper::RemoveNPCSpawnMsg(*data);
+  data->handle = nullptr;
+  data->nextSpawnTime = NPCHelper::GetNextSpawnTime(*data->staticData);
+  spawnList.push_back(data);
+}
+
+void NPCManager::Update() {
+  HOTFIX(this);
+  if (!isInit || spawnList.empty()) return;
+  const auto now = PlayerKernalData::GetInstance().Timestamp();
+  if (now - lastTime < 1) return;
+  lastTime = now;
+  for (const auto& rule : spawnList) {
+    if (rule->spawnNum >= rule->staticData->max || now < rule->nextSpawnTime) continue;
+    rule->nextSpawnTime = NPCHelper::GetNextSpawnTime(*rule->staticData);
+    DoSpawn(*rule);
+  }
+}
+
+void NPCManager::DoSpawn(NPCSpawnData& data) {
+  HOTFIX(this, data);
+  const auto draw = [](const auto& list) -> const auto& {
+    return list.at(static_cast<std::size_t>(SysHelper::GetRandomNext(0, static_cast<int>(list.size()))));
+  };
+  const auto& player = PlayerKernalData::GetInstance();
+  const auto& group = draw(data.staticData->npc_group);
+  const auto& shop = *draw(player.shopInfoList);
+  const auto* scene = SysDefine::dicShops.Find(shop.shopId);
+  if (!scene || (*scene)->isFever) return;
+  const std::int32_t id = group.at(static_cast<std::size_t>(shop.level - 1));
+  if (id == 0) return;
+
+  auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
+  const auto npc = std::make_shared<Model::NPCData>(lua.Row<Model::INPC>(SysDefine::TAB_NPC, id));
+  npc->shopId = shop.shopId;
+  npc->spawnTime = player.Timestamp();
+  npc->spawnId = data.staticData->id;
+  ++data.spawnNum;
+  MessageCenter::SendMessage(SysDefine::MSG_SPAWN_NPC, std::make_shared<UIFW::KeyValuesUpdate>("", npc));
+}
+
+void NPCManager::OnMsgDestoryNPC(UIFW::Payload kv) {
+  HOTFIX(this, kv);
+  const auto npc = kv->Values.As<std::shared_ptr<Model::NPCData>>();
+  const auto rule =
+      std::ranges::find_if(spawnList, [&](const auto& one) { return one->staticData->id == npc->spawnId; });
+  if (rule == spawnList.end()) return;
+  auto& data = **rule;
+  if (data.spawnNum == data.staticData->max)
+    data.nextSpawnTime = NPCHelper::GetNextSpawnTime(*data.staticData);
+  --data.spawnNum;
+}
 
 }  // namespace Control
