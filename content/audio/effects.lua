@@ -5,6 +5,11 @@ return {
   ef_get_item = Tune { beat = 0.09, Part { "bells", volume = 0.5, "G5 C6 E6 G6:7" } },
   ef_add_cooking = Tune { room = 0.08, Part { "drop", volume = 0.5, "A4:0.09 D5:0.2" } },
   ef_get_customer = Tune { beat = 0.16, Part { "bells", volume = 0.5, "E6 C6:5" } },
+  ef_get_food = Tune { beat = 0.1, room = 0.08, Part { "bells", volume = 0.4, "E6 G6:6" } },
+  -- Coins that slip through fingers, a slap with a rolled-up menu, coins thrown by the handful.
+  ef_gold_stolen = Tune { beat = 0.08, room = 0.12, Part { "coin", volume = 0.35, "E7 B6 G6 E6 C6 A5:3" }, Part { "drop", volume = 0.3, "-:4 A3:3" } },
+  ef_theif_be_attack = Tune { beat = 0.06, room = 0.05, Part { "thud", volume = 0.6, "D3:3" }, Part { "wood", volume = 0.5, "- A5 E5:2" } },
+  ef_richman_drop = Tune { beat = 0.07, room = 0.14, Part { "coin", volume = 0.35, "B6 E7 G6 B6 D7 G7:6" } },
   ef_hit = Tune { room = 0.06, Part { "thud", volume = 0.7, "A2:0.25" } },
   ef_shop_upgrade = Tune { beat = 0.13,
     Part { "bells", volume = 0.4, "C5 E5 G5 C6:2 G5 C6:8" },
