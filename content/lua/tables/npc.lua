@@ -7,11 +7,11 @@ for level, room in ipairs(plan.levels) do
   local street = at(gate[1] - 12, -4)
   local aisle = { at(gate[1], 2), at(4, 6), at(gate[1] - 3, 6) }
   rows[#rows + 1] = {
-    id = level * 10 + 1, type = 1, prefab = "Thief", animCtrl = {}, dialogue = { "别、别打了！我走还不行吗！" }, value = { 5, 200, 300 }, time = 60,
+    id = level * 10 + 1, type = 1, prefab = "Thief", animCtrl = {}, dialogue = { "别、别打了！我只是路过捡硬币的！" }, value = { 3, 200, 1200 }, time = 60,
     born_pos = { street }, enter_path = { at(gate[1], -2), at(gate[1], 2) }, path = aisle, exit_path = { at(gate[1], -2), street },
   }
   rows[#rows + 1] = {
-    id = level * 10 + 2, type = 2, prefab = "RichMan", animCtrl = {}, dialogue = { "好！赏！下次还来！" }, value = { 6, 150, 50 }, time = 45,
+    id = level * 10 + 2, type = 2, prefab = "RichMan", animCtrl = {}, dialogue = { "兜里空了，心里满了！" }, value = { 6, 150, 100 }, time = 45,
     born_pos = { street }, enter_path = { at(gate[1], -2), at(gate[1], 2) }, path = aisle, exit_path = { at(gate[1], -2), street },
   }
   rows[#rows + 1] = {

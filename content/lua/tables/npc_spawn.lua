@@ -1,6 +1,12 @@
 -- When visitors come: seconds between them, how many at once, and who, for each level of the shop.
+local plan = dofile(content .. "/lua/floorplan.lua")
+local function everywhere(kind)
+  local group = {}
+  for level = 1, #plan.levels do group[level] = level * 10 + kind end
+  return { group }
+end
 return {
-  { id = 1, condition = { { 3, 1 } }, time = { 240, 420 }, max = 1, npc_group = { { 11, 21 } } },
-  { id = 2, condition = { { 3, 1 } }, time = { 300, 540 }, max = 1, npc_group = { { 12, 22 } } },
-  { id = 3, condition = {}, time = { 90, 180 }, max = 2, npc_group = { { 13, 23 } } },
+  { id = 1, condition = { { 3, 1 } }, time = { 150, 300 }, max = 1, npc_group = everywhere(1) },
+  { id = 2, condition = { { 3, 1 } }, time = { 200, 360 }, max = 1, npc_group = everywhere(2) },
+  { id = 3, condition = {}, time = { 60, 120 }, max = 3, npc_group = everywhere(3) },
 }
