@@ -1,5 +1,5 @@
 -- All bundles, in the order in which the game copies, downloads and loads them. One without content isn't made.
--- textures/x.ab holds the drawings of art/x, prefabs/x.ab the layouts of forms/x.
+-- textures/x.ab holds the drawings of art/x, prefabs/x.ab the layouts of forms/x, animation/x.ab the clips of animation/x.lua.
 return {
   "configurejson/configurejson.ab",
   "luafiles/luafiles.ab",
@@ -15,6 +15,7 @@ return {
   "textures/combat.ab",
   "textures/ui.ab",
   "textures/artword.ab",
+  "animation/people.ab",
   "prefabs/common.ab",
   "prefabs/customer.ab",
   "prefabs/food.ab",

@@ -1,27 +1,65 @@
 #pragma once
+#include <functional>
+#include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
+#include "engine/animation/AnimationController.hpp"
 #include "engine/scene/Component.hpp"
 
 namespace Engine {
 
-/// Says which state each of its layers is in, and how far. A stand-in until figures move: nothing shows yet.
-class Animator : public Component {
- public:
-  struct Layer {
-    std::string name;
-    std::string state, tag;
-    float seconds = 0;  // one pass of the state
-    double begun = 0;   // game time
-  };
-  std::vector<Layer> layers;
+class SpriteRenderer;
 
-  /// Begins a state, from its start even if the layer is in it already. A layer that is new comes to be.
-  void Play(const std::string& layer, const std::string& state, float seconds, const std::string& tag = {});
-  const Layer* FindLayer(const std::string& layer) const;
-  /// How many times the layer's state has been played through; 0.5 is the middle of the first pass.
+/// Plays the clips of its controller. On a node with a figure's SpriteRenderer it moves the figure.
+class Animator final : public Component {
+ public:
+  std::shared_ptr<AnimationController> controller;
+  float speed = 1;  // 2: twice as fast
+
+  /// Begins the trigger's clip, from its start even if it runs already. One that the controller doesn't know
+  /// does nothing.
+  void SetTrigger(const std::string& trigger);
+  /// The same by the clip's own name.
+  void Play(const std::string& clip);
+  /// Another set of clips. It begins with the first of them.
+  void SetController(std::shared_ptr<AnimationController> other);
+
+  /// Calls back whenever a pass of the clip gets there; at its end, if the time is left out.
+  void CallAt(const std::string& clip, std::function<void()> call, float seconds = -1);
+  void ClearCalls() { calls.clear(); }
+
+  struct Layer {
+    const AnimationClip* clip = nullptr;
+    double time = 0;  // since the clip began, as it counts
+  };
+  /// None before the first clip of that layer.
+  const Layer* FindLayer(std::string_view layer) const;
+  /// How many times the layer's clip has been played through; 0.5 is the middle of the first pass.
   static double Passes(const Layer& layer);
+
+ protected:
+  void Wake() override;
+  void Update() override;
+
+ private:
+  struct Call {
+    std::string clip;
+    float seconds;
+    std::function<void()> run;
+  };
+  void Begin(const AnimationClip* clip, double late = 0);
+  void Advance(std::size_t layer, double seconds);
+  bool RunCalls(const AnimationClip& clip, double before, double now);
+  void Show();
+  void Move();
+
+  std::vector<Layer> layers;
+  std::vector<Call> calls;
+  int clipsBegun = 0;
+  std::string state;  // the clips that run, for tests and reports
+  Ref<SpriteRenderer> sprite;
 };
 
 }  // namespace Engine

@@ -5,6 +5,7 @@
 #include <xxhash.h>
 #include <zstd.h>
 
+#include "engine/animation/AnimationController.hpp"
 #include "engine/assets/Archive.hpp"
 #include "engine/assets/BundleManifest.hpp"
 #include "engine/assets/Prefab.hpp"
@@ -158,6 +159,12 @@ std::shared_ptr<Asset> Bundle::Make(std::size_t asset) {
       return std::make_shared<Prefab>(Unpack(entry.content));
     case Kind::Font:
       return std::make_shared<Font>(Unpack(entry.content));
+    case Kind::Animation: {
+      auto controller = std::make_shared<AnimationController>();
+      ArchiveReader{Unpack(entry.content)}(*controller);
+      controller->Check();
+      return controller;
+    }
     case Kind::Sound:
       return std::make_shared<Sound>(Unpack(entry.content));
   }

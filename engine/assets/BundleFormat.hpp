@@ -42,7 +42,7 @@ struct Page {
   }
 };
 
-enum class Kind : std::uint8_t { Text, Picture, Prefab, Sound, Font, Manifest };
+enum class Kind : std::uint8_t { Text, Picture, Prefab, Sound, Font, Manifest, Animation };
 
 struct Asset {
   std::string name;  // with its extension

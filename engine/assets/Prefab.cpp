@@ -33,6 +33,17 @@ std::shared_ptr<void> FindAsset(const std::string& address, const reflect::Class
   return part ? std::shared_ptr<void>(asset, part) : nullptr;
 }
 
+void FindAssets(std::string_view addresses, const reflect::Type& type, void* list) {
+  for (std::size_t end = 0; end != addresses.npos;
+       addresses.remove_prefix(end == addresses.npos ? 0 : end + 1)) {
+    end = addresses.find('\n');
+    void* element = reflect::Elements(type, list).Append();
+    const std::string address(addresses.substr(0, end));
+    if (!address.empty())
+      *static_cast<std::shared_ptr<void>*>(element) = FindAsset(address, *type.element->cls);
+  }
+}
+
 void Place(Node& node, const PrefabFormat::Node& wanted) {
   if (wanted.hasRect) {
     Rect& rect = node.Add<Rect>();
@@ -106,8 +117,12 @@ void Prefab::Model::Read(const PrefabFormat::Field& wanted) {
   }
   fields.push_back(known);
   if (wanted.kind == PrefabFormat::Field::Kind::Asset) {
-    if (field->type->kind != reflect::Kind::Shared) throw std::runtime_error(wanted.name + " takes no asset");
-    *reinterpret_cast<std::shared_ptr<void>*>(value) = FindAsset(wanted.value, *field->type->cls);
+    const reflect::Type& type = *field->type;
+    const bool isList = type.kind == reflect::Kind::List;
+    if ((isList ? *type.element : type).kind != reflect::Kind::Shared)
+      throw std::runtime_error(wanted.name + " takes no asset");
+    if (isList) return FindAssets(wanted.value, type, value);
+    *reinterpret_cast<std::shared_ptr<void>*>(value) = FindAsset(wanted.value, *type.cls);
     return;
   }
   ReadJson(wanted.value, *field->type, value);

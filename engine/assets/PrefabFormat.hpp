@@ -10,7 +10,7 @@ namespace Engine::PrefabFormat {
 struct Field {
   enum class Kind : std::uint8_t {
     Json,   // a plain value
-    Asset,  // "bundle:asset"
+    Asset,  // "bundle:asset"; of a list of assets, a line for each, empty ones for none
     Node,   // the node itself, or the component of it that fits the field's type
   };
   std::string name;

@@ -58,6 +58,10 @@ void SceneDrawing::Draw(const Camera& camera) {
     if (item.camera ? item.camera == &camera : camera.Sees(item.node->layer)) seen.push_back(&item);
   std::stable_sort(seen.begin(), seen.end(), [](auto* a, auto* b) { return a->Rank() < b->Rank(); });
   for (const Item* item : seen) {
+    if (item->sprite && item->sprite->reach.width > 0) {
+      painter.Place(toScreen * item->node->World());
+      if (!painter.Sees(item->sprite->reach)) continue;
+    }
     if (!item->sprite || item->sprite->figure) {
       DrawTree(*item->node, FadeGroup::Above(*item->node), true);
     } else {

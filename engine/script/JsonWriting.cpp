@@ -4,6 +4,7 @@
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
 
+#include "engine/core/Asset.hpp"
 #include "engine/core/RecordText.hpp"
 #include "engine/reflect/Any.hpp"
 #include "engine/reflect/Registry.hpp"
@@ -136,6 +137,11 @@ class Writer {
     // A plain pointer may point to what is gone, and what lives in the scene is named only.
     if (type.kind == Kind::Pointer || type.cls->object) return String(Named(type, pointer));
     const reflect::Class& cls = ClassOfObject(*type.cls, object);
+    if (dump) {
+      static const reflect::Class* const asset = reflect::FindClass(typeid(Asset));
+      if (auto* shared = asset ? reflect::Upcast(cls, object, *asset) : nullptr)
+        return String(static_cast<Asset*>(shared)->name);
+    }
     Object(cls, object);
   }
 

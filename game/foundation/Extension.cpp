@@ -14,7 +14,7 @@ bool Extension::CheckState(const Engine::Animator& animator, const std::string& 
                            const std::string& layerName) {
   HOTFIX_RETURN(bool, animator, name, layerName);
   const auto* layer = animator.FindLayer(layerName);
-  return layer && layer->state == name;
+  return layer && layer->clip->name == name;
 }
 
 bool Extension::CheckStateFinish(const Engine::Animator& animator, const std::string& name,
@@ -28,7 +28,7 @@ bool Extension::CheckStateTag(const Engine::Animator& animator, const std::strin
                               const std::string& layerName) {
   HOTFIX_RETURN(bool, animator, tagName, layerName);
   const auto* layer = animator.FindLayer(layerName);
-  return layer && layer->tag == tagName;
+  return layer && layer->clip->tag == tagName;
 }
 
 }  // namespace Global

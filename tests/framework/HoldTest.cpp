@@ -108,15 +108,18 @@ TEST_F(HoldTest, AnOutlineTakesItsColourAtAnyTime) {
 }
 
 TEST_F(HoldTest, AnAnimationIsAskedForItsState) {
+  auto clips = std::make_shared<Engine::AnimationController>();
+  clips->clips = {{.name = "open", .tag = "moves", .layer = "Base", .seconds = 0.5f},
+                  {.name = "shut", .layer = "Base"}};
   auto& animator = button->Add<Engine::Animator>();
-  animator.Play("Base", "open", 0.5f, "moves");
+  animator.SetController(clips);
   EXPECT_TRUE(Extension::CheckState(animator, "open", "Base"));
   EXPECT_TRUE(Extension::CheckStateTag(animator, "moves", "Base"));
   EXPECT_FALSE(Extension::CheckState(animator, "open", "Face"));
   EXPECT_FALSE(Extension::CheckStateFinish(animator, "open", "Base"));
   Steps(31);
   EXPECT_TRUE(Extension::CheckStateFinish(animator, "open", "Base"));
-  animator.Play("Base", "shut", 1);
+  animator.Play("shut");
   EXPECT_FALSE(Extension::CheckState(animator, "open", "Base"));
   EXPECT_FALSE(Extension::CheckStateFinish(animator, "shut", "Base"));
 

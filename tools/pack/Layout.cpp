@@ -94,7 +94,9 @@ Field Layout::ToField(const std::string& field, const Value& value) {
   if (!special) return {field, Field::Kind::Json, Json(value)};
   std::string named = value["value"].GetString();
   if (value["kind"] != "asset") return {field, Field::Kind::Node, named};
-  assets.insert(named);
+  std::istringstream lines(named);
+  for (std::string asset; std::getline(lines, asset);)
+    if (!asset.empty()) assets.insert(asset);
   return {field, Field::Kind::Asset, named};
 }
 
@@ -103,7 +105,9 @@ void Layout::CheckField(const reflect::Class& cls, Engine::Component& sample, co
   void* part = dynamic_cast<void*>(&sample);
   const reflect::Field* known = reflect::FindField(cls, field.name, part);
   if (!known) Fail(line, "there is no field " + which);
-  bool fits = field.kind != Field::Kind::Asset || known->type->kind == reflect::Kind::Shared;
+  const bool isList = known->type->kind == reflect::Kind::List;
+  bool fits = field.kind != Field::Kind::Asset ||
+              (isList ? known->type->element : known->type)->kind == reflect::Kind::Shared;
   if (field.kind == Field::Kind::Node) fits = known->type->kind == reflect::Kind::Ref;
   if (!fits) Fail(line, which + " can't hold that");
   if (field.kind != Field::Kind::Json) return;

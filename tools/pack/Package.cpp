@@ -11,6 +11,7 @@
 #include "engine/core/Digest.hpp"
 #include "engine/core/Files.hpp"
 
+#include "tools/pack/Animation.hpp"
 #include "tools/pack/FontSubset.hpp"
 #include "tools/pack/Layout.hpp"
 #include "tools/pack/Tune.hpp"
@@ -80,6 +81,9 @@ Package::Source Package::Read(const Value& bundle) {
   if (bundle.HasMember("texts"))
     for (auto& text : bundle["texts"].GetArray())
       source.pieces.push_back({Text(text, "name"), Kind::Text, Text(text, "text"), {}});
+  if (bundle.HasMember("animations") && bundle["animations"].IsArray())
+    for (auto& set : bundle["animations"].GetArray())
+      source.pieces.push_back({Text(set, "name"), Kind::Animation, AnimationBytes(set), {}});
   if (bundle.HasMember("sounds") && bundle["sounds"].IsArray())
     for (auto& sound : bundle["sounds"].GetArray())
       source.pieces.push_back(

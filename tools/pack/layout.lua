@@ -34,6 +34,7 @@ end
 
 -- What a field may hold besides plain values.
 function Asset(address) return { kind = "asset", value = address } end
+function Assets(addresses) return Asset(table.concat(addresses, "\n")) end -- a list; "" for none
 function Ref(path) return { kind = "node", value = path } end
 
 local function picture(name)

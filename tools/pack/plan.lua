@@ -48,6 +48,7 @@ return function()
     local bundle = { name = name }
     if group == "textures" then bundle.drawings = art(folder) end
     if group == "prefabs" then bundle.layouts = layouts(folder) end
+    if group == "animation" then bundle.animations = animation("animation/" .. folder .. ".lua") end
     if group == "audios" then bundle.sounds = sounds() end
     if group == "luafiles" then bundle.texts = scripts() end
     bundles[#bundles + 1] = bundle

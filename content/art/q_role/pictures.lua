@@ -38,8 +38,7 @@ end
 
 local function eyes(style) return iso.drawing({ left = 12, right = 46, up = 42, down = -18 }, '<g transform="translate(0 82)">' .. figure.eyes(style) .. "</g>", 1.5) end
 made.eyes_open, made.eyes_closed = eyes "open", eyes "closed"
--- As large as a whole figure: taps are caught where it is.
-made.shadow = iso.drawing({ left = 44, right = 46, up = 176, down = 16 }, '<ellipse cx="4" cy="-1" rx="37" ry="14" fill="#3a1f10" opacity="0.2"/>')
+made.shadow = iso.drawing({ left = 36, right = 44, up = 16, down = 16 }, '<ellipse cx="4" cy="-1" rx="37" ry="14" fill="#3a1f10" opacity="0.2"/>')
 
 -- Over the head of who could be asked in, and over a busy cook.
 made.hand = iso.drawing({ left = 42, right = 42, up = 140, down = -46 }, '<g transform="translate(-40 -134) scale(0.7)">' .. dofile(content .. "/art/icon/floor.lua").hand[3] .. "</g>", 1.5)

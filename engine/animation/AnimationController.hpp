@@ -1,0 +1,59 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Asset.hpp"
+#include "engine/core/Geometry.hpp"
+#include "engine/graphics/Poses.hpp"
+
+namespace Engine {
+
+/// One thing that a figure does, as walking to the lower right.
+struct AnimationClip {
+  std::string name, tag;
+  std::string layer;   // clips of different layers run side by side: somebody walks, and blinks
+  std::string next;    // what follows by itself; without one, the last moment stays
+  float seconds = 1;   // one pass
+  bool loops = false;  // passes follow each other until another clip of the layer begins
+  /// Parts that it shows or hides whatever the pose says, a bit for each.
+  std::uint64_t shows = 0, hides = 0;
+  Poses poses;         // none: those of the other layers stay
+  Vec3 sortingOffset;  // of the figure, while these poses last
+  template <class A>
+  void Fields(A& a) {
+    a(name, tag, layer, next, seconds, loops, shows, hides, poses);
+    a(sortingOffset.x, sortingOffset.y, sortingOffset.z);
+  }
+};
+
+/// What the figures of a kind can do: clips, and the triggers that begin them. content/animation describes
+/// it.
+class AnimationController final : public Asset {
+ public:
+  struct Trigger {
+    std::string name, clip;
+    template <class A>
+    void Fields(A& a) {
+      a(name, clip);
+    }
+  };
+  std::vector<AnimationClip> clips;  // an animator begins with the first
+  std::vector<Trigger> triggers;
+  std::uint64_t hidden = 0;  // parts that only a clip's `shows` brings out
+
+  /// Throws std::runtime_error when its numbers contradict each other, as in a damaged file.
+  void Check() const;
+  /// Null when there is none.
+  const AnimationClip* FindClip(std::string_view clip) const;
+  /// The clip that the trigger begins; null when it begins none. Of several, the one with the tag of the clip
+  /// that runs: so somebody who is hit goes on looking the same way.
+  const AnimationClip* FindTrigger(std::string_view trigger, std::string_view tag) const;
+  template <class A>
+  void Fields(A& a) {
+    a(clips, triggers, hidden);
+  }
+};
+
+}  // namespace Engine
