@@ -6,6 +6,7 @@
 #include <exception>
 #include <map>
 
+#include "engine/animation/Animator.hpp"
 #include "engine/graphics/Painter.hpp"
 #include "engine/graphics/Picture.hpp"
 #include "engine/graphics/SceneDrawing.hpp"
@@ -77,48 +78,37 @@ class People {
 
   void Seat(Vec3 at, int way, std::size_t guest) {
     if (guest % 3 == 2) return;
-    bool towardsUs = way == 1 || way == 4;
-    float aside = way == 2 ? -0.05f : way == 3 ? 0.05f : 0;
-    Node& person =
-        Person("customer" + std::to_string(guest % 12 + 1),
-               {at.x + aside, at.y + (towardsUs ? 0.25f : 0.28f), towardsUs ? 0.5f : 0.6f}, way - 1, true);
-    person.Get<SpriteRenderer>()->sortingOffset = towardsUs ? Vec3{0, -0.3f, -0.5f} : Vec3{0, -0.2f, -0.6f};
+    const bool towardsUs = way == 1 || way == 4;
+    const float aside = way == 2 ? -0.05f : way == 3 ? 0.05f : 0;
+    Node& person = Person("customer" + std::to_string(guest % 12 + 1),
+                          {at.x + aside, at.y + (towardsUs ? 0.25f : 0.28f), towardsUs ? 0.5f : 0.6f},
+                          "tri_sit_" + std::to_string(way));
+    if (guest % 2 == 0) person.Get<Animator>()->SetTrigger("tri_eat");
   }
 
-  /// way: 0 lower left, 1 upper left, 2 upper right, 3 lower right.
-  Node& Person(const std::string& name, Vec3 at, int way, bool sits) {
+  Node& Person(const std::string& name, Vec3 at, const std::string& trigger) {
     Node& person = Copy("prefabs/q_roleani.ab", name, at);
-    bool back = way == 1 || way == 2;
-    person.Find("Front")->SetActive(!back);
-    person.Find("Back")->SetActive(back);
-    Node& view = *person.Find(back ? "Back" : "Front");
-    if (way < 2) view.SetLocalScale({-1, 1, 1});
-    if (!sits) return person;
-    person.Get<SpriteRenderer>()->picture = nullptr;
-    view.SetLocalPosition({0, -0.12f, 0});
-    view.Find("LegNear")->SetActive(false);
-    view.Find("LegFar")->SetActive(false);
-    if (!back) view.Find("Lap")->SetActive(true);
+    person.Get<Animator>()->SetTrigger(trigger);
     return person;
   }
 
   void Staff() {
     const int cards[5][3] = {
         {4109, 4110, 4109}, {}, {4101, 4102, 4103}, {4104, 4105, 4106}, {4107, 4108, 4107}};
-    const int ways[] = {0, 1, 3, 0, 2};  // the game counts: up, down, left, right
+    const char* const idle[] = {"", "tri_idle_4", "tri_idle_1", "tri_idle_2", "tri_idle_3"};  // by direction
     for (std::size_t post = 0; post < shop.role_Grow->person_pos.size(); ++post)
       for (std::size_t i = 0; i < shop.role_Grow->person_pos[post].size(); ++i)
         Person("card" + std::to_string(cards[post][i]), At(shop.role_Grow->person_pos[post][i]),
-               ways[shop.role_Grow->person_direct[post][i]], false);
+               idle[shop.role_Grow->person_direct[post][i]]);
   }
 
   void Street() {
     int guest = 4;
     for (std::size_t i = 0; i < 3; ++i)
-      Person("customer" + std::to_string(guest++), At(shop.map->queue_pos[i]), 3, false);
-    Person("customer7", At(shop.map->customer_born_path[0][1]), 2, false);
-    Person("customer9", At(shop.map->check_out.back()), 2, false);
-    Person("Business", At(shop.map->business_born_pos[0]), 0, false);
+      Person("customer" + std::to_string(guest++), At(shop.map->queue_pos[i]), "tri_idle_1");
+    Person("customer7", At(shop.map->customer_born_path[0][1]), "tri_run_1");
+    Person("customer9", At(shop.map->check_out.back()), "tri_run_1");
+    Person("Business", At(shop.map->business_born_pos[0]), "tri_run_3");
   }
 
   ShopData& shop;
@@ -152,7 +142,7 @@ int main(int count, char** words) try {
       restaurants.Open(0, static_cast<int>(wishes["level"]), static_cast<int>(wishes["look"]) - 1);
   if (wishes["people"] > 0) People people(shop);
   shop.targetObjTran->SetWorldPosition({-wishes["x"], -wishes["y"], 1});
-  for (int frame = 0; frame < 2; ++frame) game.scene.Step();
+  for (int frame = 0; frame < 20; ++frame) game.scene.Step();
   painter.Begin(window.View());
   SceneDrawing::Run(game.scene, painter);
   painter.End();
