@@ -8,58 +8,27 @@
 #include <thread>
 #include <unistd.h>
 
+#include "engine/animation/TweenRun.hpp"
 #include "engine/core/Busy.hpp"
 #include "engine/core/Clock.hpp"
-#include "engine/graphics/Camera.hpp"
-#include "engine/graphics/Canvas.hpp"
 #include "engine/graphics/Image.hpp"
-#include "engine/input/HitTest.hpp"
+#include "engine/graphics/Screen.hpp"
 #include "engine/platform/Platform.hpp"
-#include "engine/scene/Rect.hpp"
-#include "engine/script/Json.hpp"
+#include "engine/script/modules/NativeModules.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/InputField.hpp"
+#include "engine/ui/NodePath.hpp"
 
 #include "game/network/NetManager.hpp"
 #include "game/ui/UIManager.hpp"
 #include "game/ui/UI_Define.hpp"
 
+#include "app/Reach.hpp"
+
 using namespace Engine;
 using Network::NetManager;
 
 namespace {
-
-/// What stands for a step of a path: "=Tea" is the text that the player reads there.
-Ref<Node> FindStep(const Node& below, const std::string& step) {
-  if (!step.starts_with('=')) return below.Find(step);
-  for (auto& label : below.GetInChildren<Label>())
-    if (label->text == step.substr(1)) return &label->GetNode();
-  return {};
-}
-
-/// The first name may be any object's, the further ones are found below it as the game finds them. What is
-/// shown goes before what is hidden; copies of a layout answer to its name.
-Ref<Node> FindNode(const Scene& scene, const std::string& path) {
-  auto slash = path.find('/');
-  std::string first = path.substr(0, slash);
-  Ref<Node> found;
-  scene.Root().Visit(true, [&](Node& node) {
-    if (found && (found->IsActive() || !node.IsActive())) return;
-    if (node.name == first || node.name == first + "(Clone)") found = node;
-  });
-  while (found && slash != path.npos) {
-    auto from = slash + 1;
-    slash = path.find('/', from);
-    found = FindStep(*found, path.substr(from, slash - from));
-  }
-  return found;
-}
-
-Ref<Node> Require(const Scene& scene, const std::string& path) {
-  auto node = FindNode(scene, path);
-  if (!node) throw std::runtime_error("there is no " + path);
-  return node;
-}
 
 /// What this program has used so far, in seconds.
 double ProcessorTime() {
@@ -68,22 +37,9 @@ double ProcessorTime() {
   return static_cast<double>(used.tv_sec) + static_cast<double>(used.tv_nsec) * 1e-9;
 }
 
-/// The middle of a node, on the Screen.
-Vec2 PlaceOf(const Node& node) {
-  Vec3 middle = node.WorldPosition();
-  if (auto* rect = node.GetRect()) {
-    Vec2 center = rect->Bounds().Center();
-    middle = node.World().Point({center.x, center.y, 0});
-  }
-  auto canvas = node.GetInParents<Canvas>();
-  if (Camera* camera = canvas ? canvas->ShownBy() : nullptr) return camera->ToScreen(middle);
-  for (Camera* camera : Camera::All())
-    if (camera->Sees(node.layer)) return camera->ToScreen(middle);
-  throw std::runtime_error("no camera sees " + node.name);
-}
-
-std::string PathOf(const Node& node) {
-  return node.Parent() && node.Parent()->Parent() ? PathOf(*node.Parent()) + "/" + node.name : node.name;
+Ref<Node> Require(Ref<Node> node) {
+  if (!node) throw std::runtime_error("isn't there");
+  return node;
 }
 
 template <class T>
@@ -105,16 +61,21 @@ RemoteControl::RemoteControl(Session& s, int d)
                {"type", [this](Command c, Answer& a) { Type(c, a); }},
                {"open", [this](Command c, Answer& a) { Open(c, a); }},
                {"forms", [this](Command c, Answer& a) { Forms(c, a); }},
-               {"state", [this](Command c, Answer& a) { State(c, a); }},
+               {"look", [this](Command c, Answer& a) { Look(c, a); }},
+               {"define", [this](Command c, Answer& a) { Define(c, a); }},
+               {"seed", [this](Command c, Answer& a) { Seed(c, a); }},
                {"count", [this](Command c, Answer& a) { Count(c, a); }},
                {"processor", [this](Command, Answer& a) { Add(a, "seconds", ProcessorTime()); }},
                {"secrets", [this](Command c, Answer& a) { KeepSecrets(c, a); }},
                {"background", [this](Command c, Answer& a) { Background(c, a); }},
                {"shot", [this](Command c, Answer& a) { Shot(c, a); }},
+               {"frame", [this](Command c, Answer& a) { Frame(c, a); }},
+               {"strip", [this](Command c, Answer& a) { Strip(c, a); }},
                {"quit", [this](Command, Answer&) { quit = true; }}} {
   auto store = std::make_unique<MemorySecrets>();
   secrets = store.get();
   Secrets::Use(std::move(store));
+  lua.AddModule("look", OpenLook);
 }
 
 void RemoteControl::Run() {
@@ -161,46 +122,71 @@ void RemoteControl::Report(Answer& answer) const {
   Add(answer, "ended", Platform::Shared().QuitWanted());
 }
 
-/// Time stands still while something is under way, for as long as the player has patience.
-void RemoteControl::Step(Command command, Answer& answer) {
+void RemoteControl::Await(const std::function<bool()>& busy, double patience) const {
   using Time = std::chrono::steady_clock;
-  const auto limit = Time::now() + std::chrono::duration<double>(command["patience"].GetDouble());
-  const std::int64_t expected = command.HasMember("received") ? command["received"].GetInt64() : 0;
-  auto waiting = [&] {
-    return Busy::Any() || (NetManager::CheckSendMsg() && NetManager::BytesReceived() < expected);
-  };
-  for (int rounds = 0; waiting() && Time::now() < limit; ++rounds) {
+  const auto limit = Time::now() + std::chrono::duration<double>(patience);
+  for (int rounds = 0; busy() && Time::now() < limit; ++rounds) {
     if (rounds > 100) std::this_thread::sleep_for(std::chrono::microseconds(50));
   }
-  session.Step(Clock::step);
+}
+
+/// Takes up to `count` steps. It stops early when the other side must look after something: a message went
+/// out, the link came or went, a download began; and as soon as the expression `holds`. Time stands still
+/// while something is under way, for as long as the player has patience.
+void RemoteControl::Step(Command command, Answer& answer) {
+  const double patience = command["patience"].GetDouble();
+  const std::int64_t expected = command.HasMember("received") ? command["received"].GetInt64() : 0;
+  const int count = command["count"].GetInt();
+  const std::function<bool(std::string)> holds =
+      command.HasMember("holds") ? lua.Function<bool(std::string)>("Holds") : nullptr;
+  const auto link = [] { return std::pair(NetManager::CheckSendMsg(), NetManager::BytesSent()); };
+  const auto before = link();
+  bool held = false;
+  int taken = 0;
+  do {
+    Await(
+        [&] { return Busy::Any() || (NetManager::CheckSendMsg() && NetManager::BytesReceived() < expected); },
+        patience);
+    session.Step(Clock::step);
+    ++taken;
+    held = holds && holds(command["holds"].GetString());
+  } while (taken < count && !held && link() == before && !Busy::Any() && !Platform::Shared().QuitWanted());
   Report(answer);
+  Add(answer, "steps", taken);
+  Add(answer, "holds", held);
+}
+
+/// By its path, or by an expression that gives it. None when it isn't there.
+Ref<Node> RemoteControl::NodeOf(Command command) {
+  if (command.HasMember("node"))
+    return lua.Function<Ref<Node>(std::string)>("Evaluate")(command["node"].GetString());
+  return NodePath::Find(command["path"].GetString());
 }
 
 void RemoteControl::Find(Command command, Answer& answer) {
-  const std::string path = command["path"].GetString();
-  auto node = FindNode(session.scene, path);
+  const auto node = NodeOf(command);
   Add(answer, "found", static_cast<bool>(node));
   Add(answer, "visible", node && node->IsActive());
-  if (!command.HasMember("touch")) return;
-  if (!node || !node->IsActive()) throw std::runtime_error(path + " isn't on the screen");
-  Vec2 at = PlaceOf(*node);
-  if (auto hit = Hit::At(at).node; hit && !hit->IsChildOf(*node) && !node->IsChildOf(*hit))
-    throw std::runtime_error(path + " is covered by " + PathOf(*hit));
+  if (!command.HasMember("place")) return;
+  const bool ground = command.HasMember("ground");  // its markers are never shown
+  if (!node || !(node->IsActive() || ground)) throw std::runtime_error("isn't on the screen");
+  const Vec2 at = Reach::PlaceOf(*node);
+  if (command.HasMember("touch")) Reach::Check(*node, at, ground);
   Add(answer, "x", at.x);
   Add(answer, "y", at.y);
 }
 
 void RemoteControl::Text(Command command, Answer& answer) {
-  auto node = Require(session.scene, command["path"].GetString());
+  const auto node = Require(NodeOf(command));
   if (auto field = node->Get<InputField>()) return Add(answer, "text", field->Text());
   auto labels = node->GetInChildren<Label>(true);
-  if (labels.empty()) throw std::runtime_error(node->name + " shows no text");
+  if (labels.empty()) throw std::runtime_error("shows no text");
   Add(answer, "text", labels.front()->text);
 }
 
 void RemoteControl::Picture(Command command, Answer& answer) {
-  const auto image = Require(session.scene, command["path"].GetString())->Get<Image>();
-  if (!image || !image->picture) throw std::runtime_error("no picture is shown there");
+  const auto image = Require(NodeOf(command))->Get<Image>();
+  if (!image || !image->picture) throw std::runtime_error("shows no picture");
   Add(answer, "picture", image->picture->name);
 }
 
@@ -232,11 +218,20 @@ void RemoteControl::Forms(Command, Answer& answer) {
   Add(answer, "forms", forms.Move());
 }
 
-/// The static fields of a class; of the player, who is an object, the fields.
-void RemoteControl::State(Command command, Answer& answer) {
+/// The value of an expression, as JSON.
+void RemoteControl::Look(Command command, Answer& answer) {
+  const std::string found = lua.Function<std::string(std::string, int)>("Look")(
+      command["expression"].GetString(), command["depth"].GetInt());
   rapidjson::Document value(&answer.GetAllocator());
-  value.Parse(DumpClass(command["name"].GetString()));
+  value.Parse(found);
   Add(answer, "value", static_cast<rapidjson::Value&>(value).Move());
+}
+
+/// What expressions can use.
+void RemoteControl::Define(Command command, Answer&) { lua.Run(command["script"].GetString(), "inside.lua"); }
+
+void RemoteControl::Seed(Command command, Answer&) {
+  lua.Function<void(int)>("Seed")(command["number"].GetInt());
 }
 
 void RemoteControl::Count(Command, Answer& answer) {
@@ -244,6 +239,8 @@ void RemoteControl::Count(Command, Answer& answer) {
   Add(answer, "nodes", counts.nodes);
   Add(answer, "components", counts.components);
   Add(answer, "routines", counts.routines);
+  Add(answer, "tweens", static_cast<int>(session.scene.Service<Tweens>().Count()));
+  Add(answer, "listeners", lua.Function<int()>("Listeners")());
 }
 
 /// Takes secrets from the process before, and hands out those of this one.
@@ -268,3 +265,15 @@ void RemoteControl::Shot(Command command, Answer&) {
   session.Draw();
   session.window.Read().Save(command["file"].GetString());
 }
+
+/// Adds to the film strip: the whole picture, or what is round a node.
+void RemoteControl::Frame(Command command, Answer&) {
+  session.Draw();
+  const Bitmap picture = session.window.Read();
+  if (!command.HasMember("path") && !command.HasMember("node")) return strip.Add(picture);
+  const Vec2 at = Reach::PlaceOf(*Require(NodeOf(command)));
+  const float scale = static_cast<float>(picture.height) / Screen::height;
+  strip.Add(picture, static_cast<int>(at.x * scale), static_cast<int>((Screen::height - at.y) * scale));
+}
+
+void RemoteControl::Strip(Command command, Answer&) { strip.Save(command["file"].GetString()); }

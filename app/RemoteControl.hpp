@@ -4,8 +4,11 @@
 #include <rapidjson/document.h>
 #include <string>
 
-#include "app/Session.hpp"
 #include "engine/platform/Secrets.hpp"
+#include "engine/script/Lua.hpp"
+
+#include "app/FilmStrip.hpp"
+#include "app/Session.hpp"
 
 /// Lets another program play: it looks at the screen by the names of what stands there, touches it, and takes
 /// the steps. A JSON object on a line each way; the answer to a command that fails has an `error`.
@@ -28,15 +31,23 @@ class RemoteControl {
   void Type(Command command, Answer& answer);
   void Open(Command command, Answer& answer);
   void Forms(Command command, Answer& answer);
-  void State(Command command, Answer& answer);
+  void Look(Command command, Answer& answer);
+  void Define(Command command, Answer& answer);
+  void Seed(Command command, Answer& answer);
   void Count(Command command, Answer& answer);
   void KeepSecrets(Command command, Answer& answer);
   void Background(Command command, Answer& answer);
   void Shot(Command command, Answer& answer);
+  void Frame(Command command, Answer& answer);
+  void Strip(Command command, Answer& answer);
+  void Await(const std::function<bool()>& busy, double patience) const;
+  Engine::Ref<Engine::Node> NodeOf(Command command);
   void Report(Answer& answer) const;
 
   Session& session;
   Engine::MemorySecrets* secrets;  // the player keeps them between two processes, as a phone would
+  Engine::Lua lua;                 // for what the other side looks at; the game's own scripts don't see it
+  FilmStrip strip;
   const int descriptor;
   bool quit = false;
   const std::map<std::string, std::function<void(Command, Answer&)>> commands;

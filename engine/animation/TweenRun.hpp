@@ -75,6 +75,7 @@ class Tweens {
  public:
   explicit Tweens(Scene& scene);
   void List(const std::shared_ptr<TweenRun>& run);
+  std::size_t Count() const { return runs.size(); }
 
  private:
   void Advance();

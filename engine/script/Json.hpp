@@ -33,13 +33,17 @@ std::string ToJson(const T& value) {
 
 /// The state of an object for tests and reports: private fields too, and the objects that it owns or shares.
 /// Objects of the scene are named only, and so is an object inside itself.
+inline constexpr int unlimitedDepth = 1000;
 std::string Dump(const reflect::Type& type, const void* value);
 template <class T>
 std::string Dump(const T& object) {
   return Dump(reflect::Known<T>(), &object);
 }
+/// What scripted play sees of a value: as Dump, but a scene object that stands at the top, alone or in a list,
+/// is shown with its fields, and what lies deeper than `depth` is only named.
+std::string Look(const reflect::Type& type, const void* value, int depth);
 /// A class by its full name: its static fields ("Global.SysDefine"), or those of its one instance
 /// ("Global.BlackBoard").
-std::string DumpClass(std::string_view name);
+std::string DumpClass(std::string_view name, int depth = unlimitedDepth);
 
 }  // namespace Engine

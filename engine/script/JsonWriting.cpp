@@ -22,7 +22,8 @@ using reflect::Type;
 /// Writes any value. Records go out as their JSON; dumps show private fields and stop at the scene.
 class Writer {
  public:
-  explicit Writer(bool d) : dump(d) {}
+  enum class Way { Json, Dump, Look };
+  explicit Writer(Way w, int d = unlimitedDepth) : way(w), depth(d) {}
 
   std::string Text() const { return {buffer.GetString(), buffer.GetSize()}; }
 
@@ -79,6 +80,7 @@ class Writer {
   }
 
   void Statics(const reflect::Class& cls) {
+    const Deeper deeper(depth);
     json.StartObject();
     for (auto& field : cls.fields)
       if (field.type && field.flags & reflect::Static) Member(field, field.fixed);
@@ -104,7 +106,27 @@ class Writer {
     json.RawValue(digits, static_cast<std::size_t>(end - digits), rapidjson::kNumberType);
   }
 
+  /// What lies below the present value.
+  class Deeper {
+   public:
+    explicit Deeper(int& d) : depth(d) { --depth; }
+    ~Deeper() { ++depth; }
+
+   private:
+    int& depth;
+  };
+
+  /// What lies too deep to be shown: of containers, how much they hold.
+  bool Shorten(const Type& type, const void* container) {
+    const std::size_t size = reflect::SizeOf(type, container);
+    if (depth > 0 || size == 0) return false;
+    String(std::to_string(size) + (size == 1 ? " element" : " elements"));
+    return true;
+  }
+
   void List(const Type& type, void* list) {
+    if (Shorten(type, list)) return;
+    const Deeper deeper(depth);
     json.StartArray();
     reflect::Elements elements(type, list);
     for (std::size_t i = 0, size = elements.Size(); i < size; ++i) Value(*type.element, elements[i]);
@@ -112,6 +134,8 @@ class Writer {
   }
 
   void Map(const Type& type, void* map) {
+    if (Shorten(type, map)) return;
+    const Deeper deeper(depth);
     bool isSet = type.kind == Kind::Set;
     isSet ? json.StartArray() : json.StartObject();
     const void* key = nullptr;
@@ -135,7 +159,8 @@ class Writer {
       return;
     }
     // A plain pointer may point to what is gone, and what lives in the scene is named only.
-    if (type.kind == Kind::Pointer || type.cls->object) return String(Named(type, pointer));
+    const bool named = type.cls->object && (way != Way::Look || !open.empty());
+    if (type.kind == Kind::Pointer || named) return String(Named(type, pointer));
     const reflect::Class& cls = ClassOfObject(*type.cls, object);
     if (dump) {
       static const reflect::Class* const asset = reflect::FindClass(typeid(Asset));
@@ -159,9 +184,10 @@ class Writer {
   }
 
   void Object(const reflect::Class& cls, void* object) {
-    if (!dump) return Record(cls, object);
+    if (way == Way::Json) return Record(cls, object);
     if (cls.name == std::string_view("Engine.Event")) return Listeners(cls, object);
-    if (std::ranges::find(open, object) != open.end()) return String(cls.name);
+    if (depth <= 0 || std::ranges::find(open, object) != open.end()) return String(cls.name);
+    const Deeper deeper(depth);
     open.push_back(object);
     json.StartObject();
     auto& ancestors = Ancestors(cls);
@@ -203,7 +229,8 @@ class Writer {
     }
   }
 
-  bool dump;
+  const Way way;
+  int depth;  // how many levels may still follow
   rapidjson::StringBuffer buffer;
   rapidjson::Writer<rapidjson::StringBuffer> json{buffer};
   std::vector<void*> open;  // the objects that are being written
@@ -212,18 +239,24 @@ class Writer {
 }  // namespace
 
 std::string WriteJson(const reflect::Type& type, const void* value) {
-  Writer writer(false);
+  Writer writer(Writer::Way::Json);
   writer.Value(type, value);
   return writer.Text();
 }
 
 std::string Dump(const reflect::Type& type, const void* value) {
-  Writer writer(true);
+  Writer writer(Writer::Way::Dump);
   writer.Value(type, value);
   return writer.Text();
 }
 
-std::string DumpClass(std::string_view name) {
+std::string Look(const reflect::Type& type, const void* value, int depth) {
+  Writer writer(Writer::Way::Look, depth);
+  writer.Value(type, value);
+  return writer.Text();
+}
+
+std::string DumpClass(std::string_view name, int depth) {
   const reflect::Class* cls = reflect::FindClass(name);
   if (!cls) throw std::invalid_argument("no class " + std::string(name));
   for (auto& method : cls->methods) {
@@ -232,9 +265,9 @@ std::string DumpClass(std::string_view name) {
     if (!givesItself || method.count > 0) continue;
     void* instance = nullptr;
     method.call(nullptr, nullptr, &instance, false);
-    return Dump(*cls->value, instance);
+    return Look(*cls->value, instance, depth);
   }
-  Writer writer(true);
+  Writer writer(Writer::Way::Dump, depth);
   writer.Statics(*cls);
   return writer.Text();
 }

@@ -12,6 +12,7 @@
 --   seed: account, password: text, …        starts the account's player anew, and makes both if need be. Beside them
 --                                           may stand level: n, and how many of each it shall have: partners: n,
 --                                           items: n, equipment: n, shops: n
+--   random: n                               seeds the server's random numbers
 --   log: n                                  the messages from the n-th on: {messages, next}, each
 --                                           {n, time, direction ("in" or "out"), id, name, link, message}
 --   publish: package folder                 a second version in the download store
@@ -22,10 +23,9 @@
 
 local json = require "rapidjson"
 
-local longestRecord = 20000
 local secrets = {Passwd = true, SignedURL = true}
 
-local messages, firstMessage = {}, 1
+local messages = {}
 local failures, holds = {}, {}
 
 -- Rules may go on to change the tables that they sent.
@@ -39,15 +39,10 @@ end
 --- Remembers a message, without its secrets.
 function Record(direction, id, name, link, message)
   if not host.recording then return end
-  local last = firstMessage + #messages
   messages[#messages + 1] = {
-    n = last, time = host.Now(), direction = direction, id = id, name = name, link = link.number,
+    n = #messages + 1, time = host.Now(), direction = direction, id = id, name = name, link = link.number,
     message = Copy(message),
   }
-  if #messages > 2 * longestRecord then
-    messages = table.move(messages, longestRecord + 1, #messages, 1, {})
-    firstMessage = firstMessage + longestRecord
-  end
 end
 
 --- The fields of the failure that was ordered for this reply, or nil.
@@ -117,11 +112,12 @@ function commands.login(name, command)
   return {pid = player.pid}
 end
 
+function commands.random(seed) math.randomseed(seed) end
+
 function commands.seed(name, command) return Seed(name, command) end
 
 function commands.log(from)
-  local first = math.max(from - firstMessage + 1, 1)
-  return {messages = json.array(table.move(messages, first, #messages, 1, {})), next = firstMessage + #messages}
+  return {messages = json.array(table.move(messages, from, #messages, 1, {})), next = #messages + 1}
 end
 
 function commands.publish(what, command) host.Publish(what, command.version) end

@@ -8,16 +8,16 @@ wait(0.2) shot "login"
 -- What the form refuses itself.
 tap "Btn_register"
 toast(101)
-type("InputField_user", "chef 1")
+write("InputField_user", "chef 1")
 tap "Btn_register"
 toast(169)
-type("InputField_user", "chef1")
+write("InputField_user", "chef1")
 tap "GameStartBtn"
 toast(157)
 expect("requests so far", #sent(100) + #sent(101), 0)
 
 -- What the server refuses.
-type("InputField_password", "chestnut")
+write("InputField_password", "chestnut")
 tap "Btn_login"
 toast(104)
 server.hold(200) -- and a second tap meanwhile
@@ -29,10 +29,10 @@ wait(0.2)
 toast(102)
 tap "Btn_register"
 toast(103)
-type("InputField_password", "walnut")
+write("InputField_password", "walnut")
 tap "Btn_login"
 toast(105)
-type("InputField_password", "chestnut")
+write("InputField_password", "chestnut")
 tap "Btn_login"
 wait_for(function() return not visible "AccountPanel" end, 3, "the end of the account panel")
 
@@ -65,13 +65,13 @@ local offered = text "SetNameInput"
 expect("a name is offered", #offered > 0, true)
 wait(0.2) shot "naming"
 for name, why in pairs { [""] = 109, ["小小栗子灯"] = 110, ["小 栗"] = 111, ["大傻瓜"] = 112 } do
-  type("SetNameInput", name)
+  write("SetNameInput", name)
   tap "ConfirmBtn"
   toast(why)
 end
 shot "naming-refused"
 expect("names sent", #sent(112), 0)
-type("SetNameInput", "小栗")
+write("SetNameInput", "小栗")
 tap "ConfirmBtn"
 wait_for_form("LoadingUIForm", 3)
 wait(0.5)

@@ -33,7 +33,7 @@ include "shared/account.lua"
 
 local function board() return state "Global.BlackBoard" end
 expect("set by the constructor", board().appointPid, 71)
-type("InputField_user", "chef one")
+write("InputField_user", "chef one")
 tap "Btn_register"
 wait_to_see("TipsUIForm", 3)
 expect("the toast", text "Tex_TipsInfo", "〔" .. state("UIFW.UI_Define").sys_language.language157 .. "〕")

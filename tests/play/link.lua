@@ -77,7 +77,7 @@ tap "GameStartBtn"
 wait_to_see "InitUserPanel"
 server.drop()
 wait(0.5)
-type("SetNameInput", "小杏")
+write("SetNameInput", "小杏")
 tap "ConfirmBtn"
 toast(132)
 wait_for_form("LoginUIForm", 2)

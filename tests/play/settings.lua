@@ -20,7 +20,7 @@ shot "settings-off"
 -- Codes bring gifts once. A second tap doesn't ask twice.
 local gold = player().Gold
 local function redeem(code)
-  type("InputFieldCode", code)
+  write("InputFieldCode", code)
   server.hold(2095)
   tap "Btn_Send"
   tap "Btn_Send"
@@ -34,7 +34,7 @@ redeem "KAIYE"
 toast(3616)
 expect("the code's field", text "InputFieldCode", "KAIYE")
 expect("codes sent", #sent(1095), 2)
-type("InputFieldCode", ("<b>"):rep(10))
+write("InputFieldCode", ("<b>"):rep(10))
 expect("a tag is text like any other", text "InputFieldCode", ("<b>"):rep(8))
 
 -- The portrait. One that isn't free says why.

@@ -3,6 +3,25 @@
 --
 -- A script's time is simulated, and the server's clock goes with it: a step is taken as soon as the server has dealt with all
 -- that the game sent, and the game has all that was answered. So minutes of play take seconds.
+--
+-- What a script can call. A TARGET is the path of a node (engine/ui/NodePath.hpp): "Shop/Row[=Tea]/Buy", "Row#2", "=Tea";
+-- or grid "0712", a place of the restaurant; or {x = 540, y = 960}, a point in canvas units from the lower left corner.
+-- An EXPRESSION is Lua that runs inside the game and sees its classes and objects, private fields too, and the functions
+-- of inside.lua: "shop().aiManager", "component('guest_3', CustomerController).state", "#all(Gold)".
+--
+--   time      wait(seconds)   wait_for(function or EXPRESSION, seconds, what)   wait_to_see(TARGET, seconds)
+--             background(seconds): the game is left for a while   restart(changed files, options...): a new process
+--   fingers   tap(TARGET)   hold(TARGET, seconds)   drag(TARGET, dx, dy, seconds)   pinch(from, to, seconds)
+--             write(TARGET, text): into a field
+--             A finger that wouldn't reach its target, since that is out of sight or covered, fails and says by what.
+--   looking   exists, visible, text, picture, place (TARGET)   front()   open_forms()   open(form)
+--             state(EXPRESSION, depth): the value, objects as tables; of a class its static fields   player()
+--             count(): nodes, components, routines, tweens, listeners   processor_time()
+--   messages  log()   sent(id)   received(id): all since the start
+--   server    server.stop, start, push, fail, hold, release, drop, clock, login, seed (an account), update, publish …: below
+--   pictures  shot(name)   film(name, seconds, {pictures = 8, around = TARGET}): one strip; with apart = true one file each
+--   chance    random(seed): the game's and the server's random numbers from now on; a play begins with random(1)
+--   files     include(script beside this one)   data_file(name)   write_data_file(name, content)
 
 local json = require "rapidjson"
 
@@ -14,10 +33,11 @@ local longestBusy = 10  -- seconds of real time that the clock stands still for 
 local scratch = options.data or io.popen("mktemp -d"):read()
 local game, control, ports, last, serverProcess
 local wall = 1766620800  -- what the clocks show when play begins: 08:00 in the game's time zone
-local elapsed = 0        -- seconds played
+local played, away = 0, 0  -- steps taken, and seconds in the background
+local randomSeed = 1
 
---- A failure in the script's own line, not in this file's.
-local function fail(...) error(string.format(...), 0) end
+--- A failure in the script's own line, not in this file's nor within the game.
+local function fail(...) error((string.format(...):gsub("\nstack traceback.*", "")), 0) end
 
 local function ask(command)
   local answer = json.decode(game:ask(json.encode(command)))
@@ -30,6 +50,8 @@ local function tell(command)
   if answer.error then fail("server: %s", answer.error) end
   return answer
 end
+
+local function wall_clock() return wall + math.floor(played / steps + away) end
 
 local function startServer(...)
   local process = start {options.server, "--players", scratch .. "/players", "--package", options.package, ...}
@@ -46,7 +68,7 @@ local function read(file)
   return content
 end
 
-local function write(file, content)
+local function save(file, content)
   local opened = assert(io.open(file, "w"))
   opened:write(content)
   opened:close()
@@ -57,7 +79,8 @@ local function startScriptedServer()
   local again = ports and {"--port", tostring(ports.port), "--http", tostring(ports.http)} or {}
   serverProcess = startServer("--control", "0", table.unpack(again))
   control = connect(ports.control)
-  tell {clock = wall + math.floor(elapsed)}
+  tell {clock = wall_clock()}
+  tell {random = randomSeed}
 end
 
 local function startGame(package, ...)
@@ -67,84 +90,126 @@ local function startGame(package, ...)
 end
 
 local function startScriptedGame(package, ...)
-  startGame(package or options.package, "--remote", "{remote}", "--clock", tostring(wall + math.floor(elapsed)), "--width", "1080", "--height", "1920", ...)
+  startGame(package or options.package, "--remote", "{remote}", "--clock", tostring(wall_clock()), "--width", "1080", "--height", "1920", ...)
   last = ask {op = "hello"}
+  ask {op = "define", script = read "tools/player/inside.lua"}
+  ask {op = "seed", number = randomSeed}
 end
 
---- One step of the game, once nothing is under way between it and the server.
-local function step()
-  local clock = wall + math.floor(elapsed)
-  if not control then
-    last = ask {op = "step", patience = longestBusy}
-  elseif last.link then
-    local server = tell {sync = last.sent, clock = clock}
-    last = ask {op = "step", received = server.sent, patience = server.stalled > 0 and 0 or longestBusy}
-  else
-    if elapsed % 1 < 1 / steps then tell {clock = clock} end
-    last = ask {op = "step", patience = longestBusy}
+--- Steps of the game, once nothing is under way between it and the server: at most so many, and not beyond the next
+--- second, where the server's clock goes on. The game stops sooner when there is something to do, or once `holds` is true.
+--- Gives how many it took, and whether it holds.
+local function step(count, holds)
+  local command = {op = "step", count = math.min(count or 1, steps - played % steps), patience = longestBusy, holds = holds}
+  if control and last.link then
+    local server = tell {sync = last.sent, clock = wall_clock()}
+    command.received = server.sent
+    if server.stalled > 0 then command.patience = 0 end
+  elseif control and played % steps == 0 then
+    tell {clock = wall_clock()}
   end
-  elapsed = elapsed + 1 / steps
+  last = ask(command)
+  played = played + last.steps
   if last.ended then fail("the game has ended") end
+  return last.steps, last.holds
+end
+
+local function describe(target)
+  if type(target) == "string" then return target end
+  return target.name or ("the point %g, %g"):format(target.x, target.y)
+end
+
+--- Asks for something about a target.
+local function ask_about(target, command)
+  if type(target) == "string" then
+    command.path = target
+  else
+    command.node, command.ground = target.node, target.ground
+  end
+  local answer = json.decode(game:ask(json.encode(command)))
+  if answer.error then fail("%s %s", describe(target), answer.error) end
+  return answer
 end
 
 -- The calls of a script.
 
 function wait(seconds)
-  for _ = 1, math.max(1, math.ceil(seconds * steps - 1e-6)) do step() end
+  local left = math.max(1, math.ceil(seconds * steps - 1e-6))
+  while left > 0 do left = left - step(left) end
 end
 
+--- An expression is asked inside the game, which is much quicker than a function is here.
 function wait_for(condition, seconds, what)
-  for _ = 0, math.ceil((seconds or 10) * steps) do
-    local met = condition()
-    if met then return met end
-    step()
+  local left = math.ceil((seconds or 10) * steps) + 1
+  if type(condition) == "string" then
+    local met = state(condition)
+    while not met and left > 0 do
+      local taken
+      taken, met = step(left, condition)
+      left = left - taken
+    end
+    if met then return state(condition) end
+  else
+    for _ = 1, left do
+      local met = condition()
+      if met then return met end
+      step()
+    end
   end
   shot("failure")
-  fail("%s didn't happen within %g seconds", what or "what the script waits for", seconds or 10)
+  what = what or type(condition) == "string" and condition or "what the script waits for"
+  fail("%s didn't happen within %g seconds", what, seconds or 10)
 end
 
-function exists(path) return ask({op = "find", path = path}).found end
-function visible(path) return ask({op = "find", path = path}).visible end
-function text(path) return ask({op = "text", path = path}).text end
+function exists(target) return ask_about(target, {op = "find"}).found end
+function visible(target) return ask_about(target, {op = "find"}).visible end
+function text(target) return ask_about(target, {op = "text"}).text end
 --- The name of the picture that an image shows.
-function picture(path) return ask({op = "picture", path = path}).picture end
+function picture(target) return ask_about(target, {op = "picture"}).picture end
 
 --- Waits until something is there to be seen.
-function wait_to_see(path, seconds)
-  wait_for(function() return visible(path) end, seconds, path .. " on the screen")
+function wait_to_see(target, seconds)
+  wait_for(function() return visible(target) end, seconds, describe(target) .. " on the screen")
 end
 
---- Where something is on the screen, in canvas units from its lower left corner. It must be there to be touched.
-function place(path)
-  local at = ask {op = "find", path = path, touch = true}
+--- A place of the restaurant's grid, or whoever stands there.
+function grid(key) return {name = "the place " .. key, node = ("grid %q"):format(key), ground = true} end
+
+--- Where something is on the screen, in canvas units from its lower left corner.
+function place(target)
+  if type(target) == "table" and target.x then return target.x, target.y end
+  local at = ask_about(target, {op = "find", place = true})
   return at.x, at.y
 end
 
-local function press(path)
-  local place = ask {op = "find", path = path, touch = true}
-  ask {op = "pointer", phase = "press", x = place.x, y = place.y}
+local function press(target)
+  local at = target
+  if type(target) == "string" or not target.x then
+    at = ask_about(target, {op = "find", place = true, touch = true})
+  end
+  ask {op = "pointer", phase = "press", x = at.x, y = at.y}
   step()
-  return place
+  return at
 end
 
-function hold(path, seconds)
-  local place = press(path)
+function hold(target, seconds)
+  local at = press(target)
   if seconds > 0 then wait(seconds) end
-  ask {op = "pointer", phase = "release", x = place.x, y = place.y}
+  ask {op = "pointer", phase = "release", x = at.x, y = at.y}
   step()
 end
 
-function tap(path) hold(path, 0) end
+function tap(target) hold(target, 0) end
 
 --- dx and dy in canvas units, y upwards.
-function drag(path, dx, dy, seconds)
-  local place = press(path)
+function drag(target, dx, dy, seconds)
+  local at = press(target)
   local count = math.max(2, math.floor((seconds or 0.3) * steps))
   for i = 1, count do
-    ask {op = "pointer", phase = "move", x = place.x + dx * i / count, y = place.y + dy * i / count}
+    ask {op = "pointer", phase = "move", x = at.x + dx * i / count, y = at.y + dy * i / count}
     step()
   end
-  ask {op = "pointer", phase = "release", x = place.x + dx, y = place.y + dy}
+  ask {op = "pointer", phase = "release", x = at.x + dx, y = at.y + dy}
   step()
 end
 
@@ -162,8 +227,8 @@ function pinch(from, to, seconds)
 end
 
 --- Taps a field and types; an earlier content is replaced.
-function type(path, content)
-  tap(path)
+function write(target, content)
+  tap(target)
   ask {op = "type", text = content}
   step()
 end
@@ -172,9 +237,20 @@ function open(form) ask {op = "open", form = form} step() end
 function front() return open_forms()[1] end
 function open_forms() return ask({op = "forms"}).forms end
 
---- Static fields of a class, or a field of it by path, as tables.
-function state(name) return ask({op = "state", name = name}).value end
+--- The value of an expression in the game; objects come as tables of their fields. Of what lies deeper than `depth`
+--- levels only the names come. A class gives its static fields, or those of its one instance.
+function state(expression, depth)
+  local value = ask({op = "look", expression = expression, depth = depth or 0}).value
+  if value ~= json.null then return value end
+end
 function player() return state "Model.PlayerKernalData" end
+
+--- The same numbers are drawn in each play that begins so.
+function random(seed)
+  randomSeed = seed
+  ask {op = "seed", number = seed}
+  tell {random = seed}
+end
 
 --- What the game has written, or nil.
 function data_file(name)
@@ -184,13 +260,13 @@ function data_file(name)
   return content
 end
 
-function write_data_file(name, content) write(scratch .. "/data/" .. name, content) end
+function write_data_file(name, content) save(scratch .. "/data/" .. name, content) end
 
 --- Leaves the game for a while and comes back.
 function background(seconds)
   ask {op = "background", seconds = seconds}
-  elapsed = elapsed + seconds
-  tell {clock = wall + math.floor(elapsed)}
+  away = away + seconds
+  tell {clock = wall_clock()}
   step()
 end
 
@@ -200,7 +276,7 @@ local function changedPackage(files)
   os.execute(("rm -rf '%s'; cp -rs '%s' '%s'"):format(folder, options.package, folder))
   for name, content in pairs(files) do
     os.remove(folder .. "/" .. name)
-    if content ~= "" then write(folder .. "/" .. name, content) end
+    if content ~= "" then save(folder .. "/" .. name, content) end
   end
   return folder
 end
@@ -215,7 +291,7 @@ function restart(files, ...)
   ask {op = "secrets", secrets = secrets}
 end
 
---- How many nodes, components and waiting routines there are.
+--- How many nodes, components, waiting routines, playing tweens and listeners for messages there are.
 function count() return ask {op = "count"} end
 
 --- The processor time that the game has used, in seconds.
@@ -228,8 +304,35 @@ function shot(name)
   if options.shots then ask {op = "shot", file = options.shots .. "/" .. name .. ".png"} end
 end
 
+--- Some pictures of the next seconds: side by side in one, the whole screen or what is round a target; or each in a file.
+function film(name, seconds, how)
+  if not options.shots then return wait(seconds) end
+  how = how or {}
+  local pictures = how.pictures or 8
+  for i = 1, pictures do
+    if how.apart then
+      shot(("%s-%02d"):format(name, i))
+    elseif how.around then
+      ask_about(how.around, {op = "frame"})
+    else
+      ask {op = "frame"}
+    end
+    wait(seconds / pictures)
+  end
+  if not how.apart then ask {op = "strip", file = options.shots .. "/" .. name .. ".png"} end
+end
+
+local messagesSoFar, nextMessage = {}, 1
+
 --- All messages so far, "in" to the server or "out" of it: {direction, id, name, message, …}.
-function log() return tell({log = 1}).messages end
+function log()
+  if control then
+    local new = tell {log = nextMessage}
+    nextMessage = new.next
+    table.move(new.messages, 1, #new.messages, #messagesSoFar + 1, messagesSoFar)
+  end
+  return messagesSoFar
+end
 
 local function messages(direction, id)
   local found = {}
@@ -244,6 +347,8 @@ function received(id) return messages("out", id) end
 server = {}
 --- The server is down until it starts again.
 function server.stop()
+  log()
+  nextMessage = 1
   serverProcess:close()
   control = nil
 end
@@ -254,7 +359,7 @@ function server.hold(id) tell {hold = id} end
 function server.release(id) tell {release = id} end
 function server.drop() tell {drop = true} end
 function server.clock(seconds)
-  wall = seconds - math.floor(elapsed)
+  wall = wall + seconds - wall_clock()
   tell {clock = seconds}
 end
 function server.login(account) return tell {login = account} end
@@ -273,7 +378,7 @@ function server.update(version, changes)
     local content, count = read("content/" .. name):gsub(change[1], change[2])
     if count == 0 then fail("%s has no %s", name, change[1]) end
     os.execute(("mkdir -p '%s/%s'"):format(over, name:match "^(.*)/" or "."))
-    write(over .. "/" .. name, content)
+    save(over .. "/" .. name, content)
   end
   local packed = os.execute(("'%s' --base '%s' --over '%s' --out '%s'"):format(options.repack, options.package, over, newer))
   if not packed then fail "the new version can't be packed" end

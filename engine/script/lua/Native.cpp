@@ -462,13 +462,16 @@ int IsAlive(lua_State* lua) {
 
 }  // namespace
 
+const Class* FindClassAt(lua_State* lua, int index) {
+  if (!lua_getmetatable(lua, index)) return nullptr;
+  lua_rawgetp(lua, -1, &classKey);
+  auto* cls = static_cast<const Class*>(lua_touserdata(lua, -1));
+  lua_pop(lua, 2);
+  return cls;
+}
+
 const Class& ClassAt(lua_State* lua, int index) {
-  if (lua_getmetatable(lua, index)) {
-    lua_rawgetp(lua, -1, &classKey);
-    auto* cls = static_cast<const Class*>(lua_touserdata(lua, -1));
-    lua_pop(lua, 2);
-    if (cls) return *cls;
-  }
+  if (const Class* cls = FindClassAt(lua, index)) return *cls;
   throw ScriptError(std::string("class expected, got ") + luaL_typename(lua, index));
 }
 

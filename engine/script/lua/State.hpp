@@ -86,7 +86,9 @@ class StackMark {
 
 /// The globals `native`, `hotfix`, `carryOn` and `alive`.
 void OpenNative(lua_State* lua);
-/// The class whose table stands there; throws when it is something else.
+/// The class whose table stands there; null when it is something else.
+const Class* FindClassAt(lua_State* lua, int index);
+/// … and throws then.
 const Class& ClassAt(lua_State* lua, int index);
 
 }  // namespace reflect

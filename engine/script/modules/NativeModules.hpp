@@ -11,4 +11,7 @@ int OpenPb(lua_State* lua);
 /// list, which an empty one can't show by itself.
 int OpenRapidJson(lua_State* lua);
 
+/// "look": a function that gives the JSON of any value, of what the game holds too: look(value, depth).
+int OpenLook(lua_State* lua);
+
 }  // namespace Engine

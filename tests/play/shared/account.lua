@@ -17,8 +17,8 @@ end
 
 function write_account(name, password)
   if not visible "AccountPanel" then tap "AccountBtn" end
-  type("InputField_user", name)
-  type("InputField_password", password)
+  write("InputField_user", name)
+  write("InputField_password", password)
 end
 
 --- Into the game as a new player.
@@ -29,7 +29,7 @@ function join(name, password, player_name)
   wait_for(function() return text "ServerNameText" ~= "" end, 3, "a first server")
   tap "GameStartBtn"
   wait_to_see "InitUserPanel"
-  type("SetNameInput", player_name)
+  write("SetNameInput", player_name)
   tap "ConfirmBtn"
   wait_for_form("MainCity_Info", 10)
 end
