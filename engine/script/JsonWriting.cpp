@@ -162,7 +162,7 @@ class Writer {
     const bool named = type.cls->object && (way != Way::Look || !open.empty());
     if (type.kind == Kind::Pointer || named) return String(Named(type, pointer));
     const reflect::Class& cls = ClassOfObject(*type.cls, object);
-    if (dump) {
+    if (way != Way::Json) {
       static const reflect::Class* const asset = reflect::FindClass(typeid(Asset));
       if (auto* shared = asset ? reflect::Upcast(cls, object, *asset) : nullptr)
         return String(static_cast<Asset*>(shared)->name);
