@@ -1,7 +1,5 @@
 #include "engine/picking/BoxCollider.hpp"
 
-#include <algorithm>
-#include <limits>
 #include <tuple>
 
 #include "engine/graphics/Camera.hpp"
@@ -12,24 +10,7 @@ namespace Engine {
 
 void BoxCollider::Wake() {
   if (area != Box()) return;
-  const auto sprite = GetNode().Get<SpriteRenderer>();
-  if (sprite) area = sprite->figure ? WholeFigure() : sprite->Bounds();
-}
-
-Box BoxCollider::WholeFigure() const {
-  constexpr float far = std::numeric_limits<float>::max();
-  Vec2 low{far, far}, high{-far, -far};
-  const Affine inwards = GetNode().World().Inverse();
-  for (const auto& part : GetNode().GetInChildren<SpriteRenderer>()) {
-    if (!part->picture) continue;
-    const Box bounds = part->WorldBounds();
-    for (const Vec2 corner : {Vec2{bounds.left, bounds.bottom}, Vec2{bounds.Right(), bounds.Top()}}) {
-      const Vec3 at = inwards.Point({corner.x, corner.y, GetNode().WorldPosition().z});
-      low = {std::min(low.x, at.x), std::min(low.y, at.y)};
-      high = {std::max(high.x, at.x), std::max(high.y, at.y)};
-    }
-  }
-  return low.x > high.x ? Box() : Box{low.x, low.y, high.x - low.x, high.y - low.y};
+  if (const auto sprite = GetNode().Get<SpriteRenderer>()) area = sprite->Bounds();
 }
 
 bool BoxCollider::Covers(Vec3 world) const {

@@ -11,8 +11,7 @@ class Camera;
 /// A flat box that makes its node something to be picked in the world, whether its picture is shown or not.
 class BoxCollider final : public Component {
  public:
-  /// In the node's own coordinates. Left empty, it becomes that of the node's sprite, or figure, when the
-  /// collider wakes.
+  /// In the node's own coordinates. Left empty, it becomes that of the node's sprite when the collider wakes.
   Box area;
 
   /// What a camera sees first at a place on the Screen: the nearest, and of those equally near the one that
@@ -24,7 +23,6 @@ class BoxCollider final : public Component {
 
  private:
   bool Covers(Vec3 world) const;
-  Box WholeFigure() const;
 };
 
 }  // namespace Engine
