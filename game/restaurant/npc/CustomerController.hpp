@@ -1,9 +1,46 @@
 #pragma once
-#include "engine/scene/Component.hpp"
+#include "game/restaurant/sim/AIController.hpp"
+
+namespace Model {
+class CustomerData;
+}
 
 namespace Control {
 
-/// A customer in the restaurant. A stand-in until its feature is built: it only has its name.
-class CustomerController : public Engine::Component {};
+/// A member of a group of customers. The first is the leader: it acts and speaks for all.
+class CustomerController : public AIController {
+ public:
+  /// None when its record is another's.
+  Model::CustomerData* data() const;
+  void Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) override;
+
+  void SetPatrolState(const std::vector<std::string>& mapPosList);
+  void SetConsumeState();
+  void SetLineUpState(const std::shared_ptr<Model::MapNode>& node);
+  void SetDequeueState(const std::shared_ptr<Model::MapNode>& node);
+  void SetToFurnitureState(const std::string& furniturePos);
+  void SetCheckoutState();
+  void SetLeaveState(const std::vector<std::string>& mapPosList);
+  void SetFollowState(const Nodes& path);
+  /// Puts it there at once.
+  void SetIdleState(const std::shared_ptr<Model::MapNode>& node);
+  void SetIdleState(Model::AIDirection direction);
+  void SetIdleState();
+  void SetSitState();
+  void SetOrderState();
+  void SetHaveMealState();
+  /// Puts it there at once; the state stays.
+  void SetMapPos(const std::shared_ptr<Model::MapNode>& node);
+
+  /// The group's answer to a tap while it comes already.
+  void ShowCustomerDialogue();
+  void ShowCustomerDialogue(const std::string& content);
+  /// Whether the group can still be won over.
+  bool CheckConsume() const;
+  void SetToConsume();
+  /// Hidden ones go on with what they do.
+  void ShowModel(bool show);
+  bool IsShowModel() const;
+};
 
 }  // namespace Control

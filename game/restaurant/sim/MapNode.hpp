@@ -23,6 +23,7 @@ class MapNode {
   std::weak_ptr<MapNode> parent;  // the place before it on the path found
   MapStatus status = MapStatus::Empty;
   std::int32_t heapIndex = 0;
+  std::uint32_t closedBy = 0;  // the number of the search that has done with it
 
   std::int32_t f() const;
   void SetStatus(MapStatus _status);

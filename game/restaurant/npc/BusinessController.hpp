@@ -1,0 +1,28 @@
+#pragma once
+#include "game/restaurant/sim/AIController.hpp"
+
+namespace Engine {
+class Label;
+}
+namespace Model {
+class BusinessData;
+}
+
+namespace Control {
+
+/// The travelling merchant, who walks to and fro.
+class BusinessController : public AIController {
+ public:
+  /// None when its record is another's.
+  Model::BusinessData* data() const;
+  void Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) override;
+
+  void SetPatrolState(const std::vector<std::string>& mapPosList);
+  /// Turns round at the end of the way.
+  void SetPathReverse();
+
+ private:
+  Engine::Ref<Engine::Label> refreshLabel;
+};
+
+}  // namespace Control

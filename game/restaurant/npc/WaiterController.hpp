@@ -1,0 +1,26 @@
+#pragma once
+#include "game/restaurant/sim/AIController.hpp"
+
+namespace Global {
+struct Order;
+}
+namespace Model {
+class WaiterData;
+}
+
+namespace Control {
+
+/// Carries orders from the worktop to the tables.
+class WaiterController : public AIController {
+ public:
+  /// None when its record is another's.
+  Model::WaiterData* data() const;
+  void Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) override;
+
+  void SetIdleState();
+  void SetReceiveFood(const std::shared_ptr<Global::Order>& order);
+  void SetFoodDelivery(const std::string& furnPos);
+  void SetBackState();
+};
+
+}  // namespace Control

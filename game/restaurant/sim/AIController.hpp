@@ -1,0 +1,73 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/scene/Component.hpp"
+
+#include "game/restaurant/sim/AIDataBase.hpp"
+#include "game/restaurant/sim/AIDirection.hpp"
+#include "game/restaurant/sim/AIMessage.hpp"
+#include "game/restaurant/sim/AnimState.hpp"
+#include "game/restaurant/sim/StateHandle.hpp"
+
+namespace Engine {
+class Animator;
+class SpriteRenderer;
+}  // namespace Engine
+namespace Model {
+class MapNode;
+struct ShopData;
+}  // namespace Model
+
+namespace Control {
+
+class NPCDialogue;
+
+/// Somebody or something that acts in a restaurant. The director makes it, calls Init at once, and then sets
+/// each of its states.
+class AIController : public Engine::Component {
+ public:
+  using Nodes = std::vector<std::shared_ptr<Model::MapNode>>;
+
+  std::shared_ptr<Model::AIDataBase> dataBase;
+  Engine::Ref<Engine::Animator> animator;
+  std::shared_ptr<AIMessage> message;
+  std::shared_ptr<StateHandle> stateHandle;
+  Engine::Ref<Engine::SpriteRenderer> sprite;
+  Engine::Ref<NPCDialogue> dialogue;
+
+  virtual void Init(std::shared_ptr<Model::AIDataBase> _dataBase, std::shared_ptr<AIMessage> _message);
+
+  /// One step towards the next node of the path, and never beyond it.
+  void Move(float dt, std::int32_t speed);
+  /// Says a line. An empty one only makes sure that there is a bubble.
+  void ShowDialogue(const std::string& content);
+
+  void PlayAnim(Model::AnimState animation);
+  static Model::AnimState GetMoveAnim(Model::AIDirection direction);
+  static Model::AnimState GetIdleAnim(Model::AIDirection direction);
+  /// By the way that a seat looks: 1 left, 2 up, 3 right, 4 down.
+  static Model::AnimState GetSitAnim(std::int32_t sitDir);
+  /// Only who looks down or left is seen to blink.
+  static Model::AnimState GetBlinkAnim(Model::AIDirection direction);
+  static Model::AnimState GetSitBlinkAnim(Model::AIDirection direction);
+  /// Seconds until the next time.
+  static std::int32_t GetBlinkTime();
+
+ protected:
+  void Update() override;
+  void Destroyed() override;
+
+  void ResetPath();
+  /// The path begins where it stands and goes through the targets.
+  void WalkTo(const Nodes& targets);
+  /// Stands there at once, without a path.
+  void StandOn(const std::shared_ptr<Model::MapNode>& node);
+  std::shared_ptr<Model::MapNode> ConvertMapNode(const std::string& mapNodeStr) const;
+  Nodes ConvertMapNode(const std::vector<std::string>& mapNodeStrList) const;
+  Model::ShopData& Shop() const;
+};
+
+}  // namespace Control

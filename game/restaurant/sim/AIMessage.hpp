@@ -1,0 +1,25 @@
+#pragma once
+#include <string>
+#include <unordered_map>
+
+#include "engine/core/Delegate.hpp"
+#include "engine/reflect/Any.hpp"
+
+namespace Control {
+
+/// The bus of a restaurant, by which its people tell the director what has happened to them. An event brings
+/// who tells it, or what it is about; some bring nothing. It is heard before Emit returns.
+class AIMessage {
+ public:
+  using CallBack = Engine::Delegate<void(Engine::Any)>;
+
+  void On(const std::string& eventName, const CallBack& callBack);
+  /// Removes the last equal handler.
+  void Off(const std::string& eventName, const CallBack& callBack);
+  void Emit(const std::string& eventName, const Engine::Any& about = {});
+
+ private:
+  std::unordered_map<std::string, Engine::Event<Engine::Any>> message;
+};
+
+}  // namespace Control
