@@ -1,0 +1,105 @@
+// Shows figures of a package side by side, at the size at which the game shows them:
+//   figures PACKAGE PICTURE.png [size=9.6] [NAME ...] [-TRIGGER[+TRIGGER][@SECONDS] ...]
+// Every figure whose name begins with a NAME does what each trigger tells it, as far as it has come by then:
+//   figures … customer -tri_run_2@0.1 -tri_run_1@0.2 -tri_sit_4+tri_eat@1
+#include <algorithm>
+#include <cstdio>
+#include <exception>
+#include <sstream>
+
+#include "engine/animation/Animator.hpp"
+#include "engine/assets/Bundle.hpp"
+#include "engine/graphics/Camera.hpp"
+#include "engine/graphics/Painter.hpp"
+#include "engine/graphics/SceneDrawing.hpp"
+#include "engine/graphics/Screen.hpp"
+#include "engine/platform/Window.hpp"
+
+#include "game/foundation/AssetBundleMgr.hpp"
+
+#include "tests/LoadedGame.hpp"
+#include "tests/TemporaryFolder.hpp"
+
+using namespace Engine;
+
+namespace {
+
+constexpr const char* bundle = "prefabs/q_roleani.ab";
+
+/// The names in the bundle that begin with one of the words, those with numbers in the numbers' order.
+std::vector<std::string> Chosen(const std::vector<std::string>& words) {
+  std::vector<std::string> names;
+  for (std::string name : Bundle::Find(bundle)->AssetNames()) {
+    name.resize(name.rfind('.'));
+    const auto fits = [&](auto& word) { return name.starts_with(word); };
+    if (words.empty() || std::ranges::any_of(words, fits)) names.push_back(name);
+  }
+  std::ranges::sort(names, {}, [](auto& name) { return std::pair(name.size(), name); });
+  return names;
+}
+
+void Do(Node& figure, const std::string& act) {
+  const auto at = act.find('@');
+  const auto animator = figure.Get<Animator>();
+  if (!animator) return;
+  std::istringstream triggers(act.substr(1, at - 1));
+  for (std::string trigger; std::getline(triggers, trigger, '+');) animator->SetTrigger(trigger);
+  // One step of this length.
+  animator->speed = at == act.npos ? 0 : std::stof(act.substr(at + 1)) / Clock::step;
+}
+
+}  // namespace
+
+int main(int count, char** words) try {
+  if (count < 3) {
+    std::fputs("figures PACKAGE PICTURE.png [size=9.6] [NAME ...] [-TRIGGER[+TRIGGER][@SECONDS] ...]\n",
+               stderr);
+    return 2;
+  }
+  float size = 9.6f;
+  std::vector<std::string> names, acts;
+  for (int i = 3; i < count; ++i) {
+    const std::string word = words[i];
+    if (word.starts_with("size="))
+      size = std::stof(word.substr(5));
+    else
+      (word.starts_with("-") ? acts : names).push_back(word);
+  }
+  if (acts.empty()) acts = {"-tri_idle_1", "-tri_idle_3"};
+
+  Window window("figures", static_cast<int>(Screen::width), static_cast<int>(Screen::height));
+  Painter painter;
+  TemporaryFolder data;
+  Tests::LoadedGame game(std::filesystem::absolute(words[1]), data.path);
+  auto& camera = Node::Create("Camera").Add<Camera>();
+  camera.halfHeight = size;
+  camera.background = {0.93f, 0.87f, 0.74f, 1};
+  camera.depth = 100;
+
+  const float halfWidth = size * Screen::width / Screen::height, across = 1.25f, down = 2.3f;
+  const float left = -halfWidth + 0.65f;
+  float x = left, y = size - 2.1f;
+  for (auto& name : Chosen(names)) {
+    const auto fits = [&](std::size_t more) {
+      return x + across * static_cast<float>(more - 1) < halfWidth - 0.5f;
+    };
+    if (!fits(acts.size()) && x > left) x = left, y -= down;
+    for (auto& act : acts) {
+      if (!fits(1)) x = left, y -= down;
+      auto figure =
+          AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(bundle, name, false, nullptr);
+      figure->SetWorldPosition({x, y, 0});
+      Do(*figure, act);
+      x += across;
+    }
+  }
+  game.scene.Step();
+  painter.Begin(window.View());
+  SceneDrawing::Run(game.scene, painter);
+  painter.End();
+  window.Read().Save(words[2]);
+  return 0;
+} catch (const std::exception& e) {
+  std::fprintf(stderr, "figures: %s\n", e.what());
+  return 1;
+}
