@@ -6,51 +6,51 @@ local sin, cos, abs, max, pi = math.sin, math.cos, math.abs, math.max, math.pi
 local pictures = {}
 for _, list in ipairs { rig.own, rig.shared } do table.move(list, 1, #list, #pictures + 1, pictures) end
 
--- The trunk carries arms and head; legs stay on the floor while it bobs.
-local j = rig.joints
-local function on_trunk(name) return { name, j[name][1] - j.trunk[1], j[name][2] - j.trunk[2], on = "trunk" } end
-local joints = {
-  { "feet", 0, 0 },
-  { "trunk", j.trunk[1], j.trunk[2], on = "feet" },
-  on_trunk "head", on_trunk "near_arm", on_trunk "far_arm",
-  { "near_leg", j.near_leg[1], j.near_leg[2], on = "feet" },
-  { "far_leg", j.far_leg[1], j.far_leg[2], on = "feet" },
-  { "near_lap", 0, 0, on = "trunk" },
-  -- An arm that holds something keeps out of the swing of the others.
-  { "holding", j.near_arm[1] - j.trunk[1], j.near_arm[2] - j.trunk[2], on = "trunk" },
-  { "eating", j.near_arm[1] - j.trunk[1], j.near_arm[2] - j.trunk[2], on = "trunk" },
-}
-
 local shade = "#e6d8d2" -- what is farther away
-local function part(name, picture, joint, more)
-  local made = { name, picture = picture, joint = joint }
-  for key, value in pairs(more or {}) do made[key] = value end
-  return made
+
+-- What differs with the build: where the joints are, and how large the parts.
+local function body(build)
+  local at = rig.joints(build)
+  local arm = rig.builds[build].arms
+  local function on_trunk(name, joint) return { name, at[joint][1] - at.trunk[1], at[joint][2] - at.trunk[2], on = "trunk" } end
+  local function part(name, picture, joint, more)
+    local made = { name, picture = picture, joint = joint }
+    for key, value in pairs(more or {}) do made[key] = value end
+    made.wide, made.high = rig.size(build, made.kind or picture:match "^%a+")
+    return made
+  end
+  -- The trunk carries arms and head; legs stay on the floor while it bobs. An arm that holds something keeps out of the
+  -- swing of the others.
+  local joints = {
+    { "ground", 0, 0 }, { "feet", 0, 0 }, { "trunk", at.trunk[1], at.trunk[2], on = "feet" },
+    on_trunk("head", "head"), on_trunk("near_arm", "near_arm"), on_trunk("far_arm", "far_arm"),
+    { "near_leg", at.near_leg[1], at.near_leg[2], on = "feet" }, { "far_leg", at.far_leg[1], at.far_leg[2], on = "feet" },
+    on_trunk("holding", "near_arm"), on_trunk("eating", "near_arm"),
+    { "hand", -16 * arm, 38 * arm, on = "near_arm" }, { "tray", -16 * arm, 38 * arm, on = "holding" }, { "spoon", -16 * arm, 38 * arm, on = "eating" },
+  }
+  local shadow = part("Shadow", "shadow", "ground", { kind = "trunk" })
+  local far_arm, far_leg = part("FarArm", "arm", "far_arm", { flipped = true, colour = shade }), part("FarLeg", "leg", "far_leg", { colour = shade })
+  local near_arm, near_leg, hand = part("NearArm", "arm", "near_arm"), part("NearLeg", "leg", "near_leg"), part("Hand", "hand", "hand")
+  local trunk, trunk_rear = part("Trunk", "trunk", "trunk"), part("TrunkRear", "trunk_rear", "trunk")
+  local back, back_rear = part("Pack", "back", "trunk"), part("PackRear", "back_rear", "trunk")
+  local hair, head, head_rear = part("Hair", "hair", "head", { kind = "head" }), part("Head", "head", "head"), part("HeadRear", "head_rear", "head")
+  local eyes, lids = part("Eyes", "eyes_open", "head", { kind = "head" }), part("Lids", "eyes_closed", "head", { kind = "head" })
+  local tray, holding = part("Tray", "tray", "tray"), part("Holding", "arm", "holding")
+  local spoon, eating = part("Spoon", "spoon", "spoon"), part("Eating", "arm", "eating")
+  return joints, {
+    front = { shadow, back, hair, far_arm, far_leg, near_leg, trunk, hand, near_arm, head, eyes, lids, tray, holding },
+    back = { shadow, far_leg, near_leg, far_arm, tray, holding, trunk_rear, back_rear, hand, near_arm, head_rear },
+    front_seat = { hair, far_arm, trunk, part("Lap", "lap", "trunk"), near_arm, head, eyes, lids, spoon, eating },
+    back_seat = { far_arm, spoon, eating, trunk_rear, near_arm, head_rear },
+  }
 end
-local function view(parts) return parts end
 
-local shadow = part("Shadow", "shadow", "ground")
-table.insert(joints, 1, { "ground", 0, 0 })
-
-local far_arm = part("FarArm", "arm", "far_arm", { flipped = true, colour = shade })
-local far_leg, near_leg = part("FarLeg", "leg", "far_leg", { colour = shade }), part("NearLeg", "leg", "near_leg")
-local near_arm, hair = part("NearArm", "arm", "near_arm"), part("Hair", "hair", "head")
-local trunk, trunk_rear = part("Trunk", "trunk", "trunk"), part("TrunkRear", "trunk_rear", "trunk")
-local head, eyes, lids = part("Head", "head", "head"), part("Eyes", "eyes_open", "head"), part("Lids", "eyes_closed", "head")
-local head_rear = part("HeadRear", "head_rear", "head")
-local thing, thing_rear = part("Thing", "thing", "near_arm"), part("ThingRear", "thing_rear", "near_arm")
-local tray, holding = part("Tray", "tray", "holding", { x = -17, y = 40, turn = -100 }), part("Holding", "arm", "holding")
-local spoon, eating, full = part("Spoon", "spoon", "eating", { x = -17, y = 40 }), part("Eating", "arm", "eating"), part("MouthFull", "mouth_full", "head")
-
-local views = {
-  front = { shadow, hair, far_arm, far_leg, near_leg, trunk, thing, near_arm, head, eyes, lids, tray, holding },
-  back = { shadow, far_leg, near_leg, far_arm, tray, holding, trunk_rear, thing_rear, near_arm, head_rear },
-  front_seat = { hair, far_arm, trunk, part("Lap", "lap", "trunk"), near_arm, head, eyes, lids, full, spoon, eating },
-  back_seat = { far_arm, spoon, eating, trunk_rear, near_arm, head_rear },
-}
-
-local function hold(joint)
-  joint.holding.turn = 100
+-- What is held hangs down or stays level, whatever the arm does.
+local function settle(joint)
+  joint.hand.turn = -0.8 * joint.near_arm.turn
+  joint.holding.turn = 82 + 0.5 * joint.head.turn
+  joint.tray.turn = -joint.holding.turn
+  joint.spoon.turn = 30 - joint.eating.turn * 0.5
 end
 
 -- Quick short steps with a bounce: the leg that comes forward is lifted, the arms swing against the legs.
@@ -61,11 +61,13 @@ local function walk(at, joint, rear)
   joint.near_leg.y, joint.far_leg.y = way * 3 * step - 7 * max(0, cos(t)), -way * 3 * step - 7 * max(0, -cos(t))
   joint.trunk.y = -5 * abs(cos(t))
   joint.trunk.turn = -2 + 1.5 * step
-  joint.near_arm.turn, joint.far_arm.turn = 18 - 34 * step, 18 + 34 * step
+  -- They hang a little outwards.
+  joint.near_arm.turn, joint.far_arm.turn = 14 - 30 * step, -12 + 30 * step
+  joint.near_leg.x, joint.far_leg.x = 3, -3
   joint.head.turn = 2 * sin(t + 0.6)
   joint.head.y = 1.5 * cos(2 * t + 0.8)
   joint.ground.wide = 1 - 0.06 * abs(cos(t))
-  hold(joint)
+  settle(joint)
 end
 
 -- Breathing, with a glance aside now and then.
@@ -76,7 +78,7 @@ local function breathe(at, joint)
   joint.head.turn = 2.5 * sin(t)
   joint.head.x = 1.2 * sin(t)
   joint.near_arm.turn, joint.far_arm.turn = 3 + 3 * sin(2 * t - 0.7), 3 + 3 * sin(2 * t - 0.4)
-  hold(joint)
+  settle(joint)
 end
 
 local function sit(at, joint)
@@ -87,6 +89,7 @@ local function sit(at, joint)
   -- From the plate to the mouth, twice while the clip runs.
   local lift = max(0, sin(at * 4 * pi)) ^ 0.6
   joint.eating.turn = 62 + 74 * lift
+  settle(joint)
 end
 
 local clips = {}
@@ -112,7 +115,7 @@ clips.blink = { layer = "Face", seconds = 0.13, next = "look", shows = { "Lids" 
 clips.look = { layer = "Face", loops = true }
 
 -- What the hands do, beside walking, standing and sitting.
-clips.carry = { layer = "Hands", loops = true, shows = { "Tray", "Holding" }, hides = { "NearArm", "Thing", "ThingRear" }, trigger = "tri_carry" }
+clips.carry = { layer = "Hands", loops = true, shows = { "Tray", "Holding" }, hides = { "NearArm", "Hand" }, trigger = "tri_carry" }
 clips.eat = { layer = "Hands", loops = true, shows = { "Spoon", "Eating" }, hides = { "NearArm" }, trigger = "tri_eat" }
 clips.free = { layer = "Hands", loops = true, trigger = "tri_free" }
 
@@ -128,7 +131,7 @@ local function strike(at, joint)
   joint.near_arm.turn = 20 + 110 * swing
   joint.far_arm.turn = -40 * swing
   joint.near_leg.turn, joint.far_leg.turn = 24 * swing, -24 * swing
-  hold(joint)
+  settle(joint)
 end
 local function duck(at, joint)
   local low = sin(at * pi)
@@ -167,6 +170,10 @@ for side, way in ipairs { "down", "left" } do
   fight("fall", "death_" .. side, 1.6, fall)
 end
 
-local person = Controller { pictures = pictures, joints = joints, views = views, hidden = { "Lids", "Tray", "Holding", "Spoon", "Eating", "MouthFull" },
-  first = "stand_down", clips = clips }
-return { person = person }
+local made = {}
+for build in pairs(rig.builds) do
+  local joints, views = body(build)
+  made[build] = Controller { pictures = pictures, joints = joints, views = views, hidden = { "Lids", "Tray", "Holding", "Spoon", "Eating" },
+    first = "stand_down", clips = clips }
+end
+return made

@@ -56,7 +56,7 @@ local function pose(set, parts, clip, at)
   local out = {}
   for _, part in ipairs(parts) do
     local joint = places[part.joint] or error("there is no joint " .. tostring(part.joint), 0)
-    local m = times(joint.at, place(part.x or 0, part.y or 0, part.turn or 0, (part.flipped and -1 or 1) * (part.size or 1), part.size or 1))
+    local m = times(joint.at, place(part.x or 0, part.y or 0, part.turn or 0, (part.flipped and -1 or 1) * (part.wide or 1), part.high or 1))
     for i = 1, 6 do out[#out + 1] = math.floor(m[i] * 1e4 + 0.5) / 1e4 end
     out[#out + 1] = joint.alpha
   end

@@ -1,39 +1,60 @@
 -- Everybody who comes to the restaurant or works there: how they look. Their names and doings stand in the tables.
--- hair: cut, colour, ribbons · wear: cut, colour, and what lies on it · hat: kind, colour
+-- build: as rig.lua has them · hair: cut, colour, ribbons · wear: cut, colour, and what lies on it · hat: kind, colour
+-- hand, back: what they have with them, and its colour
 -- Only seen on the cards of partners: eyes, smile.
-local tan, deep = "#f0bf92", "#c98f63"
+local tan, deep, fair = "#f0bf92", "#c98f63", "#ffe6cf"
 
 return {
-  -- Guests, as the table "customer" numbers them.
-  customer1 = { hair = { "bob", "#8a4f35" }, wear = { "dress", "tomato", { "hem", "white" }, { "collar", "white" } } },
-  customer2 = { hair = { "parted", "#4d3a36" }, glasses = true, wear = { "coat", "#7d8a94", { "lapels", "white" }, { "tie", "tomato" } }, legs = "#59636d", shoes = "#4d3a30" },
-  customer3 = { hair = { "short", "#b9763f" }, hat = { "beret", "berry" }, wear = { "shirt", "#fff3dc", { "stripes", "#5f7fa8" }, { "scarf", "glow" } }, legs = "#7a6a5c" },
-  customer4 = { hair = { "braid", "#6a3f2e", "leaf" }, hat = { "straw", "#f0d08a" }, wear = { "dress", "#f3c9a0", { "apron", "leaf" } } },
-  customer5 = { hair = { "fringe", "#ece6dc" }, beard = "full", wear = { "shirt", "#dfe0c4", { "waistcoat", "#8a6a4a" } }, legs = "#6d5a4a", shoes = "#5a4030" },
-  customer6 = { hair = { "bun", "#dcd6cf" }, glasses = true, wear = { "dress", "#9a86b4", { "pearls" } } },
-  customer7 = { hair = { "short", "#6a4a34" }, hat = { "bear", "#b98258" }, wear = { "shirt", "#fff3dc", { "star", "tomato" } }, legs = "#a8c08a" },
-  customer8 = { hair = { "ponytail", "#4a3d52", "glow" }, wear = { "shirt", "#f3b4a6", { "straps", "#5f7fa8" } }, legs = "#5f7fa8", shoes = "#fffdf6" },
-  customer9 = { hair = { "short", "#3f3430" }, hat = { "cap", "#4f8a72" }, skin = tan, wear = { "shirt", "#4f8a72", { "buttons", "glow" }, { "collar", "#e9e2c8" } }, legs = "#4d5f58", shoes = "#4d3a30" },
-  customer10 = { hair = { "buns", "#3f3236", "tomato" }, wear = { "dress", "#f5b9b0", { "sash", "tomato" } }, legs = "#ffe9dc", shoes = "berry" },
-  customer11 = { hair = { "curls", "#4f3428" }, skin = deep, wear = { "shirt", "#f0a93a", { "buttons", "white" } }, legs = "#5d6f7c", shoes = "#fffdf6" },
-  customer12 = { hair = { "parted", "#77706b" }, beard = "moustache", wear = { "coat", "#5d4a5e", { "lapels", "white" }, { "bowtie", "tomato" }, { "scarf", "#e9c07a" } }, legs = "#4a3d4a", shoes = "#3f302c" },
+  -- Guests, as the table "customer" numbers them. Each is known by the outline alone.
+  customer1 = { hair = { "bob", "#8a4f35" }, wear = { "dress", "tomato", { "hem", "white" }, { "collar", "white" } }, back = { "schoolbag", "#e0a13c" } },
+  customer2 = { build = "tall", hair = { "parted", "#4d3a36" }, glasses = true, wear = { "coat", "#7d8a94", { "lapels", "white" }, { "tie", "tomato" } }, legs = "#59636d", shoes = "#4d3a30", hand = { "briefcase", "chestnut" } },
+  customer3 = { hair = { "short", "#b9763f" }, hat = { "beret", "berry" }, wear = { "shirt", "#fff3dc", { "stripes", "#5f7fa8" }, { "scarf", "glow" } }, legs = "#7a6a5c", hand = { "portfolio", "#6f8f6a" } },
+  customer4 = { hair = { "braid", "#6a3f2e", "leaf" }, hat = { "straw", "#f0d08a" }, wear = { "dress", "#f3c9a0", { "apron", "leaf" } }, hand = { "flowers", "#9a86c4" } },
+  customer5 = { build = "old", hair = { "fringe", "#ece6dc" }, beard = "full", wear = { "shirt", "#dfe0c4", { "waistcoat", "#8a6a4a" } }, legs = "#6d5a4a", shoes = "#5a4030", hand = { "cane", "wood" } },
+  customer6 = { build = "old", hair = { "bun", "#dcd6cf" }, glasses = true, wear = { "dress", "#9a86b4", { "pearls" } }, hand = { "basket", "#d9a866" } },
+  customer7 = { build = "child", hair = { "short", "#6a4a34" }, hat = { "bear", "#b98258" }, wear = { "shirt", "#fff3dc", { "star", "tomato" } }, legs = "#a8c08a", hand = { "balloon", "tomato" } },
+  customer8 = { hair = { "ponytail", "#4a3d52", "glow" }, wear = { "shirt", "#f3b4a6", { "straps", "#5f7fa8" } }, legs = "#5f7fa8", shoes = "#fffdf6", hand = { "camera", "#59636d" } },
+  customer9 = { hair = { "short", "#3f3430" }, hat = { "cap", "#4f8a72" }, skin = tan, wear = { "shirt", "#4f8a72", { "buttons", "glow" }, { "collar", "#e9e2c8" } }, legs = "#4d5f58", shoes = "#4d3a30", hand = { "satchel", "chestnut" } },
+  customer10 = { hair = { "buns", "#3f3236", "tomato" }, wear = { "tutu", "#f5a9b4", { "pearls" } }, sleeve = "none", legs = "#ffe9dc", shoes = "berry" },
+  customer11 = { hair = { "curls", "#4f3428" }, skin = deep, wear = { "shirt", "#f0a93a", { "buttons", "white" } }, legs = "#5d6f7c", shoes = "#fffdf6", back = { "guitar", "chestnutLight" } },
+  customer12 = { build = "stout", hair = { "parted", "#77706b" }, beard = "moustache", wear = { "coat", "#5d4a5e", { "lapels", "white" }, { "napkin", "white" } }, legs = "#4a3d4a", shoes = "#3f302c", hand = { "notebook", "tomato" } },
+  customer13 = { hair = { "short", "#4a3a34" }, hat = { "helmet", "#f0b83a" }, wear = { "coat", "#f0b83a", { "sash", "white" } }, legs = "#59636d", shoes = "#3f3430", back = { "crate", "#e88a3a" } },
+  customer14 = { hair = { "gathered_bun", "#5a4036" }, glasses = true, wear = { "robe", "#fffdf6", { "lapels", "#9fc8c4" }, { "stethoscope", "#5f7fa8" } }, legs = "#9fc8c4", hand = { "firstaid", "white" } },
+  customer15 = { build = "stout", hair = { "short", "#e9e2d6" }, beard = "full", hat = { "southwester", "#f2c64a" }, skin = tan, wear = { "coat", "#f2c64a", { "buttons", "#5a4a3a" } }, legs = "#4f6a78", shoes = "#3a4a54", hand = { "fish", "#8fb4c0" } },
+  customer16 = { build = "child", hair = { "tails", "#f0c878", "berry" }, hat = { "crown", "glow" }, skin = fair, wear = { "tutu", "#b99ad8", { "star", "glowLight" } }, shoes = "#8d6fc0", hand = { "lollipop", "berry" } },
+  customer17 = { build = "stout", hair = { "short", "#3f3430" }, hat = { "hard", "#f0a030" }, skin = tan, wear = { "shirt", "#5f7fa8", { "vest", "#f08a3a" } }, legs = "#7a6448", shoes = "#5a4030", hand = { "lunchbox", "sea" } },
+  customer18 = { hair = { "long", "#3f4a5a" }, glasses = true, skin = fair, wear = { "dress", "#5d7a6a", { "collar", "white" }, { "buttons", "glow" } }, legs = "#e9e2d6", shoes = "#4d3a30", hand = { "books", "tomato" } },
+  customer19 = { hair = { "long", "#2f2a34" }, hat = { "blossom", "#f3a8b4" }, skin = fair, wear = { "robe", "#a9cfc4", { "wrap", "#f6efe0" } }, shoes = "#e0a6a0", back = { "parasol", "#e88a78" } },
+  customer20 = { build = "tall", hair = { "parted", "#5a4a3e" }, hat = { "fedora", "#8a7052" }, wear = { "robe", "#c09a6a", { "lapels", "#f3e7d3" }, { "sash", "#8a6a44" } }, legs = "#59504a", shoes = "#3f302c", hand = { "magnifier", "woodShade" } },
+  customer21 = { hair = { "short", "#a5642c" }, hat = { "explorer", "#e3d0a0" }, skin = tan, wear = { "shirt", "#d0b888", { "scarf", "tomato" }, { "buttons", "#7a6448" } }, legs = "#a58a5c", shoes = "#6a4a30", back = { "rucksack", "leaf" } },
+  customer22 = { build = "tall", hair = { "ponytail", "#7a3f2a", "sea" }, hat = { "sweatband", "tomato" }, skin = deep, wear = { "shirt", "#4fb0a4", { "number", "tomato" } }, sleeve = "none", legs = "#3f5a78", shoes = "#f5f0e6", hand = { "bottle", "sea" } },
+  customer23 = { build = "old", hair = { "long", "#b9b0c4" }, hat = { "witch", "#6a5090" }, wear = { "robe", "#6a5090", { "sash", "glow" } }, shoes = "#3f304a", hand = { "globe", "#8fb8e0" } },
+  customer24 = { build = "child", hair = { "short", "#5a3f30" }, hat = { "space", "#e6ecf0" }, wear = { "suit", "#f4f4f0", { "panel", "tomato" } }, legs = "#f4f4f0", shoes = "#8fa4b0", back = { "tank", "#c8d4da" } },
+  customer25 = { build = "stout", hair = { "short", "#3f3430" }, hat = { "panda", "#fffdf6" }, wear = { "suit", "#fffdf6", { "belly", "#f6ecd8" } }, sleeve = "#5a4a46", legs = "#5a4a46", shoes = "#4a3a36", hand = { "flag", "leaf" } },
 
   -- Partners, as the table "card" numbers them.
-  card4101 = { eyes = "#a8642c", smile = "open", hair = { "ponytail", "#a5552f", "glow" }, hat = { "band", "tomato" }, wear = { "dress", "#fff3dc", { "apron", "tomato" }, { "collar", "tomato" } }, shoes = "chestnut" },
-  card4102 = { eyes = "#5f93a0", smile = "open", hair = { "short", "#d9a35c" }, hat = { "chef", "white" }, wear = { "shirt", "white", { "apron", "#6fa3a6" } }, legs = "#6c7a94" },
-  card4103 = { eyes = "#8a5a34", hair = { "parted", "#5a4a46" }, hat = { "chef", "white" }, beard = "full", wear = { "coat", "white", { "buttons", "#c9577a" }, { "scarf", "tomato" } }, legs = "#4c4a52", shoes = "#3f302c" },
+  card4101 = { eyes = "#a8642c", smile = "open", hair = { "ponytail", "#a5552f", "glow" }, hat = { "band", "tomato" }, wear = { "dress", "#fff3dc", { "apron", "tomato" }, { "collar", "tomato" } }, shoes = "chestnut", hand = { "ladle", "stone" } },
+  card4102 = { eyes = "#5f93a0", smile = "open", hair = { "short", "#d9a35c" }, hat = { "chef", "white" }, wear = { "shirt", "white", { "apron", "#6fa3a6" } }, legs = "#6c7a94", hand = { "pan", "night" } },
+  card4103 = { eyes = "#8a5a34", hair = { "parted", "#5a4a46" }, hat = { "chef", "white" }, beard = "full", wear = { "coat", "white", { "buttons", "#c9577a" }, { "scarf", "tomato" } }, legs = "#4c4a52", shoes = "#3f302c", build = "stout", hand = { "ladle", "glow" } },
   card4104 = { eyes = "#c9577a", smile = "open", hair = { "tails", "#e8969a", "white" }, wear = { "dress", "#f3b4c0", { "apron", "white" }, { "collar", "white" } }, legs = "#fff3ec", shoes = "berry" },
-  card4105 = { eyes = "#4f78b0", hair = { "bob", "#3d4460" }, wear = { "shirt", "white", { "waistcoat", "#4c5a7a" }, { "bowtie", "tomato" } }, legs = "#4c5a7a", shoes = "#3a3440" },
-  card4106 = { eyes = "#5f9450", hair = { "short", "#6f8a5a" }, skin = tan, wear = { "shirt", "#f3ead0", { "apron", "#5d8446" } }, legs = "#6d5a4a" },
-  card4107 = { eyes = "#4f9a94", hair = { "braid", "#c98a3f", "sea" }, glasses = true, wear = { "dress", "#7fb0ac", { "collar", "white" }, { "buttons", "glow" } } },
-  card4108 = { eyes = "#8d6fc0", hair = { "long", "#e6e2ec" }, wear = { "coat", "#4a4560", { "lapels", "white" }, { "tie", "#c9a24a" } }, legs = "#3d3a4c", shoes = "#2f2a34" },
-  card4109 = { eyes = "#b0762c", smile = "open", hair = { "buns", "#7a4a2e", "glow" }, wear = { "dress", "#f0b04e", { "sash", "tomato" }, { "collar", "white" } }, legs = "#fff3dc", shoes = "tomatoShade" },
-  card4110 = { eyes = "#4f8ab0", smile = "open", hair = { "curls", "#d9703f" }, hat = { "cap", "#5f93a0" }, wear = { "shirt", "#fff3dc", { "stripes", "#5f93a0" }, { "scarf", "tomato" } }, legs = "#5a6f86", shoes = "#fffdf6" },
+  card4105 = { eyes = "#4f78b0", hair = { "bob", "#3d4460" }, wear = { "shirt", "white", { "waistcoat", "#4c5a7a" }, { "bowtie", "tomato" } }, legs = "#4c5a7a", shoes = "#3a3440", build = "tall" },
+  card4106 = { eyes = "#5f9450", hair = { "short", "#6f8a5a" }, skin = tan, wear = { "shirt", "#f3ead0", { "apron", "#5d8446" } }, legs = "#6d5a4a", hand = { "teapot", "sea" } },
+  card4107 = { eyes = "#4f9a94", hair = { "braid", "#c98a3f", "sea" }, glasses = true, wear = { "dress", "#7fb0ac", { "collar", "white" }, { "buttons", "glow" } }, hand = { "abacus", "wood" } },
+  card4108 = { eyes = "#8d6fc0", hair = { "long", "#e6e2ec" }, wear = { "coat", "#4a4560", { "lapels", "white" }, { "tie", "#c9a24a" } }, legs = "#3d3a4c", shoes = "#2f2a34", build = "tall", hand = { "fan", "#d8cfe8" } },
+  card4109 = { eyes = "#b0762c", smile = "open", hair = { "buns", "#7a4a2e", "glow" }, wear = { "dress", "#f0b04e", { "sash", "tomato" }, { "collar", "white" } }, legs = "#fff3dc", shoes = "tomatoShade", hand = { "bell", "glow" } },
+  card4110 = { eyes = "#4f8ab0", smile = "open", hair = { "curls", "#d9703f" }, hat = { "cap", "#5f93a0" }, wear = { "shirt", "#fff3dc", { "stripes", "#5f93a0" }, { "scarf", "tomato" } }, legs = "#5a6f86", shoes = "#fffdf6", hand = { "balls", "tomato" } },
 
   -- Who else turns up: a merchant with a wagon full of things, somebody with light fingers, somebody with too much money,
   -- and a neighbour with news.
-  Business = { hair = { "bun", "#6a4a3a" }, hat = { "straw", "#d9b070" }, skin = tan, wear = { "coat", "#b5694a", { "scarf", "#7fb0ac" }, { "sash", "#f0c05a" } }, legs = "#6d5a4a" },
-  Thief = { hair = { "short", "#3a3440" }, hat = { "cap", "#4a4658" }, wear = { "shirt", "#f3ead8", { "stripes", "#4a4658" }, { "scarf", "#4a4658" } }, legs = "#4a4658", shoes = "#2f2a34" },
-  RichMan = { hair = { "parted", "#8a7a6c" }, hat = { "top", "#4a4050" }, beard = "moustache", wear = { "coat", "#8a4f6a", { "lapels", "white" }, { "bowtie", "glow" }, { "buttons", "glow" } }, legs = "#4a4050", shoes = "#2f2a34" },
+  Business = { hair = { "bun", "#6a4a3a" }, hat = { "straw", "#d9b070" }, skin = tan, wear = { "coat", "#b5694a", { "scarf", "#7fb0ac" }, { "sash", "#f0c05a" } }, legs = "#6d5a4a", build = "stout", back = { "rucksack", "#a5724a" } },
+  Thief = { hair = { "short", "#3a3440" }, hat = { "cap", "#4a4658" }, wear = { "shirt", "#f3ead8", { "stripes", "#4a4658" }, { "scarf", "#4a4658" } }, legs = "#4a4658", shoes = "#2f2a34", build = "tall" },
+  RichMan = { hair = { "parted", "#8a7a6c" }, hat = { "top", "#4a4050" }, beard = "moustache", wear = { "coat", "#8a4f6a", { "lapels", "white" }, { "bowtie", "glow" }, { "buttons", "glow" } }, legs = "#4a4050", shoes = "#2f2a34", build = "stout", hand = { "cane", "glow" } },
   Neighbour = { hair = { "bun", "#7a5a4a" }, wear = { "dress", "#8db6a4", { "apron", "#fff3dc" }, { "scarf", "#e58a6a" } }, shoes = "chestnut" },
+
+  -- Those who come with news, wishes and orders.
+  Reporter = { hair = { "bob", "#c0643a" }, glasses = true, wear = { "coat", "#6a8ab0", { "lapels", "white" }, { "scarf", "glow" } }, legs = "#59636d", shoes = "#4d3a30", hand = { "microphone", "tomato" } },
+  Courier = { hair = { "short", "#5a4a3a" }, hat = { "cap", "tomato" }, wear = { "shirt", "tomato", { "number", "white" } }, legs = "#59636d", shoes = "#fffdf6", back = { "crate", "tomato" } },
+  Inspector = { build = "tall", hair = { "parted", "#4a4a50" }, glasses = true, wear = { "coat", "#4f5a6a", { "lapels", "white" }, { "tie", "leaf" } }, legs = "#3f4854", shoes = "#2f2a2a", hand = { "notebook", "leaf" } },
+  Magician = { hair = { "parted", "#2f2a34" }, hat = { "top", "#4a3f6a" }, beard = "moustache", wear = { "coat", "#4a3f6a", { "lapels", "white" }, { "bowtie", "tomato" } }, legs = "#2f2a34", shoes = "#2f2a34", back = { "cape", "tomato" } },
+  Newsboy = { build = "child", hair = { "curls", "#a5642c" }, hat = { "beret", "#7a8a94" }, wear = { "shirt", "#e9dcc0", { "straps", "#7a6448" } }, legs = "#7a6448", hand = { "newspaper", "white" } },
 }

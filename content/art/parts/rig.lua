@@ -1,10 +1,39 @@
 -- How people are put together: the pictures of which everybody has an own one or shares, and the joints at which parts
 -- move. Places are as drawn, from the feet, y downwards.
-return {
-  -- In the order in which figures bring them. Those marked with their own name are shared by all.
-  own = { "hair", "arm", "leg", "trunk", "trunk_rear", "lap", "head", "head_rear", "thing", "thing_rear" },
-  shared = { "shadow", "eyes_open", "eyes_closed", "mouth_full", "spoon", "tray" },
-  joints = {
-    head = { 0, -82 }, trunk = { 0, -34 }, near_arm = { -14, -78 }, far_arm = { 18, -78 }, near_leg = { -8, -34 }, far_leg = { 10, -36 },
-  },
+local rig = {
+  -- In the order in which figures bring them.
+  own = { "hair", "arm", "leg", "trunk", "trunk_rear", "lap", "head", "head_rear", "hand", "back", "back_rear" },
+  shared = { "shadow", "eyes_open", "eyes_closed", "spoon", "tray" },
 }
+
+-- Against somebody of usual build: how long the legs are and the trunk is, how wide the trunk, how large arms and head.
+rig.builds = {
+  plain = { legs = 1, trunk = 1, wide = 1, arms = 1, head = 1 },
+  child = { legs = 0.72, trunk = 0.76, wide = 0.86, arms = 0.76, head = 0.88 },
+  stout = { legs = 0.94, trunk = 1.04, wide = 1.3, arms = 1.04, head = 1.02 },
+  tall = { legs = 1.36, trunk = 1.16, wide = 1.02, arms = 1.16, head = 0.98 },
+  old = { legs = 0.8, trunk = 0.92, wide = 1.06, arms = 0.94, head = 0.96 },
+}
+
+function rig.joints(build)
+  local b = rig.builds[build]
+  local hips = -34 * b.legs
+  local shoulders = hips - 44 * b.trunk
+  return {
+    trunk = { 0, hips }, head = { 0, hips - 48 * b.trunk },
+    near_arm = { -14 * b.wide, shoulders }, far_arm = { 18 * b.wide, shoulders },
+    near_leg = { -8 * b.wide, hips }, far_leg = { 10 * b.wide, hips - 2 },
+  }
+end
+
+-- How wide and how high a part is drawn.
+function rig.size(build, kind)
+  local b = rig.builds[build]
+  if kind == "trunk" or kind == "lap" then return b.wide, kind == "lap" and (b.legs + b.wide) / 2 or b.trunk end
+  if kind == "leg" then return (b.wide + b.arms) / 2, b.legs end
+  if kind == "arm" then return b.arms, b.arms end
+  if kind == "head" then return b.head, b.head end
+  return math.min(1, b.arms), math.min(1, b.arms)
+end
+
+return rig

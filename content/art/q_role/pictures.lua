@@ -4,40 +4,68 @@ local people = dofile(content .. "/art/parts/people.lua")
 local iso = dofile(content .. "/art/parts/iso.lua")
 local made = {}
 
--- The joint in the whole figure, and how far the part reaches from it.
-local joints = {
-  head = { 0, -82, left = 76, right = 70, up = 144, down = 14 },
-  trunk = { 0, -34, left = 39, right = 39, up = 58, down = 24 },
-  arm = { -14, -78, left = 28, right = 10, up = 8, down = 46 },
-  leg = { -8, -34, left = 14, right = 20, up = 6, down = 38 },
-  lap = { 0, -34, left = 28, right = 44, up = 25, down = 44 },
-  hair = { 0, -82, left = 56, right = 52, up = 44, down = 46 },
+local usual = dofile(content .. "/art/parts/rig.lua").joints "plain"
+
+-- The joint in the whole figure, and how far the part reaches from it: to the left, right, up and down.
+local reaches = {
+  head = { "head", 60, 58, 101, 14 },
+  trunk = { "trunk", 39, 39, 58, 20 },
+  arm = { "near_arm", 28, 10, 8, 46 },
+  leg = { "near_leg", 14, 20, 6, 38 },
+  lap = { "trunk", 28, 44, 25, 44 },
+  hair = { "head", 56, 52, 44, 46 },
+  back = { "trunk", 62, 50, 86, 10 },
+}
+-- Some hats and things reach farther.
+local larger = {
+  top = { 62, 68, 140 }, straw = { 68, 68, 106 }, witch = { 72, 78, 152 }, chef = { 52, 56, 126 }, feather = { 56, 68, 138 }, crown = { 52, 52, 124 },
+  southwester = { 74, 66, 110 }, hard = { 58, 72, 124 }, fedora = { 66, 74, 112 }, explorer = { 68, 76, 122 }, cap = { 54, 70, 108 }, helmet = { 58, 66, 110 },
+  space = { 60, 78, 116 }, panda = { 66, 66, 116 }, bear = { 54, 58, 108 }, beret = { 58, 64, 114 }, blossom = { 58, 52, 104 }, bow = { 56, 52, 110 },
+  balloon = { 78, 10, 144, 10 }, basket = { 30, 28, 36, 46 }, flag = { 84, 12, 80, 22 }, balls = { 28, 22, 60, 4 }, fish = { 18, 20, 4, 62 },
+  parasol = { 104, 60, 178, 4 }, guitar = { 90, 52, 118, 22 }, cape = { 62, 50, 54, 34 }, rucksack = { 66, 58, 88, 10 },
+  ponytail = { 78, 58, 101 }, tails = { 78, 74, 101 }, buns = { 64, 64, 116 }, bun = { 60, 58, 122 }, curls = { 66, 70, 108 },
+  robe = { 44, 44, 58, 44 }, tutu = { 54, 56, 58, 24 }, suit = { 42, 44, 58, 20 },
 }
 
-local function part(name, kind, drawn, longer)
+local function picture(name, joint, reach, drawn)
+  local left, right, up, down = table.unpack(reach)
+  made[name] = iso.drawing({ left = left, right = right, up = up, down = down }, ('<g transform="translate(%d %d)">%s</g>'):format(-joint[1], -joint[2], drawn), 1.5)
+end
+
+local function part(name, kind, drawn, what, longer)
   if not drawn then return end
-  local joint = joints[kind]
-  local reach = { left = joint.left, right = joint.right, up = joint.up, down = joint.down + (longer or 0) }
-  made[name] = iso.drawing(reach, ('<g transform="translate(%d %d)">%s</g>'):format(-joint[1], -joint[2], drawn), 1.5)
+  local joint, reach = reaches[kind][1], { table.unpack(reaches[kind], 2) }
+  for _, one in ipairs(what) do
+    for i, far in ipairs(larger[one] or {}) do reach[i] = math.max(reach[i], far) end
+  end
+  reach[4] = reach[4] + (longer or 0)
+  picture(name, usual[joint], reach, drawn)
 end
 
 for name, who in pairs(people) do
-  local cut = who.hair[1]
+  local cut, hat, cloth = who.hair[1], who.hat and who.hat[1], who.wear[1]
   local hangs = (cut == "braid" or cut == "long") and 34 or cut == "tails" and 6 or 0
-  part(name .. "_head", "head", figure.head(who), hangs)
-  part(name .. "_head_rear", "head", figure.head_rear(who), cut == "ponytail" and 14 or hangs + (cut == "long" and 10 or 0))
-  part(name .. "_hair", "hair", figure.hair_behind(who))
-  part(name .. "_trunk", "trunk", figure.trunk(who))
-  part(name .. "_trunk_rear", "trunk", figure.trunk_rear(who))
-  part(name .. "_arm", "arm", figure.arm(who))
-  part(name .. "_leg", "leg", figure.leg(who))
-  part(name .. "_lap", "lap", figure.lap(who))
+  part(name .. "_head", "head", figure.head(who), { cut, hat }, hangs)
+  part(name .. "_head_rear", "head", figure.head_rear(who), { cut, hat }, cut == "ponytail" and 14 or hangs + (cut == "long" and 10 or 0))
+  part(name .. "_hair", "hair", figure.hair_behind(who), { cut })
+  part(name .. "_trunk", "trunk", figure.trunk(who), { cloth })
+  part(name .. "_trunk_rear", "trunk", figure.trunk_rear(who), { cloth })
+  part(name .. "_arm", "arm", figure.arm(who), {})
+  part(name .. "_leg", "leg", figure.leg(who), {})
+  part(name .. "_lap", "lap", figure.lap(who), {})
+  local held, back = figure.in_hand(who), figure.on_back(who)
+  if held then picture(name .. "_hand", { 0, 0 }, larger[who.hand[1]] or { 34, 34, 48, 46 }, held) end
+  part(name .. "_back", "back", back.front, { who.back and who.back[1] })
+  part(name .. "_back_rear", "back", back.rear, { who.back and who.back[1] })
   -- Regulars are also shown whole, in the album.
-  if name:match "^customer" then made[name] = iso.drawing({ left = 76, right = 76, up = 205, down = 18 }, figure.standing(who), 1.5) end
+  if name:match "^customer" then made[name] = iso.drawing({ left = 90, right = 76, up = 228, down = 18 }, figure.standing(who), 1.5) end
 end
 
 local function eyes(style) return iso.drawing({ left = 12, right = 46, up = 42, down = -18 }, '<g transform="translate(0 82)">' .. figure.eyes(style) .. "</g>", 1.5) end
 made.eyes_open, made.eyes_closed = eyes "open", eyes "closed"
+made.spoon = iso.drawing({ left = 12, right = 12, up = 28, down = 12 }, [[<g stroke-linecap="round"><path d="M0 8 V-12" stroke="$ink" stroke-width="8"/><path d="M0 8 V-12" stroke="$stone" stroke-width="3"/><ellipse cy="-17" rx="6" ry="8" fill="$stone" stroke="$ink" stroke-width="3.5"/></g>]], 1.5)
+made.tray = iso.drawing({ left = 36, right = 36, up = 42, down = 10 }, [[<g stroke="$ink" stroke-width="4.5" stroke-linejoin="round" stroke-linecap="round">
+  <path d="M-31 -3 H31 L26 5 H-26 Z" fill="$stone"/><path d="M-21 -4 Q-20 -28 0 -28 Q20 -28 21 -4 Z" fill="$white"/><circle cy="-31" r="4" fill="$glow"/><path d="M-12 -14 Q-9 -21 -3 -22" fill="none" stroke="$stone" stroke-width="3"/></g>]], 1.5)
 made.shadow = iso.drawing({ left = 36, right = 44, up = 16, down = 16 }, '<ellipse cx="4" cy="-1" rx="37" ry="14" fill="#3a1f10" opacity="0.2"/>')
 
 -- Over the head of who could be asked in, and over a busy cook.

@@ -4,15 +4,17 @@ local rig = dofile(content .. "/art/parts/rig.lua")
 
 local tags = { Business = "_tagBusiness", Thief = "_tagThief" } -- the others get theirs from the game
 
-local function person(name)
+local function person(name, who)
   local drawn, parts = art_index "q_role", {}
   local function add(picture) parts[#parts + 1] = drawn[picture] and "textures/q_role.ab:" .. picture or "" end
   for _, part in ipairs(rig.own) do add(name .. "_" .. part) end
   for _, part in ipairs(rig.shared) do add(part) end
+  local build = who.build or "plain"
+  local high = -rig.joints(build).head[2] / 100 + 1.02 * rig.builds[build].head
   return Place { name, tag = name:match "^customer" and "_tagCustomer" or tags[name] or "",
     components = {
-      Component "Engine.SpriteRenderer" { figure = true, reach = { left = -0.45, bottom = -0.16, width = 0.9, height = 1.92 }, parts = Assets(parts) },
-      Component "Engine.Animator" { controller = Asset "animation/people.ab:person" },
+      Component "Engine.SpriteRenderer" { figure = true, reach = { left = -0.45, bottom = -0.16, width = 0.9, height = high + 0.16 }, parts = Assets(parts) },
+      Component "Engine.Animator" { controller = Asset("animation/people.ab:" .. build) },
     },
   }
 end
@@ -27,5 +29,5 @@ local function with_time(node)
 end
 
 local made = { Sprite { "Garbage", picture = "q_role/garbage" } }
-for name in pairs(people) do made[#made + 1] = name == "Business" and with_time(person(name)) or person(name) end
+for name, who in pairs(people) do made[#made + 1] = name == "Business" and with_time(person(name, who)) or person(name, who) end
 return made

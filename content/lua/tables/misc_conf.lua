@@ -2,7 +2,7 @@
 local settings = {
   -- The restaurant's floor.
   AI_blink_time = { 3, 7 },
-  customer_AI = { 1, 2, 3, 5, 7 }, -- who comes while hardly anybody knows the shop
+  customer_AI = { 1, 2, 3, 5, 6, 7, 9, 10, 11, 13, 15, 17, 18, 21 }, -- who comes while fewer kinds know the shop
   customer_speed = { 2 },
   customer_enter_speed = { 3 },
   line_limit = { 12 },
@@ -67,7 +67,7 @@ local settings = {
   talent_reset = { 900002, 50 },
 
   -- The city and its people.
-  customer_list = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12 },
+  customer_list = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25 },
   food_list = { 3001, 3002, 3003, 3004, 3005, 3006, 3007, 3008 },
   building_unlock_cost = { 900001, 1000 },
   daily_time = { 5 }, -- the hour at which a day begins
