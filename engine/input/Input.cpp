@@ -183,7 +183,9 @@ void Input::OnMove(int finger, Vec2 at) {
   const Hit hit = Hit::At(at);
   touch.SetOver(hit.node);
   const auto event = Event(finger, touch, hit, moved);
-  if (!touch.dragging && (at - touch.start).Length() > dragThreshold) BeginDrag(touch, event);
+  const bool far = (at - touch.start).Length() > dragThreshold;
+  touch.moved |= far;
+  if (!touch.dragging && far) BeginDrag(touch, event);
   if (touch.dragging) return Send(touch.dragged, Kind::Drag, Event(finger, touch, hit, moved));
   Enter(touch, Taker(hit.node, Kind::Enter), event);
 }

@@ -47,6 +47,7 @@ class Input {
     Vec2 at;
     bool down = false;
     bool pressed = false, released = false;  // in this frame; a quick tap is both
+    bool moved = false;                      // since it was pressed, farther than a thumb rolls by itself
     bool overInterface = false;              // when it was last pressed or moved
     Ref<Node> over;                          // the object there
   };

@@ -464,6 +464,51 @@ TEST_F(MapTouchTest, ADragMayBeginOnFurniture) {
   EXPECT_EQ(Engine::BoxCollider::Pick(*camera, at), shop->targetObjTran);
 }
 
+TEST_F(MapTouchTest, PeopleActWhenTheyAreTouchedAndFurnitureWhenItIsTapped) {
+  const auto run = [](const char* script) { LuaFW::LuaHelper::GetInstance().DoString(script, "test"); };
+  run(R"(touched = ''
+         local function hear(_, node) touched = touched .. node.name .. ' ' end
+         hotfix(native.Control.DragZoom, 'ClickNPC', hear)
+         hotfix(native.Control.DragZoom, 'ClickFurniture', hear))");
+  const auto touched = [] { return Lua().Globals().Get<std::string>("touched"); };
+  SysHelper::UpdateMapDisplay(Lua(), *shop, Owned(), false);
+  const auto table = shop->dicPosFurniture.at("0303");
+  table->name = "table";
+  Node& guest = Node::Create("guest", shop->targetObjTran.Get());
+  guest.tag = SysDefine::TAG_CUSTOMER;
+  guest.SetLocalPosition({3, 3, -0.5f});
+  guest.Add<Engine::BoxCollider>().area = {-0.5f, -0.5f, 1, 1};
+
+  const Vec2 atTable = camera->ToScreen(table->WorldPosition()),
+             atGuest = camera->ToScreen(guest.WorldPosition());
+  Drag(atTable, {-200, 0});
+  Drag(atTable - Vec2{200, 0}, {200, 0});
+  Drag(atTable, {60, 0}, 2);
+  Drag(atTable + Vec2{60, 0}, {-60, 0}, 2);
+  Pinch(atTable, 100, 160, 4);
+  EXPECT_EQ(touched(), "");
+  camera->halfHeight = 9.6f;
+
+  auto& input = Input::Current();
+  for (const Vec2 at : {atTable, atGuest}) {
+    input.Press(0, at);
+    Steps(1);
+    EXPECT_EQ(touched(), at == atTable ? "" : "table guest ");
+    input.Move(0, at + Vec2{4, 3});
+    input.Release(0);
+    Steps(1);
+  }
+  EXPECT_EQ(touched(), "table guest ");
+
+  Global::BlackBoard::Instance().CanRayHit = false;
+  Drag(atGuest, {-200, 0});
+  Drag(atTable - Vec2{200, 0}, {0, 0});
+  EXPECT_EQ(touched(), "table guest ") << "nothing acts in somebody else's restaurant";
+  EXPECT_NEAR(Map().x, -2, 0.2);
+  Global::BlackBoard::Instance().CanRayHit = true;
+  run(R"(hotfix(native.Control.DragZoom, 'ClickNPC', nil) hotfix(native.Control.DragZoom, 'ClickFurniture', nil))");
+}
+
 TEST_F(MapTouchTest, ATouchOfTheInterfaceNeverDragsTheMap) {
   Node& form = Node::Create("form");
   form.Add<Engine::Rect>().SetSizeDelta({400, 400});

@@ -66,6 +66,7 @@ void DragZoom::ReadPointer() {
     _pointer.at = _pointer.at + finger.at * (1 / static_cast<float>(fingers.size()));
     _pointer.pressed &= finger.pressed;
     _pointer.held |= finger.down;
+    _pointer.moved |= finger.moved;
   }
   _pointer.released = !fingers.empty() && !_pointer.held;
   // A finger more or less takes the pointer elsewhere, but not the map.
@@ -125,7 +126,9 @@ void DragZoom::WheelZoom() {
 void DragZoom::Drag() {
   HOTFIX(this);
   if (GuideManager::Instance().CheckExecutingGuide() || Input::Current().IsDown(Engine::Key::Control)) return;
+  if (_pointer.moved || _fingers > 1) _touchedFurniture = nullptr;
   if (_pointer.pressed) {
+    _touchedFurniture = nullptr;
     // A touch that ended during a lesson, or with Control held, hasn't let go of its map.
     if (!followCoroutine.IsRunning()) targetObjTran = nullptr;
     if (!_pointer.overInterface) GetRayObjTran(false);
@@ -142,6 +145,7 @@ void DragZoom::Drag() {
   if (!_pointer.released) return;
   _mouseX_Dir = _mouseY_Dir = MouseDirection::None;
   targetObjTran = nullptr;
+  if (const auto furniture = std::exchange(_touchedFurniture, {})) ClickFurniture(*furniture);
 }
 
 /// A drag that turns back takes the map along from where it is.
@@ -190,31 +194,34 @@ Engine::Ref<Node> DragZoom::ShownMap() const {
   return shop ? (*shop)->targetObjTran : nullptr;
 }
 
-/// What is under the pointer: a map is taken hold of. `mapOnly` looks through all that stands on it.
 void DragZoom::GetRayObjTran(bool mapOnly) {
   HOTFIX(this, mapOnly);
   if (GuideManager::Instance().CheckExecutingGuide()) return;
   const auto pick = [this](std::string_view tag) {
     return Engine::BoxCollider::Pick(*GetNode().Get<Engine::Camera>(), _pointer.at, tag);
   };
+  // In somebody else's restaurant nothing acts, and the map goes along below everything.
+  mapOnly |= !Global::BlackBoard::Instance().CanRayHit;
   auto hit = pick(mapOnly ? SysDefine::TAG_SCENES_MAP : "");
-  // What a tap on people and furniture does comes with them; until then the map goes along below them.
-  constexpr const char* known[] = {
-      SysDefine::TAG_THIEF,    SysDefine::TAG_RICHMAN,       SysDefine::TAG_GARBAGE,
-      SysDefine::TAG_CUSTOMER, SysDefine::TAG_BUSINESS,      SysDefine::TAG_BUSINESS_EVENT,
-      SysDefine::TAG_COOK,     SysDefine::TAG_CASHIER,       SysDefine::TAG_WAITER,
-      SysDefine::TAG_PROMOTER, SysDefine::TAG_CUSTOMER_SALE, SysDefine::TAG_FURNITURE};
-  if (hit && std::find(std::begin(known), std::end(known), hit->tag) != std::end(known))
+  constexpr const char* people[] = {
+      SysDefine::TAG_THIEF,    SysDefine::TAG_RICHMAN,      SysDefine::TAG_GARBAGE,
+      SysDefine::TAG_CUSTOMER, SysDefine::TAG_BUSINESS,     SysDefine::TAG_BUSINESS_EVENT,
+      SysDefine::TAG_COOK,     SysDefine::TAG_CASHIER,      SysDefine::TAG_WAITER,
+      SysDefine::TAG_PROMOTER, SysDefine::TAG_CUSTOMER_SALE};
+  if (hit && std::ranges::find(people, hit->tag) != std::end(people)) return ClickNPC(*hit);
+  // A drag may begin on furniture.
+  if (hit && hit->tag == SysDefine::TAG_FURNITURE) {
+    _touchedFurniture = hit;
     hit = pick(SysDefine::TAG_SCENES_MAP);
+  }
   // The land around the map has no collider, and belongs to it all the same.
   if (!hit) hit = ShownMap();
   if (!hit || !hit->IsActive()) return;
   if (hit->tag == SysDefine::TAG_SCENES_MAP) {
     targetObjTran = hit;
-    return;
+  } else {
+    Global::Debugger::Log("找不到目标对象，请检查 Tag 标签是否正确，或对象是否含有碰撞体：" + hit->tag);
   }
-  if (!Global::BlackBoard::Instance().CanRayHit) return;
-  Global::Debugger::Log("找不到目标对象，请检查 Tag 标签是否正确，或对象是否含有碰撞体：" + hit->tag);
 }
 
 void DragZoom::StartFollowCustomer(Engine::Ref<Node> target) {

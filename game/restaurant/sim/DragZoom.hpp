@@ -31,6 +31,7 @@ class DragZoom : public Engine::Component {
   struct Pointer {
     Engine::Vec2 at;
     bool pressed = false, held = false, released = false;
+    bool moved = false;          // one of the fingers did
     bool overInterface = false;  // the first finger
   };
   void ReadPointer();
@@ -40,7 +41,12 @@ class DragZoom : public Engine::Component {
   void CheckDirection();
   void Limit();
 
+  /// Takes hold of the map, or lets what stands on it act. `mapOnly` looks through all that does.
   void GetRayObjTran(bool mapOnly);
+  /// A finger came down on somebody.
+  void ClickNPC(Engine::Node& npc);
+  /// A finger was lifted from a piece of furniture where it had come down.
+  void ClickFurniture(Engine::Node& furniture);
   /// Remembers where on the map the pointer is, for it to stay there.
   void Anchor();
   Engine::Vec2 WorldPoint() const;
@@ -50,6 +56,7 @@ class DragZoom : public Engine::Component {
 
   Pointer _pointer;
   int _fingers = 0;
+  Engine::Ref<Engine::Node> _touchedFurniture;  // acts when the finger is lifted, unless that drags
   Engine::Vec2 _targetPos;
   Engine::Vec2 _offset;  // from the point under the pointer to the map's middle
   MouseDirection _mouseX_Dir = MouseDirection::None;
