@@ -9,6 +9,7 @@
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
