@@ -140,6 +140,20 @@ class Field:
         self.type = None if cursor.is_bitfield() else read_type(cursor.type, given)
 
 
+def unmade_methods(cls):
+    """Names of the pure methods that a class still leaves to others. Clang itself doesn't tell it of templates."""
+    left = set()
+    for child in cls.get_children():
+        if child.kind == CursorKind.CXX_BASE_SPECIFIER:
+            left |= unmade_methods(child.type.get_declaration())
+    for child in cls.get_children():
+        if child.kind == CursorKind.CXX_METHOD:
+            left.discard(child.spelling)
+            if child.is_pure_virtual_method():
+                left.add(child.spelling)
+    return left
+
+
 class Members:
     """Of a class, or of an instance of a template when `arguments` are given."""
 
@@ -149,7 +163,7 @@ class Members:
             pack = '...' in (t.spelling for t in parameter.get_tokens())
             given[f'type-parameter-0-{i}'] = list(arguments[i:] if pack else arguments[i:i + 1])
         self.bases, self.methods, self.fields = [], [], []
-        self.abstract = cls.cursor.is_abstract_record()
+        self.abstract = cls.cursor.is_abstract_record() or bool(unmade_methods(cls.cursor))
         for child in cls.cursor.get_children():
             if child.kind == CursorKind.CXX_BASE_SPECIFIER:
                 self.bases.append(read_type(child.type, given))

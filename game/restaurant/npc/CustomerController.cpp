@@ -1,12 +1,20 @@
-// A stand-in until the role is built: it is made and stands where it was put.
 #include "game/restaurant/npc/CustomerController.hpp"
 
 #include <utility>
 
+#include "engine/graphics/SpriteRenderer.hpp"
+#include "engine/picking/BoxCollider.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Node.hpp"
 
+#include "game/model/rows/ICustomer.hpp"
+#include "game/model/rows/IFurniture.hpp"
+#include "game/model/rows/IMap.hpp"
 #include "game/restaurant/npc/CustomerData.hpp"
+#include "game/restaurant/npc/CustomerStates.hpp"
+#include "game/restaurant/sim/FurnitureData.hpp"
 #include "game/restaurant/sim/MapNode.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
 
 namespace Control {
 
@@ -18,58 +26,142 @@ Model::CustomerData* CustomerController::data() const {
 void CustomerController::Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) {
   HOTFIX(this, _data, _message);
   AIController::Init(std::move(_data), std::move(_message));
+  GetNode().Add<Engine::BoxCollider>();
 }
+
+// On the way.
 
 void CustomerController::SetPatrolState(const std::vector<std::string>& mapPosList) {
   HOTFIX(this, mapPosList);
+  WalkTo(ConvertMapNode(mapPosList));
+  stateHandle->SetNextState(std::make_shared<CustomerPatrol>(*this));
 }
 
-void CustomerController::SetConsumeState() { HOTFIX(this); }
+void CustomerController::SetConsumeState() {
+  HOTFIX(this);
+  WalkTo({ConvertMapNode(Shop().map->gate_pos.at(0))});
+  stateHandle->SetNextState(std::make_shared<CustomerConsume>(*this));
+}
 
-void CustomerController::SetLineUpState(const std::shared_ptr<Model::MapNode>& node) { HOTFIX(this, node); }
+void CustomerController::SetLineUpState(const std::shared_ptr<Model::MapNode>& node) {
+  HOTFIX(this, node);
+  WalkTo({node});
+  stateHandle->SetNextState(std::make_shared<CustomerLineUp>(*this));
+}
 
-void CustomerController::SetDequeueState(const std::shared_ptr<Model::MapNode>& node) { HOTFIX(this, node); }
+void CustomerController::SetDequeueState(const std::shared_ptr<Model::MapNode>& node) {
+  HOTFIX(this, node);
+  WalkTo({node});
+  stateHandle->SetNextState(std::make_shared<CustomerDequeue>(*this));
+}
 
-void CustomerController::SetToFurnitureState(const std::string& furniturePos) { HOTFIX(this, furniturePos); }
+void CustomerController::SetToFurnitureState(const std::string& furniturePos) {
+  HOTFIX(this, furniturePos);
+  WalkTo({ConvertMapNode(furniturePos)});
+  stateHandle->SetNextState(std::make_shared<CustomerToFurniture>(*this));
+}
 
-void CustomerController::SetCheckoutState() { HOTFIX(this); }
+void CustomerController::SetCheckoutState() {
+  HOTFIX(this);
+  WalkTo(ConvertMapNode(Shop().map->check_out));
+  stateHandle->SetNextState(std::make_shared<CustomerCheckout>(*this));
+}
 
 void CustomerController::SetLeaveState(const std::vector<std::string>& mapPosList) {
   HOTFIX(this, mapPosList);
+  WalkTo(ConvertMapNode(mapPosList));
+  stateHandle->SetNextState(std::make_shared<CustomerLeave>(*this));
 }
 
-void CustomerController::SetFollowState(const Nodes& path) { HOTFIX(this, path); }
+void CustomerController::SetFollowState(const Nodes& path) {
+  HOTFIX(this, path);
+  Nodes way = path;  // it may be the very path that is reset
+  ResetPath();
+  dataBase->path = std::move(way);
+  stateHandle->SetNextState(std::make_shared<CustomerFollow>(*this));
+}
 
-void CustomerController::SetIdleState(const std::shared_ptr<Model::MapNode>& node) { HOTFIX(this, node); }
+// In one place.
 
-void CustomerController::SetIdleState(Model::AIDirection direction) { HOTFIX(this, direction); }
+void CustomerController::SetIdleState(const std::shared_ptr<Model::MapNode>& node) {
+  HOTFIX(this, node);
+  StandOn(node);
+  stateHandle->SetNextState(std::make_shared<CustomerIdle>(*this));
+}
 
-void CustomerController::SetIdleState() { HOTFIX(this); }
+void CustomerController::SetIdleState(Model::AIDirection direction) {
+  HOTFIX(this, direction);
+  ResetPath();
+  dataBase->direction = direction;
+  stateHandle->SetNextState(std::make_shared<CustomerIdle>(*this));
+}
 
-void CustomerController::SetSitState() { HOTFIX(this); }
+void CustomerController::SetIdleState() {
+  HOTFIX(this);
+  SetIdleState(dataBase->direction);
+}
 
-void CustomerController::SetOrderState() { HOTFIX(this); }
+void CustomerController::SetSitState() {
+  HOTFIX(this);
+  ResetPath();
+  const auto& seats = data()->furniture->staticData->sit;
+  dataBase->currentMapNode = ConvertMapNode(seats.at(static_cast<std::size_t>(data()->sitIndex)));
+  stateHandle->SetNextState(std::make_shared<CustomerSit>(*this));
+}
 
-void CustomerController::SetHaveMealState() { HOTFIX(this); }
+void CustomerController::SetOrderState() {
+  HOTFIX(this);
+  ResetPath();
+  stateHandle->SetNextState(std::make_shared<CustomerOrder>(*this));
+}
 
-void CustomerController::SetMapPos(const std::shared_ptr<Model::MapNode>& node) { HOTFIX(this, node); }
+void CustomerController::SetHaveMealState() {
+  HOTFIX(this);
+  stateHandle->SetNextState(std::make_shared<CustomerHaveMeal>(*this));
+}
 
-void CustomerController::ShowCustomerDialogue() { HOTFIX(this); }
+void CustomerController::SetMapPos(const std::shared_ptr<Model::MapNode>& node) {
+  HOTFIX(this, node);
+  StandOn(node);
+}
 
-void CustomerController::ShowCustomerDialogue(const std::string& content) { HOTFIX(this, content); }
+// The group.
+
+std::string CustomerController::GetLine(Model::CustomerTalk talk) const {
+  HOTFIX_RETURN(std::string, this, talk);
+  const auto& lines = data()->customer->status_result;
+  const auto occasion = static_cast<std::size_t>(talk);
+  return occasion < lines.size() && !lines[occasion].empty() ? lines[occasion][0] : "";
+}
+
+void CustomerController::ShowCustomerDialogue() {
+  HOTFIX(this);
+  ShowCustomerDialogue(data()->leader->data()->FailContent);
+}
+
+void CustomerController::ShowCustomerDialogue(const std::string& content) {
+  HOTFIX(this, content);
+  data()->leader->ShowDialogue(content);
+}
 
 bool CustomerController::CheckConsume() const {
   HOTFIX_RETURN(bool, this);
-  return false;
+  return !data()->leader->data()->isConsume;
 }
 
-void CustomerController::SetToConsume() { HOTFIX(this); }
+void CustomerController::SetToConsume() {
+  HOTFIX(this);
+  data()->leader->data()->isConsume = true;
+}
 
-void CustomerController::ShowModel(bool show) { HOTFIX(this, show); }
+void CustomerController::ShowModel(bool show) {
+  HOTFIX(this, show);
+  sprite->SetEnabled(show);
+}
 
 bool CustomerController::IsShowModel() const {
   HOTFIX_RETURN(bool, this);
-  return false;
+  return sprite->IsEnabled();
 }
 
 }  // namespace Control

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/restaurant/npc/CustomerTalk.hpp"
 #include "game/restaurant/sim/AIController.hpp"
 
 namespace Model {
@@ -32,6 +33,8 @@ class CustomerController : public AIController {
   /// Puts it there at once; the state stays.
   void SetMapPos(const std::shared_ptr<Model::MapNode>& node);
 
+  /// What this customer says on an occasion.
+  std::string GetLine(Model::CustomerTalk talk) const;
   /// The group's answer to a tap while it comes already.
   void ShowCustomerDialogue();
   void ShowCustomerDialogue(const std::string& content);

@@ -44,8 +44,8 @@ void AIController::Update() {
 
 void AIController::Destroyed() {
   HOTFIX(this);
-  if (dialogue) dialogue->GetNode().Destroy();
   if (stateHandle) stateHandle->SetNextState(nullptr);
+  if (dialogue) dialogue->GetNode().Destroy();  // some say something as they leave a state
 }
 
 // Walking.
@@ -185,6 +185,14 @@ std::int32_t AIController::GetBlinkTime() {
   HOTFIX_RETURN(std::int32_t);
   const auto& range = SysDefine::blinkTime->value;
   return Global::SysHelper::GetRandomNext(range.at(0), range.at(1));
+}
+
+void AIController::TickBlink(float& blinkTimer, float dt, AnimState blink) {
+  HOTFIX(this, blinkTimer, dt, blink);
+  blinkTimer -= dt;
+  if (blinkTimer > 0) return;
+  blinkTimer = static_cast<float>(GetBlinkTime());
+  PlayAnim(blink);
 }
 
 void AIController::ShowDialogue(const std::string& content) {

@@ -55,6 +55,8 @@ class AIController : public Engine::Component {
   static Model::AnimState GetSitBlinkAnim(Model::AIDirection direction);
   /// Seconds until the next time.
   static std::int32_t GetBlinkTime();
+  /// Counts down to the next time, and then blinks.
+  void TickBlink(float& blinkTimer, float dt, Model::AnimState blink);
 
  protected:
   void Update() override;

@@ -14,6 +14,12 @@ class AIState : public IState {
  protected:
   explicit AIState(T& _subject) : subject(_subject) { HOTFIX(this, _subject); }
 
+  /// Tells the director, who may set another state before this returns.
+  void Emit(const std::string& eventName) {
+    HOTFIX(this, eventName);
+    subject->message->Emit(eventName, subject);
+  }
+
   /// Walks along the path. Once it has been walked, each further call is one of OnArriveEnd, until the
   /// director sets another state.
   void Move(float dt) {
