@@ -2,4 +2,5 @@
 file(GLOB sample CONFIGURE_DEPENDS script/sample/*.?pp)
 target_sources(script_tests PRIVATE ${sample})
 list(FILTER sample INCLUDE REGEX hpp$)
-reflect(script_tests sampleTables "--replaceable;${BESIDE_ENGINE}" ${sample})
+reflect(sampleTables engine "--replaceable;${BESIDE_ENGINE}" ${sample})
+target_link_libraries(script_tests PRIVATE sampleTables)
