@@ -1,10 +1,16 @@
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 
+#include <algorithm>
 #include <charconv>
 #include <limits>
 #include <optional>
 
 #include "engine/reflect/Hotfix.hpp"
+
+#include "game/model/MonthCardData.hpp"
+#include "game/model/PlayerKernalData.hpp"
+#include "game/model/rows/IFunction.hpp"
+#include "game/model/rows/IMonthCard.hpp"
 
 namespace Control {
 namespace {
@@ -20,6 +26,17 @@ std::optional<std::int32_t> NextNumber(std::string_view& text) {
 }
 
 }  // namespace
+
+bool PrivilegeHelper::CheckPrivilege(const std::shared_ptr<Model::IFunction>& function) {
+  HOTFIX_RETURN(bool, function);
+  const auto& player = Model::PlayerKernalData::GetInstance();
+  if (player.Level >= function->lvl_limit) return true;
+  return std::ranges::any_of(player.MonthCards, [&](const auto& entry) {
+    const auto& card = *entry.second;
+    if (!card.staticData || card.endTime <= player.Timestamp()) return false;
+    return std::ranges::count(card.staticData->privilege, function->id) > 0;
+  });
+}
 
 Model::IdMap<std::int32_t> PrivilegeHelper::ParseMonthCard(const std::string& monthCardMapStr) {
   HOTFIX_RETURN(Model::IdMap<std::int32_t>, monthCardMapStr);

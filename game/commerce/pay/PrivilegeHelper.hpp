@@ -1,14 +1,21 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <string>
 
 #include "game/model/IdMap.hpp"
 
+namespace Model {
+struct IFunction;
+}
+
 namespace Control {
 
-/// What month and year cards allow.
+/// What the player's level and month and year cards allow.
 class PrivilegeHelper {
  public:
+  /// Whether the player may use a feature: by level, or early by a card that lasts still.
+  static bool CheckPrivilege(const std::shared_ptr<Model::IFunction>& function);
   /// From the text that the server sends for a player's cards: when each card ends, by its id.
   static Model::IdMap<std::int32_t> ParseMonthCard(const std::string& monthCardMapStr);
 };

@@ -12,7 +12,7 @@
 #include "game/model/IdMap.hpp"
 #include "game/restaurant/sim/AIDirection.hpp"
 #include "game/restaurant/sim/GoldType.hpp"
-#include "game/ui/KeyValuesUpdate.hpp"
+#include "game/ui/MessageCenter.hpp"
 
 namespace Engine {
 class Lua;
@@ -115,14 +115,21 @@ class AIManager : public Engine::Component {
   void Destroyed() override;
 
  private:
+  using Listeners = std::vector<std::pair<const char*, UIFW::MessageCenter::DelMessageDelivery>>;
+
   // Set-up and furniture: AIManager.cpp.
-  void Listen();
+  void ListenToCustomers();
+  void ListenToStaff();
+  void ListenToVisitors();
+  Listeners LocalMessages();
   std::int32_t GenerateAI();
   void InitFurniture();
   void DestoryNPC();
   void OnMsgUpdateCardAttribution(UIFW::Payload kv);
   void OnMsgConnectSucc(const std::string& message);
   Model::ShopData& Shop() const;
+  /// A local message about this restaurant.
+  void PostShop(const std::string& key) const;
   std::shared_ptr<Model::MapNode> NodeAt(const std::string& mapPos) const;
   const Places& RandomLeaveLine() const;
   /// A copy of somebody's figure, among the restaurant's people.
@@ -149,6 +156,7 @@ class AIManager : public Engine::Component {
   /// The first free table with enough seats; empty when there is none.
   std::string GetToSeatMapPos(const CustomerController& customer) const;
   void GoToTable(const Group& group, const std::shared_ptr<Model::FurnitureData>& table);
+  void JoinQueue(const Group& group);
   std::vector<std::shared_ptr<Model::FurnitureData>> TryGetSeatMapPos() const;
   /// Where in the queue the group begins that suits a table best; -1 when none does.
   std::int32_t GetDequeueIndex(const Model::FurnitureData& furniture) const;
@@ -175,6 +183,7 @@ class AIManager : public Engine::Component {
   void OnMsgArriveSaleTable(CustomerSaleControl& customerSale);
   void OnMsgFinishCustomerSale(CustomerSaleControl& customerSale);
   void OnMsgArriveCustomerSaleLeavePoint(CustomerSaleControl& customerSale);
+  void DestroyCustomerSales();
   void InitFever();
   void SetSpawnTimers(float seconds);
   void OnMsgBeginFever(UIFW::Payload kv);
@@ -188,6 +197,7 @@ class AIManager : public Engine::Component {
   Portions GetBusinessEventFood() const;
   void AutoMakeFood();
   void QueueFood(std::int32_t food, std::int32_t wanted);
+  void LeaveHungry(const Group& group);  // where nobody can cook anything
   void ChangeDemand(std::int32_t food, std::int32_t change);
   void TickCookTask();
   std::shared_ptr<Model::IFood> GetNextMakeFood() const;
@@ -208,6 +218,11 @@ class AIManager : public Engine::Component {
   void OnMsgArriveWorkTop(WaiterController& waiter);
   void OnMsgArriveFoodDelivery(WaiterController& waiter);
   void OnMsgArriveWaiterIdle(WaiterController& waiter);
+  /// Of those in the group whom the player knows.
+  struct TipSum {
+    std::int32_t rate = 0, add = 0, friends = 0;
+  };
+  TipSum SumTips(const Group& group) const;
   std::int32_t CalculateTipRate(const Group& group) const;
   float CalculateTipAdd(const WaiterController& waiter, const Group& group, const Global::Order& order) const;
 
@@ -223,6 +238,7 @@ class AIManager : public Engine::Component {
   void AdjustPromoterStaff();
   void DestroyCooks();
   void DestroyWaiters();
+  void DestroyCashier();
   void DestroyPromoters();
   void GenerateCook(const std::vector<std::int32_t>& cardList);
   void GenerateWaiter(const std::vector<std::int32_t>& cardList);
@@ -246,6 +262,8 @@ class AIManager : public Engine::Component {
   // Paying, and what lies about: AIManagerCheckout.cpp.
   void OnMsgFinishMeal(CustomerController& customer);
   void TickCheckoutQueue();
+  /// Everybody gets up at once, and the table is free.
+  void LeaveTable(const Group& group);
   void ComplainOfComfort(CustomerController& leader);
   void OnMsgArriveCheckoutPoint(CustomerController& customer);
   void OnMsgArriveArriveLeavePoint(CustomerController& customer);
@@ -280,7 +298,7 @@ class AIManager : public Engine::Component {
   std::shared_ptr<Model::ThiefData> CreateThiefData(std::int32_t identity,
                                                     const std::shared_ptr<Model::NPCData>& npc);
   Engine::Ref<ThiefController> CreateThief(const std::shared_ptr<Model::ThiefData>& data);
-  void DestoryThief();
+  void DestoryThief(const Engine::Ref<ThiefController>& thief);
   Engine::Ref<Gold> GetTheifPickGold() const;
   void OnMsgFinishThiefEntry(ThiefController& thief);
   void OnMsgFinishThiefPatrol(ThiefController& thief);
@@ -293,12 +311,14 @@ class AIManager : public Engine::Component {
   std::shared_ptr<Model::RichManData> CreateRichManData(std::int32_t identity,
                                                         const std::shared_ptr<Model::NPCData>& npc);
   Engine::Ref<RichManController> CreateRichMan(const std::shared_ptr<Model::RichManData>& data);
-  void DestoryRichMan();
+  void DestoryRichMan(const Engine::Ref<RichManController>& richMan);
   void OnMsgFinishRichManEntry(RichManController& richMan);
   void OnMsgFinishRichManPatrol(RichManController& richMan);
   void OnMsgFinishRichManLeave(RichManController& richMan);
   void OnMsgRichManLeave(RichManController& richMan);
   void OnMsgBeAttacked(RichManController& richMan);
+  /// Coins that fly to the counter at once.
+  void PayAtOnce(float coins, const std::string& mapPos);
   void GenerateGarbage(const std::shared_ptr<Model::NPCData>& npc);
   std::shared_ptr<Model::GarbageData> CreateGarbageData(std::int32_t identity,
                                                         const std::shared_ptr<Model::NPCData>& npc);

@@ -20,14 +20,16 @@ AStarHelper::Nodes AStarHelper::FindPath(const Grid& map, const std::shared_ptr<
   static Model::Heap open;
   ++search;
   open.Clear();
-  origin->parent.reset();
-  origin->g = 0;
-  open.AddHeapItem(*origin);
+  // The walker may still stand on a place of the grid that was here before.
+  const auto& start = map.at(static_cast<std::size_t>(origin->x)).at(static_cast<std::size_t>(origin->y));
+  start->parent.reset();
+  start->g = 0;
+  open.AddHeapItem(*start);
   while (!open.IsEmpty()) {
     const MapNode& current = open.GetMinHeapItem();
     const auto& shared = map[static_cast<std::size_t>(current.x)][static_cast<std::size_t>(current.y)];
     shared->closedBy = search;
-    if (shared == target) return GeneratePath(map, *origin, *target);
+    if (shared == target) return GeneratePath(map, *start, *target);
     const auto before = current.parent.lock();
     for (MapNode* next : GetNeibourhood(map, current)) {
       if (!next || next->closedBy == search || !next->canWalk) continue;

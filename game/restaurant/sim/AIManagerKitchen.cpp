@@ -1,0 +1,228 @@
+// Orders, and the cooks who make the dishes for them.
+#include <algorithm>
+
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+
+#include "game/commerce/pay/PrivilegeHelper.hpp"
+#include "game/foundation/Order.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/PlayerKernalData.hpp"
+#include "game/model/rows/IBusiness_event.hpp"
+#include "game/model/rows/IFood.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/model/rows/ISpecial_customer.hpp"
+#include "game/model/rows/ITake_out.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/restaurant/npc/CookController.hpp"
+#include "game/restaurant/npc/CookData.hpp"
+#include "game/restaurant/npc/CustomerController.hpp"
+#include "game/restaurant/npc/CustomerData.hpp"
+#include "game/restaurant/sim/AIManager.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
+#include "game/ui/MessageCenter.hpp"
+
+namespace Control {
+
+using Global::Order;
+using Global::SysDefine;
+using Global::SysHelper;
+using Model::PlayerKernalData;
+using UIFW::MessageCenter;
+
+namespace {
+
+std::int32_t CountOf(const Model::IdMap<std::int32_t>& counts, std::int32_t dish) {
+  const auto* count = counts.Find(dish);
+  return count ? *count : 0;
+}
+
+/// One portion less; a dish of which none is left is forgotten.
+void TakePortion(Model::IdMap<std::int32_t>& counts, std::int32_t dish) {
+  if (auto* count = counts.Find(dish); count && --*count < 1) counts.erase(dish);
+}
+
+}  // namespace
+
+// Orders.
+
+void AIManager::OnMsgGenerateOrder(CustomerController& customer) {
+  HOTFIX(this, customer);
+  const Group group = GroupOf(customer);
+  const auto* dishes = PlayerKernalData::GetInstance().lisDevelopFoods.Find(shopId);
+  if (!dishes || dishes->empty()) return LeaveHungry(group);
+
+  const auto order = std::make_shared<Order>();
+  order->groupId = customer.data()->groupId;
+  auto& shop = Shop();
+  for (const auto& member : group) {
+    const auto drawn = SysHelper::GetRandomNext(0, static_cast<int>(dishes->size()));
+    const std::int32_t dish = dishes->at(static_cast<std::size_t>(drawn));
+    if (!order->food) order->food = _luaEnv->Row<Model::IFood>(SysDefine::TAB_FOOD, dish);
+    order->customerOrder.push_back({dish, member});
+    ++order->dicOrderContent[dish];
+    shop.dicCustomerOrder[dish].push_back(member);
+    ChangeDemand(dish, 1);
+  }
+  AutoMakeFood();
+  orderList.push_back(order);
+  group.at(0)->data()->order = order;
+  MessageCenter::SendMessage(SysDefine::MSG_GENERATE_ORDER);
+}
+
+void AIManager::LeaveHungry(const Group& group) {
+  HOTFIX(this, group);
+  LeaveTable(group);
+  LeaveRestaurant(group);
+  AdjustCustomerQuene();
+}
+
+void AIManager::ChangeDemand(std::int32_t food, std::int32_t change) {
+  HOTFIX(this, food, change);
+  auto& demand = Shop().dicFoodDemand[food];
+  demand += change;
+  SysDefine::actDoubleHandle(SysDefine::DEL_WORKTOP_DEMAND_UPDATE, food, demand);
+}
+
+void AIManager::ForgetDemand(const Order& order) {
+  HOTFIX(this, order);
+  auto& waiting = Shop().dicCustomerOrder;
+  for (const auto& dish : order.customerOrder)
+    if (auto* customers = waiting.Find(dish.food)) std::erase(*customers, dish.customer);
+  for (const auto& [dish, portions] : order.dicOrderContent) ChangeDemand(dish, -portions);
+}
+
+void AIManager::RestoreDemand(const Order& order) {
+  HOTFIX(this, order);
+  for (const auto& dish : order.customerOrder) Shop().dicCustomerOrder[dish.food].push_back(dish.customer);
+  for (const auto& [dish, portions] : order.dicOrderContent) ChangeDemand(dish, portions);
+}
+
+// What is to be made.
+
+void AIManager::OnMsgUpdateOrder() {
+  HOTFIX(this);
+  AutoMakeFood();
+}
+
+AIManager::Portions AIManager::GetBusinessEventFood() const {
+  HOTFIX_RETURN(Portions, this);
+  enum EventType { TakeOut = 1, SpecialCustomer };
+  const auto& player = PlayerKernalData::GetInstance();
+  const auto& state = player.businessEventState;
+  if (player.businessEventAIIndex != shopId || !state.currentEvent || state.eventCostIndex < 0) return {};
+  const auto request = state.currentEvent->event_cost.at(static_cast<std::size_t>(state.eventCostIndex));
+  const auto first = [](const std::vector<std::int32_t>& wanted) {
+    return Portions{wanted.at(0), wanted.at(1)};
+  };
+  switch (state.currentEvent->event_type) {
+    case TakeOut:
+      return first(_luaEnv->Row<Model::ITake_out>(SysDefine::TAB_TAKE_OUT, request)->takeout_request);
+    case SpecialCustomer:
+      return first(_luaEnv->Row<Model::ISpecial_customer>(SysDefine::TAB_SPECIAL_CUSTOMER, request)->request);
+    default:
+      return {};
+  }
+}
+
+void AIManager::AutoMakeFood() {
+  HOTFIX(this);
+  if (isFever() || !PrivilegeHelper::CheckPrivilege(autoMakeFoodFunc)) return;
+  const auto [eventDish, eventPortions] = GetBusinessEventFood();
+  const auto& demand = Shop().dicFoodDemand;
+  for (const auto& [dish, portions] : demand)
+    QueueFood(dish, portions + (dish == eventDish ? eventPortions : 0));
+  if (eventDish != 0 && !demand.contains(eventDish)) QueueFood(eventDish, eventPortions);
+}
+
+void AIManager::QueueFood(std::int32_t food, std::int32_t wanted) {
+  HOTFIX(this, food, wanted);
+  auto& shop = Shop();
+  const auto missing = wanted - CountOf(shop.dicFoodMakeList, food) - SysHelper::GetAppointPropNum(food);
+  if (missing <= 0) return;
+  shop.dicFoodMakeList[food] += static_cast<std::int32_t>(missing);
+  shop.dicUnassiMakeList[food] += static_cast<std::int32_t>(missing);
+  MessageCenter::SendMessage(SysDefine::MSG_CLICK_MAKE_FOOD);
+}
+
+// Cooking.
+
+const Model::IdMap<Engine::Ref<CookController>>& AIManager::GetAllCookMap() const {
+  HOTFIX_RETURN(const Model::IdMap<Engine::Ref<CookController>>&, this);
+  return allCookMap;
+}
+
+std::int32_t AIManager::CookComparer(const CookController& a, const CookController& b) {
+  HOTFIX_RETURN(std::int32_t, a, b);
+  constexpr std::int32_t cookSpeed = 2;
+  return CountOf(a.data()->attributtion, cookSpeed) - CountOf(b.data()->attributtion, cookSpeed);
+}
+
+void AIManager::TickCookTask() {
+  HOTFIX(this);
+  auto& unassigned = Shop().dicUnassiMakeList;
+  if (unassigned.empty() || cookingMap.size() == allCookMap.size()) return;
+  std::vector<Engine::Ref<CookController>> idle;
+  for (const auto& [card, cook] : allCookMap)
+    if (!cookingMap.contains(cook->dataBase->identity)) idle.push_back(cook);
+  std::ranges::stable_sort(idle, [](const auto& a, const auto& b) { return CookComparer(*a, *b) < 0; });
+  for (const auto& cook : idle) {
+    const auto food = GetNextMakeFood();
+    if (!food) return;
+    cook->SetWorkState(food);
+    TakePortion(unassigned, food->id);
+    cookingMap[cook->dataBase->identity] = cook;
+  }
+}
+
+std::shared_ptr<Model::IFood> AIManager::GetNextMakeFood() const {
+  HOTFIX_RETURN(std::shared_ptr<Model::IFood>, this);
+  const auto [eventDish, eventPortions] = GetBusinessEventFood();
+  const auto& shop = Shop();
+  const auto rowOf = [&](std::int32_t dish) { return _luaEnv->Row<Model::IFood>(SysDefine::TAB_FOOD, dish); };
+  std::vector<std::int32_t> missing;  // for those who wait
+  std::int32_t dearest = 0;
+  for (const auto& [dish, portions] : shop.dicUnassiMakeList) {
+    const auto ready =
+        SysHelper::GetAppointPropNum(dish) + CountOf(shop.dicFoodMakeList, dish) - portions;  // or nearly so
+    const auto* demand = shop.dicFoodDemand.Find(dish);
+    if (dish == eventDish && ready < (demand ? *demand : 0) + eventPortions) return rowOf(dish);
+    if (demand && ready < *demand) {
+      missing.push_back(dish);
+    } else if (dearest == 0 || PriceOf(dish) > PriceOf(dearest)) {
+      dearest = dish;
+    }
+  }
+  for (const auto& order : orderList)
+    for (const auto& [dish, portions] : order->dicOrderContent)
+      if (std::ranges::count(missing, dish) > 0) return rowOf(dish);
+  return dearest == 0 ? nullptr : rowOf(dearest);
+}
+
+void AIManager::OnMsgMakeFoodCompleted(CookController& cook) {
+  HOTFIX(this, cook);
+  const std::int32_t dish = cook.data()->food->id;
+  Network::Net_Helps::SenMsgCookedFoodSumit(dish);
+  SysHelper::SetAppointPropNum(dish, 1);
+  SysHelper::GainItemTip(_luaEnv->Row<Model::IItem>(SysDefine::TAB_ITEM, dish), 1);
+  TakePortion(Shop().dicFoodMakeList, dish);
+  if (shopId == SysDefine::currShopPid) {
+    SysDefine::actIntHandle(SysDefine::DEL_UPDATE_LIST, dish);
+    SysDefine::actNormalHandle(SysDefine::DEL_INI_WORKTOP_UIFORM);
+    SysDefine::actNormalHandle(SysDefine::DEL_WORKTOP_STOCK_UPDATE);
+  }
+  cookingMap.erase(cook.dataBase->identity);
+  cook.SetIdleState();
+}
+
+std::int32_t AIManager::PriceOf(std::int32_t food) const {
+  HOTFIX_RETURN(std::int32_t, this, food);
+  const auto* levels = PlayerKernalData::GetInstance().dicDevelopFoodsLev.Find(shopId);
+  const auto* level = levels ? levels->Find(food) : nullptr;
+  if (!level) return 0;
+  const auto& prices = _luaEnv->Row<Model::IFood>(SysDefine::TAB_FOOD, food)->price;
+  return prices.at(static_cast<std::size_t>(*level - 1)).at(1);
+}
+
+}  // namespace Control
