@@ -55,6 +55,7 @@ RemoteControl::RemoteControl(Session& s, int d)
       commands{{"hello", [this](Command, Answer& answer) { Report(answer); }},
                {"step", [this](Command c, Answer& a) { Step(c, a); }},
                {"find", [this](Command c, Answer& a) { Find(c, a); }},
+               {"way", [this](Command c, Answer& a) { Way(c, a); }},
                {"text", [this](Command c, Answer& a) { Text(c, a); }},
                {"picture", [this](Command c, Answer& a) { Picture(c, a); }},
                {"pointer", [this](Command c, Answer& a) { Pointer(c, a); }},
@@ -174,6 +175,17 @@ void RemoteControl::Find(Command command, Answer& answer) {
   if (command.HasMember("touch")) Reach::Check(*node, at, ground);
   Add(answer, "x", at.x);
   Add(answer, "y", at.y);
+}
+
+/// How a finger brings something into view.
+void RemoteControl::Way(Command command, Answer& answer) {
+  const auto way = Reach::WayToShow(*Require(NodeOf(command)));
+  Add(answer, "shown", !way);
+  if (!way) return;
+  Add(answer, "x", way->from.x);
+  Add(answer, "y", way->from.y);
+  Add(answer, "dx", way->by.x);
+  Add(answer, "dy", way->by.y);
 }
 
 void RemoteControl::Text(Command command, Answer& answer) {

@@ -25,6 +25,7 @@ class RemoteControl {
 
   void Step(Command command, Answer& answer);
   void Find(Command command, Answer& answer);
+  void Way(Command command, Answer& answer);
   void Text(Command command, Answer& answer);
   void Picture(Command command, Answer& answer);
   void Pointer(Command command, Answer& answer);

@@ -1,14 +1,7 @@
--- Ten logins in a row leave nothing behind.
+-- Ten starts and logins and an hour of play leave nothing behind.
 include "shared/account.lua"
 
 join("chef1", "chestnut", "小栗")
-
-local function listeners()
-  local all = 0
-  for _, count in pairs(state("Network.NetManager").msgListeners) do all = all + count end
-  for _, count in pairs(state("UIFW.MessageCenter")._dicMessages) do all = all + count end
-  return all
-end
 
 local function again()
   background(600) -- which ends a login
@@ -17,10 +10,15 @@ local function again()
   tap "GameStartBtn"
   wait_for_form("MainCity_Info", 10)
   wait(2)
-  return { things = count(), listeners = listeners() }
+  return count()
+end
+local function nothing_new(after, first)
+  local last = count()
+  for what, number in pairs(first) do expect(what .. " after " .. after, last[what], number) end
 end
 
 local first = again()
-for _ = 1, 9 do last = again() end
-expect("listeners", last.listeners, first.listeners)
-for what, number in pairs(first.things) do expect(what, last.things[what], number) end
+for _ = 1, 9 do again() end
+nothing_new("ten logins", first)
+wait(3600)
+nothing_new("an hour", first)

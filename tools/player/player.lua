@@ -12,7 +12,7 @@
 --   time      wait(seconds)   wait_for(function or EXPRESSION, seconds, what)   wait_to_see(TARGET, seconds)
 --             background(seconds): the game is left for a while   restart(changed files, options...): a new process
 --   fingers   tap(TARGET)   hold(TARGET, seconds)   drag(TARGET, dx, dy, seconds)   pinch(from, to, seconds)
---             write(TARGET, text): into a field
+--             write(TARGET, text): into a field   show(TARGET): scrolls its list, or drags the map, until it stands well in view
 --             A finger that wouldn't reach its target, since that is out of sight or covered, fails and says by what.
 --   looking   exists, visible, text, picture, place (TARGET)   front()   open_forms()   open(form)
 --             state(EXPRESSION, depth): the value, objects as tables; of a class its static fields   player()
@@ -201,16 +201,30 @@ end
 
 function tap(target) hold(target, 0) end
 
---- dx and dy in canvas units, y upwards.
-function drag(target, dx, dy, seconds)
+--- dx and dy in canvas units, y upwards. With `still`, the finger rests before it is lifted, so nothing glides on.
+function drag(target, dx, dy, seconds, still)
   local at = press(target)
   local count = math.max(2, math.floor((seconds or 0.3) * steps))
   for i = 1, count do
     ask {op = "pointer", phase = "move", x = at.x + dx * i / count, y = at.y + dy * i / count}
     step()
   end
+  if still then wait(still) end
   ask {op = "pointer", phase = "release", x = at.x + dx, y = at.y + dy}
   step()
+end
+
+--- Scrolls or drags it into view, as far as its list or the map goes.
+function show(target)
+  local x, y = place(target)
+  for _ = 1, 100 do
+    local way = ask_about(target, {op = "way"})
+    if way.shown then return end
+    drag({x = way.x, y = way.y}, way.dx, way.dy, 0.2, 0.3)
+    local newX, newY = place(target)
+    if math.abs(newX - x) + math.abs(newY - y) < 1 then return end
+    x, y = newX, newY
+  end
 end
 
 --- Two fingers round the middle of the screen, at these distances from each other.
@@ -404,10 +418,20 @@ end
 
 startScriptedServer()
 startScriptedGame()
-local good, problem = xpcall(dofile, function(e) return debug.traceback(tostring(e), 2) end, options.script)
+--- Where the script was, without this file's own lines.
+local function explain(problem)
+  local lines = {tostring(problem)}
+  for line in debug.traceback("", 2):gmatch "[^\n]+" do
+    if line:find ".lua:" and not line:find "player/player.lua" then lines[#lines + 1] = "  " .. line:match "^%s*(.*)" end
+  end
+  return table.concat(lines, "\n")
+end
+
+local good, problem = xpcall(dofile, explain, options.script)
 if good then ask {op = "quit"} end
 local code = game:close()
 serverProcess:close()
 if not options.data then os.execute("rm -rf '" .. scratch .. "'") end
-if not good then error(problem, 0) end
-if code ~= 0 then error("the game ended with " .. code, 0) end
+if good and code == 0 then return end
+io.stderr:write(good and "the game ended with " .. code or problem, "\n")
+os.exit(1)

@@ -1,0 +1,36 @@
+-- A finger reaches what the player could touch, and nothing else; the rest can be brought into view first.
+include "shared/account.lua"
+
+local function refused(action, target, why)
+  local good, problem = pcall(action, target)
+  if good or not problem:find(why, 1, true) then error(("not '%s' but: %s"):format(why, good and "done" or problem), 2) end
+end
+
+join("chef1", "chestnut", "小栗")
+refused(tap, grid "0712", "is outside the screen")
+show(grid "0712")
+tap(grid "0712")
+tap "SetUpBtn"
+wait_for_form("SetUpUIForm", 2)
+refused(tap, grid "0712", "is covered by")
+refused(tap, "SetUpBtn", "SetUpUIForm")
+refused(tap, "AccountBtn", "isn't on the screen")
+
+-- A list that is longer than its view.
+tap "SetHeadBtn"
+wait_for_form("SetPortraitUIForm", 2)
+state [[
+  local list = component("SetPortraitUIForm/List", ScrollView).content
+  for i = 1, 30 do
+    local row = Node.Create("Row", list)
+    row:GetOrAdd(Rect):SetSize(Vec2 { x = 600, y = 100 })
+    row:Add(Image)
+  end
+]]
+wait(0.2)
+refused(tap, "Row#25", "is out of sight")
+show "Row#25"
+tap "Row#25"
+refused(tap, "Row#3", "is out of sight")
+show "Row#3"
+tap "Row#3"
