@@ -16,6 +16,8 @@ return {
   "textures/ui.ab",
   "textures/artword.ab",
   "animation/people.ab",
+  "animation/thief.ab",
+  "animation/things.ab",
   "prefabs/common.ab",
   "prefabs/customer.ab",
   "prefabs/food.ab",

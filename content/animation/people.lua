@@ -145,9 +145,10 @@ local function stagger(at, joint)
   joint.near_arm.turn, joint.far_arm.turn = -40 * hit, 50 * hit
   joint.near_leg.turn = 10 * hit
 end
-local function tumble(at, joint) -- once round, in the air
-  joint.feet.y = -70 * sin(at * pi) - 80 * sin(at * pi) ^ 2 * 0.3
-  joint.feet.turn = 360 * smooth(at)
+local function tumble(at, joint) -- once round its middle, in the air
+  local turn, middle = 2 * pi * smooth(at), 70
+  joint.feet.turn = math.deg(turn)
+  joint.feet.x, joint.feet.y = middle * sin(turn), middle * (cos(turn) - 1) - 60 * sin(at * pi)
   joint.near_arm.turn, joint.far_arm.turn = 70 * sin(at * pi), -70 * sin(at * pi)
   joint.ground.alpha = 1 - 0.6 * sin(at * pi)
 end

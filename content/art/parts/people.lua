@@ -47,7 +47,7 @@ return {
   -- Who else turns up: a merchant with a wagon full of things, somebody with light fingers, somebody with too much money,
   -- and a neighbour with news.
   Business = { hair = { "bun", "#6a4a3a" }, hat = { "straw", "#d9b070" }, skin = tan, wear = { "coat", "#b5694a", { "scarf", "#7fb0ac" }, { "sash", "#f0c05a" } }, legs = "#6d5a4a", build = "stout", back = { "rucksack", "#a5724a" } },
-  Thief = { hair = { "short", "#3a3440" }, hat = { "cap", "#4a4658" }, wear = { "shirt", "#f3ead8", { "stripes", "#4a4658" }, { "scarf", "#4a4658" } }, legs = "#4a4658", shoes = "#2f2a34", build = "tall" },
+  Thief = { hair = { "short", "#3a3440" }, hat = { "cap", "#4a4658" }, wear = { "shirt", "#f3ead8", { "stripes", "#4a4658" }, { "scarf", "#4a4658" } }, legs = "#4a4658", shoes = "#2f2a34", build = "tall", back = { "sack", "#cdb58a" } },
   RichMan = { hair = { "parted", "#8a7a6c" }, hat = { "top", "#4a4050" }, beard = "moustache", wear = { "coat", "#8a4f6a", { "lapels", "white" }, { "bowtie", "glow" }, { "buttons", "glow" } }, legs = "#4a4050", shoes = "#2f2a34", build = "stout", hand = { "cane", "glow" } },
   Neighbour = { hair = { "bun", "#7a5a4a" }, wear = { "dress", "#8db6a4", { "apron", "#fff3dc" }, { "scarf", "#e58a6a" } }, shoes = "chestnut" },
 

@@ -22,7 +22,7 @@ local larger = {
   southwester = { 74, 66, 110 }, hard = { 58, 72, 124 }, fedora = { 66, 74, 112 }, explorer = { 68, 76, 122 }, cap = { 54, 70, 108 }, helmet = { 58, 66, 110 },
   space = { 60, 78, 116 }, panda = { 66, 66, 116 }, bear = { 54, 58, 108 }, beret = { 58, 64, 114 }, blossom = { 58, 52, 104 }, bow = { 56, 52, 110 },
   balloon = { 78, 10, 144, 10 }, basket = { 30, 28, 36, 46 }, flag = { 84, 12, 80, 22 }, balls = { 28, 22, 60, 4 }, fish = { 18, 20, 4, 62 },
-  parasol = { 104, 60, 178, 4 }, guitar = { 90, 52, 118, 22 }, cape = { 62, 50, 54, 34 }, rucksack = { 66, 58, 88, 10 },
+  sack = { 76, 50, 72, 14 }, parasol = { 104, 60, 178, 4 }, guitar = { 90, 52, 118, 22 }, cape = { 62, 50, 54, 34 }, rucksack = { 66, 58, 88, 10 },
   ponytail = { 78, 58, 101 }, gathered_bun = { 72, 58, 101 }, tails = { 78, 74, 101 }, buns = { 64, 64, 116 }, bun = { 60, 58, 122 }, curls = { 66, 70, 108 },
   robe = { 44, 44, 58, 44 }, tutu = { 54, 56, 58, 24 }, suit = { 42, 44, 58, 20 },
 }
@@ -70,12 +70,17 @@ made.shadow = iso.drawing({ left = 36, right = 44, up = 16, down = 16 }, '<ellip
 
 -- Over the head of who could be asked in, and over a busy cook.
 made.hand = iso.drawing({ left = 42, right = 42, up = 140, down = -46 }, '<g transform="translate(-40 -134) scale(0.7)">' .. dofile(content .. "/art/icon/floor.lua").hand[3] .. "</g>", 1.5)
-made.garbage = iso.drawing({ left = 52, right = 58, up = 52, down = 24 }, iso.shadow(0, 0, 0.7) .. [[<g stroke="$ink" stroke-width="4.5" stroke-linejoin="round" stroke-linecap="round">
-  <path d="M-38 -2 L-30 -26 L-12 -34 L2 -22 L-2 0 L-20 8 Z" fill="$white"/><path d="M-30 -26 L-18 -14 L2 -22 M-18 -14 L-20 8" fill="none" stroke-width="3"/>
-  <path d="M8 -8 C2 -14 4 -28 14 -28 C20 -32 32 -26 30 -16 C22 -14 22 -6 30 0 C26 12 12 12 8 4 C14 0 14 -4 8 -8 Z" fill="$glow"/><path d="M18 -28 Q18 -38 26 -42" fill="none"/>
-  <circle cx="-8" cy="12" r="5" fill="$leaf" stroke-width="3"/></g>]], 1.5)
-made.cooking = iso.drawing({ left = 46, right = 46, up = 266, down = -180 }, ([[<g transform="translate(0 -222)" stroke="$ink" stroke-width="4.5" stroke-linejoin="round" stroke-linecap="round">
-  <path d="M-18 8 L-12 34 L2 10 Z" fill="$white"/><ellipse rx="38" ry="32" cy="-8" fill="$white"/><path d="M-9 19 L1 15" stroke="$white" stroke-width="9"/><path d="M-20 -6 H14 Q14 10 -3 10 Q-20 10 -20 -6 Z" fill="$stone"/><path d="M14 -4 H30" stroke-width="9"/><path d="M14 -4 H30" stroke="$chestnutLight" stroke-width="3"/>
-  <path d="M-10 -14 q-5 -6 0 -12 M2 -14 q-5 -6 0 -12" fill="none" stroke="$tomato" stroke-width="4"/></g>]]), 1.5)
+
+local function small(reach, inside)
+  return iso.drawing({ left = reach[1], right = reach[2], up = reach[3], down = reach[4] }, '<g stroke="$ink" stroke-width="4.5" stroke-linejoin="round" stroke-linecap="round">' .. inside .. "</g>", 1.5)
+end
+made.litter_shadow = iso.drawing({ left = 46, right = 46, up = 24, down = 24 }, '<ellipse cx="0" cy="2" rx="40" ry="16" fill="$shadow" opacity="0.2"/>', 1.5)
+made.litter_paper = small({ 46, 12, 46, 16 }, '<path d="M-38 -4 L-32 -28 L-14 -38 L4 -26 L2 -2 L-18 8 Z" fill="$white"/><path d="M-32 -28 L-18 -16 L4 -26 M-18 -16 L-18 8 M-9 -12 L-6 -3" fill="none" stroke-width="3"/>')
+made.litter_core = small({ 6, 44, 46, 18 }, '<path d="M12 -8 C4 -14 8 -30 18 -30 C24 -34 36 -28 34 -18 C26 -16 26 -8 34 -2 C30 12 16 12 12 4 C18 0 18 -4 12 -8 Z" fill="$glow"/><path d="M22 -30 Q22 -40 30 -42" fill="none"/><path d="M21 -15 v7" stroke-width="3"/>')
+made.litter_fly = small({ 12, 12, 10, 8 }, '<path d="M-1 -1 C-11 -12 -12 0 -1 1 Z M1 -1 C11 -12 12 0 1 1 Z" fill="$white" stroke-width="2"/><circle r="3.5" fill="$ink" stroke="none"/>')
+made.litter_dust = small({ 26, 26, 22, 18 }, '<path d="M-18 10 C-28 2 -18 -10 -10 -8 C-8 -20 10 -20 12 -9 C22 -11 28 4 17 10 Q0 15 -18 10 Z" fill="$white" stroke="$paperEdge" stroke-width="4"/>')
+made.cook_bubble = small({ 46, 46, 44, 46 }, '<path d="M-18 16 L-12 42 L2 18 Z" fill="$white"/><ellipse rx="40" ry="34" cy="-4" fill="$white"/><path d="M-9 27 L1 23" stroke="$white" stroke-width="9"/>')
+made.cook_pan = small({ 30, 38, 10, 22 }, '<path d="M-24 0 H12 Q12 15 -6 15 Q-24 15 -24 0 Z" fill="$stone"/><path d="M12 3 H29" stroke-width="9"/><path d="M12 3 H29" stroke="$chestnutLight" stroke-width="3"/>')
+made.cook_food = '<svg xmlns="http://www.w3.org/2000/svg" width="28" height="20" data-pivot="0.714 0.25" data-scale="1.5"><path d="M4 14 C4 0 24 0 24 14 Q14 19 4 14 Z" fill="$glow" stroke="$ink" stroke-width="4" stroke-linejoin="round"/><path d="M11 9 v3 M17 9 v3" stroke="$tomato" stroke-width="3" stroke-linecap="round"/></svg>'
 
 return made

@@ -28,6 +28,6 @@ local function with_time(node)
   return node
 end
 
-local made = { Sprite { "Garbage", picture = "q_role/garbage" } }
+local made = {}
 for name, who in pairs(people) do made[#made + 1] = name == "Business" and with_time(person(name, who)) or person(name, who) end
 return made

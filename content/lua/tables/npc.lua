@@ -7,7 +7,7 @@ for level, room in ipairs(plan.levels) do
   local street = at(gate[1] - 12, -4)
   local aisle = { at(gate[1], 2), at(4, 6), at(gate[1] - 3, 6) }
   rows[#rows + 1] = {
-    id = level * 10 + 1, type = 1, prefab = "Thief", animCtrl = {}, dialogue = { "别、别打了！我只是路过捡硬币的！" }, value = { 3, 200, 1200 }, time = 60,
+    id = level * 10 + 1, type = 1, prefab = "Thief", animCtrl = { { "thief.ab", "enter" }, { "thief.ab", "steal" } }, dialogue = { "别、别打了！我只是路过捡硬币的！" }, value = { 3, 200, 1200 }, time = 60,
     born_pos = { street }, enter_path = { at(gate[1], -2), at(gate[1], 2) }, path = aisle, exit_path = { at(gate[1], -2), street },
   }
   rows[#rows + 1] = {
