@@ -1,12 +1,17 @@
-// A stand-in until the role is built: it is made and stands where it was put.
 #include "game/restaurant/npc/CashierController.hpp"
 
 #include <utility>
 
+#include "engine/picking/BoxCollider.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Node.hpp"
 
+#include "game/foundation/SysDefine.hpp"
 #include "game/restaurant/npc/CashierData.hpp"
+#include "game/restaurant/npc/CashierStates.hpp"
 #include "game/restaurant/sim/MapNode.hpp"
+#include "game/restaurant/sim/NPCRevenueDialogue.hpp"
+#include "game/ui/UI_Define.hpp"
 
 namespace Control {
 
@@ -18,17 +23,35 @@ Model::CashierData* CashierController::data() const {
 void CashierController::Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) {
   HOTFIX(this, _data, _message);
   AIController::Init(std::move(_data), std::move(_message));
+  GetNode().tag = Global::SysDefine::TAG_CASHIER;
+  GetNode().Add<Engine::BoxCollider>();
 }
 
-void CashierController::SetIdleState() { HOTFIX(this); }
+void CashierController::SetIdleState() {
+  HOTFIX(this);
+  stateHandle->SetNextState(std::make_shared<CashierIdle>(*this));
+}
 
-void CashierController::ShowRevenueDialgue(std::int64_t revenue) { HOTFIX(this, revenue); }
+void CashierController::ShowRevenueDialgue(std::int64_t revenue) {
+  HOTFIX(this, revenue);
+  if (!revenueDialogue) {
+    const auto bubble = NpcStatus::CreateStatus("AI_RevenueDialogue", UIFW::UI_Define::AI_DialogueRoot);
+    if (!bubble) return;
+    revenueDialogue = bubble->Add<NPCRevenueDialogue>();
+    revenueDialogue->SetStatus(GetNode(), 0, 90, "");
+  }
+  revenueDialogue->ShowRevenueDialgue(revenue);
+}
 
-void CashierController::HideRevenueDialgue() { HOTFIX(this); }
+void CashierController::HideRevenueDialgue() {
+  HOTFIX(this);
+  if (revenueDialogue) revenueDialogue->HideRevenueDialgue();
+}
 
 void CashierController::Destroyed() {
   HOTFIX(this);
   AIController::Destroyed();
+  if (revenueDialogue) revenueDialogue->GetNode().Destroy();
 }
 
 }  // namespace Control

@@ -1,11 +1,14 @@
-// A stand-in until the role is built: it is made and stands where it was put.
 #include "game/restaurant/npc/PromoterController.hpp"
 
 #include <utility>
 
+#include "engine/picking/BoxCollider.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Node.hpp"
 
+#include "game/foundation/SysDefine.hpp"
 #include "game/restaurant/npc/PromoterData.hpp"
+#include "game/restaurant/npc/PromoterStates.hpp"
 #include "game/restaurant/sim/MapNode.hpp"
 
 namespace Control {
@@ -18,8 +21,13 @@ Model::PromoterData* PromoterController::data() const {
 void PromoterController::Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) {
   HOTFIX(this, _data, _message);
   AIController::Init(std::move(_data), std::move(_message));
+  GetNode().tag = Global::SysDefine::TAG_PROMOTER;
+  GetNode().Add<Engine::BoxCollider>();
 }
 
-void PromoterController::SetIdleState() { HOTFIX(this); }
+void PromoterController::SetIdleState() {
+  HOTFIX(this);
+  stateHandle->SetNextState(std::make_shared<PromoterIdle>(*this));
+}
 
 }  // namespace Control

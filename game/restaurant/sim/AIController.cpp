@@ -12,6 +12,7 @@
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
 #include "game/restaurant/sim/AStarHelper.hpp"
@@ -193,6 +194,12 @@ void AIController::TickBlink(float& blinkTimer, float dt, AnimState blink) {
   if (blinkTimer > 0) return;
   blinkTimer = static_cast<float>(GetBlinkTime());
   PlayAnim(blink);
+}
+
+std::string AIController::GetStandbyLine(const Model::ICard& card, std::size_t post) {
+  HOTFIX_RETURN(std::string, card, post);
+  const auto& lines = card.standby_dia;
+  return post < lines.size() && !lines[post].empty() ? lines[post][0] : "";
 }
 
 void AIController::ShowDialogue(const std::string& content) {

@@ -17,6 +17,7 @@ class Animator;
 class SpriteRenderer;
 }  // namespace Engine
 namespace Model {
+struct ICard;
 class MapNode;
 struct ShopData;
 }  // namespace Model
@@ -44,6 +45,9 @@ class AIController : public Engine::Component {
   void Move(float dt, std::int32_t speed);
   /// Says a line. An empty one only makes sure that there is a bubble.
   void ShowDialogue(const std::string& content);
+
+  /// What a partner says while waiting at a post: 0 cashier, 1 cook, 2 waiter, 3 promoter.
+  static std::string GetStandbyLine(const Model::ICard& card, std::size_t post);
 
   void PlayAnim(Model::AnimState animation);
   static Model::AnimState GetMoveAnim(Model::AIDirection direction);

@@ -10,6 +10,7 @@
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
 #include "game/ui/UIHelps.hpp"
+#include "game/ui/UI_Define.hpp"
 
 namespace Control {
 
@@ -22,6 +23,17 @@ Engine::Ref<Engine::Node> NpcStatus::CreateStatus(const std::string& assetName,
   const auto status = AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
       AB_Define::AB_PRE_MAP_PROP, assetName, false, &AI_Helper::LoadAssetReportErrors);
   if (status) status->SetParent(root.Get());
+  return status;
+}
+
+Engine::Ref<NpcStatus> NpcStatus::CreateIcon(Engine::Node& person, float y_offset,
+                                             const std::string& iconName) {
+  HOTFIX_RETURN(Engine::Ref<NpcStatus>, person, y_offset, iconName);
+  const auto icon = CreateStatus("AI_Status", UIFW::UI_Define::AI_ItemRoot);
+  if (!icon) return nullptr;
+  icon->SetAsFirstSibling();
+  auto& status = icon->Add<NpcStatus>();
+  status.SetStatus(person, 0, y_offset, iconName);
   return status;
 }
 

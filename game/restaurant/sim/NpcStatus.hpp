@@ -14,6 +14,9 @@ class NpcStatus : public Engine::Component {
   static Engine::Ref<Engine::Node> CreateStatus(const std::string& assetName,
                                                 const Engine::Ref<Engine::Node>& root);
 
+  /// An icon over somebody's head, below all else that floats there. None when the layout can't be had.
+  static Engine::Ref<NpcStatus> CreateIcon(Engine::Node& person, float y_offset, const std::string& iconName);
+
   /// The offset is in canvas units. Without an icon's name the layout's own picture stays.
   void SetStatus(Engine::Ref<Engine::Node> displayObj, float x_offset, float y_offset,
                  const std::string& iconName);
