@@ -239,7 +239,10 @@ void GameManager::CacheSettings() {
       {&SysDefine::friendLimitMisc, SysDefine::TABLE_FRIENDS_LIMIT},
       {&SysDefine::talkConditionMisc, SysDefine::TABLE_TALK_CONDITION},
   };
-  for (const auto& [field, key] : settings) *field = SysHelper::Get_Misc_conf_Data(key);
+  for (const auto& [field, key] : settings) {
+    *field = SysHelper::Get_Misc_conf_Data(key);
+    if (!*field) *field = std::make_shared<Model::IMisc_conf>();  // whoever reads it finds no value
+  }
 }
 
 void GameManager::CacheItems() {

@@ -29,6 +29,7 @@ std::optional<std::int32_t> NextNumber(std::string_view& text) {
 
 bool PrivilegeHelper::CheckPrivilege(const std::shared_ptr<Model::IFunction>& function) {
   HOTFIX_RETURN(bool, function);
+  if (!function) return false;
   const auto& player = Model::PlayerKernalData::GetInstance();
   if (player.Level >= function->lvl_limit) return true;
   return std::ranges::any_of(player.MonthCards, [&](const auto& entry) {

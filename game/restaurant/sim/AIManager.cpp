@@ -62,6 +62,12 @@ AIMessage::CallBack Hears(AIManager* director, void (AIManager::*handler)(T&)) {
   };
 }
 
+/// Empty when the tables lack it.
+std::shared_ptr<Model::IMisc_conf> Setting(const char* key) {
+  auto row = SysHelper::Get_Misc_conf_Data(key);
+  return row ? row : std::make_shared<Model::IMisc_conf>();
+}
+
 constexpr std::int32_t saleTable = 5;  // an item's sub type
 
 }  // namespace
@@ -155,11 +161,11 @@ void AIManager::Init(std::int32_t _shopId) {
   HOTFIX(this, _shopId);
   shopId = _shopId;
   _luaEnv = LuaFW::LuaHelper::GetInstance().GetLuaEnv();
-  miscCustomerAI = SysHelper::Get_Misc_conf_Data("customer_AI");
-  miscSpeed = SysHelper::Get_Misc_conf_Data("customer_speed");
-  miscSeatSpeed = SysHelper::Get_Misc_conf_Data("customer_enter_speed");
-  miscQueueMax = SysHelper::Get_Misc_conf_Data("line_limit");
-  autoMakeFoodFunc = _luaEnv->Row<Model::IFunction>(SysDefine::funcConstIds.at("makeFoodAuto"));
+  miscCustomerAI = Setting("customer_AI");
+  miscSpeed = Setting("customer_speed");
+  miscSeatSpeed = Setting("customer_enter_speed");
+  miscQueueMax = Setting("line_limit");
+  autoMakeFoodFunc = Feature("makeFoodAuto");
   if (SysDefine::dicShops.size() == 1) isSendBackpack = false;  // left by an earlier login
   InitFurniture();
   InitStaff();
@@ -241,6 +247,12 @@ Model::ShopData& AIManager::Shop() const {
 void AIManager::PostShop(const std::string& key) const {
   HOTFIX(this, key);
   MessageCenter::SendMessage(key, std::make_shared<UIFW::KeyValuesUpdate>("", shopId));
+}
+
+std::shared_ptr<Model::IFunction> AIManager::Feature(const std::string& key) const {
+  HOTFIX_RETURN(std::shared_ptr<Model::IFunction>, this, key);
+  const auto* name = SysDefine::funcConstIds.Find(key);
+  return name ? _luaEnv->Row<Model::IFunction>(*name) : nullptr;
 }
 
 std::shared_ptr<Model::MapNode> AIManager::NodeAt(const std::string& mapPos) const {

@@ -130,6 +130,8 @@ class AIManager : public Engine::Component {
   Model::ShopData& Shop() const;
   /// A local message about this restaurant.
   void PostShop(const std::string& key) const;
+  /// None when the tables lack it.
+  std::shared_ptr<Model::IFunction> Feature(const std::string& key) const;
   std::shared_ptr<Model::MapNode> NodeAt(const std::string& mapPos) const;
   const Places& RandomLeaveLine() const;
   /// A copy of somebody's figure, among the restaurant's people.

@@ -85,8 +85,8 @@ void AIManager::InitRandomBusiness() {
   if (currentBusiness) currentBusiness->GetNode().Destroy();
   currentBusiness = nullptr;
   const auto& player = PlayerKernalData::GetInstance();
-  const auto feature = _luaEnv->Row<Model::IFunction>(SysDefine::funcConstIds.at("randomShop"));
-  if (player.randomShopBuyCount >= 1 && player.Level >= feature->lvl_limit &&
+  const auto feature = Feature("randomShop");
+  if (feature && player.randomShopBuyCount >= 1 && player.Level >= feature->lvl_limit &&
       player.randomShopIndex == shopId)
     GenerateBusiness();
 }
