@@ -7,6 +7,7 @@
 #include "engine/assets/SceneFile.hpp"
 #include "engine/core/Clock.hpp"
 #include "engine/graphics/SceneDrawing.hpp"
+#include "engine/graphics/Screen.hpp"
 #include "engine/platform/Paths.hpp"
 #include "engine/platform/Platform.hpp"
 
@@ -27,6 +28,8 @@ double Now() {
 Session::Session(const Options& options)
     : window("栗灯小馆", options.width, options.height), input(Engine::Input::Current()) {
   Engine::Paths::Set(options.package, options.data);
+  const Engine::Box view = window.View();
+  Platform::Shared().barHeight = static_cast<int>(view.bottom / view.height * Engine::Screen::height);
   Engine::SceneFile::Load("LoadingScene");
 }
 

@@ -1,11 +1,12 @@
 #pragma once
-#include <asio.hpp>
 #include <cstdint>
 #include <functional>
 #include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
+
+#include "engine/platform/Asio.hpp"
 
 namespace Server {
 

@@ -1,11 +1,12 @@
 #pragma once
-#include <asio.hpp>
 #include <filesystem>
 #include <map>
 #include <memory>
 #include <optional>
 #include <string>
 #include <vector>
+
+#include "engine/platform/Asio.hpp"
 
 #include "server/Control.hpp"
 #include "server/FolderLock.hpp"
@@ -66,7 +67,7 @@ class Host : public LinkOwner, public RulesHost {
 
   const FolderLock players;
   asio::io_context context{1};
-  asio::signal_set signals{context, SIGTERM, SIGINT};
+  asio::signal_set signals{context, SIGTERM, SIGINT, SIGHUP};
   asio::steady_timer keeping{context};
   bool keepsSoon = false;
   Time time;

@@ -1,11 +1,12 @@
 #pragma once
 #include <array>
-#include <asio.hpp>
 #include <cstdint>
 #include <deque>
 #include <memory>
 #include <string>
 #include <string_view>
+
+#include "engine/platform/Asio.hpp"
 
 namespace Server {
 

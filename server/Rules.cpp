@@ -13,6 +13,7 @@
 #include "server/Passwords.hpp"
 #include "server/Store.hpp"
 #include "server/Time.hpp"
+#include "server/Written.hpp"
 
 namespace Server {
 namespace {
@@ -126,10 +127,18 @@ struct HostFunctions {
     const auto text = Engine::Files::Read(Around(lua).players / Text(lua, 1));
     return text ? Push(lua, *text) : 0;
   }
-  /// WritePlayerFile(name, text)
+  /// WritePlayerFile(name, text): it lasts, even after a power cut.
   static int WritePlayerFile(lua_State* lua) {
     return Engine::Files::Write(Around(lua).players / Text(lua, 1), Text(lua, 2)), 0;
   }
+  /// NotePlayerFile(name, text): at once, but only the end of this program is sure not to harm it.
+  static int NotePlayerFile(lua_State* lua) {
+    return Engine::Files::WriteUnsynced(Around(lua).players / Text(lua, 1), Text(lua, 2)), 0;
+  }
+  /// RemovePlayerFile(name)
+  static int RemovePlayerFile(lua_State* lua) { return fs::remove(Around(lua).players / Text(lua, 1)), 0; }
+  /// Written(value) → a script's text that makes the value again
+  static int WriteValue(lua_State* lua) { return Push(lua, Written(lua, 1)); }
 
   /// DownloadAddress(object) → signed address, or nil
   static int DownloadAddress(lua_State* lua) {
@@ -173,6 +182,9 @@ struct HostFunctions {
                                              {"PlayerFiles", Guarded<PlayerFiles>},
                                              {"ReadPlayerFile", Guarded<ReadPlayerFile>},
                                              {"WritePlayerFile", Guarded<WritePlayerFile>},
+                                             {"NotePlayerFile", Guarded<NotePlayerFile>},
+                                             {"RemovePlayerFile", Guarded<RemovePlayerFile>},
+                                             {"Written", Guarded<WriteValue>},
                                              {"DownloadAddress", Guarded<DownloadAddress>},
                                              {"Publish", Guarded<Publish>},
                                              {"Withdraw", Guarded<Withdraw>},

@@ -36,9 +36,28 @@ class Handle {
  private:
   [[noreturn]] void Fail() const { throw std::system_error(errno, std::generic_category(), path.string()); }
 
-  const std::filesystem::path& path;
+  const std::filesystem::path path;
   int id;
 };
+
+std::filesystem::path FolderOf(const std::filesystem::path& file) {
+  return file.has_parent_path() ? file.parent_path() : ".";
+}
+
+void Replace(const std::filesystem::path& file, std::string_view content, bool sync) {
+  std::filesystem::create_directories(FolderOf(file));
+  std::filesystem::path fresh = file;
+  fresh += ".new";
+  try {
+    Handle handle(fresh, O_WRONLY | O_CREAT | O_TRUNC);
+    handle.Write(content);
+    if (sync) handle.Sync();
+  } catch (...) {
+    unlink(fresh.c_str());
+    throw;
+  }
+  std::filesystem::rename(fresh, file);
+}
 
 }  // namespace
 
@@ -54,20 +73,12 @@ std::optional<std::string> Read(const std::filesystem::path& file) {
 }
 
 void Write(const std::filesystem::path& file, std::string_view content) {
-  const std::filesystem::path folder = file.has_parent_path() ? file.parent_path() : ".";
-  std::filesystem::create_directories(folder);
-  std::filesystem::path fresh = file;
-  fresh += ".new";
-  try {
-    Handle handle(fresh, O_WRONLY | O_CREAT | O_TRUNC);
-    handle.Write(content);
-    handle.Sync();
-  } catch (...) {
-    unlink(fresh.c_str());
-    throw;
-  }
-  std::filesystem::rename(fresh, file);
-  Handle(folder, O_RDONLY | O_DIRECTORY).Sync();
+  Replace(file, content, true);
+  Handle(FolderOf(file), O_RDONLY | O_DIRECTORY).Sync();
+}
+
+void WriteUnsynced(const std::filesystem::path& file, std::string_view content) {
+  Replace(file, content, false);
 }
 
 }  // namespace Engine::Files

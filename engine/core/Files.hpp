@@ -17,6 +17,10 @@ std::optional<std::string> Read(const std::filesystem::path& file);
 /// written.
 void Write(const std::filesystem::path& file, std::string_view content);
 
+/// The same without waiting for the disk: the end of this program loses nothing, a power cut may lose the
+/// file.
+void WriteUnsynced(const std::filesystem::path& file, std::string_view content);
+
 }  // namespace Files
 
 }  // namespace Engine

@@ -19,6 +19,7 @@ class Window;
 enum class Key {
   None,
   Enter,
+  Tab,
   Backspace,
   Delete,
   Left,

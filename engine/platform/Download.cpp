@@ -20,6 +20,7 @@ using Moment = std::chrono::steady_clock::time_point;
 /// What the frames and the worker share. The plain fields are the worker's until `done` is set.
 struct Download::Transfer {
   std::string url;
+  std::size_t mostBytes = 0;
   std::atomic<bool> abandoned = false, done = false;
   std::atomic<std::size_t> received = 0;
 
@@ -46,6 +47,10 @@ using Transfer = Download::Transfer;
 
 std::size_t Take(char* data, std::size_t, std::size_t size, void* to) {
   auto& transfer = *static_cast<Transfer*>(to);
+  if (size > transfer.mostBytes - transfer.content.size()) {
+    transfer.error = "the file has no end";
+    return CURL_WRITEFUNC_ERROR;
+  }
   transfer.content.insert(transfer.content.end(), data, data + size);
   transfer.received = transfer.content.size();
   transfer.moved = std::chrono::steady_clock::now();
@@ -160,7 +165,9 @@ class Worker {
     curl_easy_getinfo(transfer->handle, CURLINFO_RESPONSE_CODE, &transfer->status);
     curl_multi_remove_handle(multi, transfer->handle);
     curl_easy_cleanup(transfer->handle);
-    if (result != CURLE_OK) {
+    if (!transfer->error.empty()) {
+      // Taking the bytes failed, and said why.
+    } else if (result != CURLE_OK) {
       transfer->error = transfer->detail[0] ? transfer->detail : curl_easy_strerror(result);
     } else if (transfer->status / 100 != 2) {
       transfer->error = "the server answered with status " + std::to_string(transfer->status);
@@ -190,6 +197,7 @@ Download::Download(const std::string& url, Limits l) : limits(l), asked(Clock::S
   }
   transfer = std::make_shared<Transfer>();
   transfer->url = url;
+  transfer->mostBytes = limits.bytes;
   Worker::Shared().Add(transfer);
 }
 

@@ -10,10 +10,11 @@ namespace Engine {
 /// only. Whoever drops it abandons it. `co_await Until([&] { return download.Done(); });`
 class Download {
  public:
-  /// In seconds of the game's real-time clock, those in the background left out.
+  /// Times are in seconds of the game's real-time clock, those in the background left out.
   struct Limits {
     double stall = 15;  // without a new byte
     double whole = 1800;
+    std::size_t bytes = 256 << 20;
   };
   explicit Download(const std::string& url) : Download(url, Limits()) {}
   Download(const std::string& url, Limits limits);

@@ -169,12 +169,27 @@ void InputField::Take(const Input::Typed& typed) {
       return MoveCaret(0, typed.shift);
     case Key::End:
       return MoveCaret(Length(), typed.shift);
+    case Key::Tab:
+      return EditNeighbour(typed.shift);
     case Key::Enter:
       if (multiline) return Replace(from, to, "\n");
       StopEditing();
       return onSubmit(text);
     default:
       if (typed.control) TakeShortcut(typed.key, from, to);
+  }
+}
+
+void InputField::EditNeighbour(bool before) {
+  for (const Node* around = GetNode().Parent(); around; around = around->Parent()) {
+    auto fields = around->GetInChildren<InputField>();
+    std::erase_if(fields, [](const auto& field) { return !field->interactable; });
+    if (fields.size() < 2) continue;
+    const auto here = std::ranges::find(fields, this, [](const auto& field) { return field.Get(); });
+    const auto step = before ? fields.size() - 1 : 1;
+    const auto next = (static_cast<std::size_t>(here - fields.begin()) + step) % fields.size();
+    StopEditing();
+    return fields[next]->Edit();
   }
 }
 

@@ -48,6 +48,8 @@ class InputField final : public PointerListener {
   int LineAway(int lines) const;
   void OnTap(Vec3 place);
   void Take(const Input::Typed& typed);
+  /// Goes on to the next field of the same form, or back to the one before.
+  void EditNeighbour(bool before);
   void TakeShortcut(Key key, int from, int to);
   void MoveCaret(int to, bool select);
   void Replace(int from, int to, std::string with);

@@ -24,6 +24,7 @@
 #include "game/network/Requests.hpp"
 #include "game/network/records/Commerce.hpp"
 #include "game/network/records/Player.hpp"
+#include "game/network/records/Premises.hpp"
 #include "game/network/records/Social.hpp"
 #include "game/restaurant/npc/NPCManager.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
@@ -76,7 +77,7 @@ void LoadingUIForm::ForListeners(void (*change)(std::int32_t, const NetManager::
 void LoadingUIForm::Start() {
   HOTFIX(this);
   InitEnviroment();
-  if (!goCamera) return;
+  if (!goCamera) return ReturnToLogin();
   AddRequests();
   StartInit();
 }
@@ -149,13 +150,33 @@ void LoadingUIForm::OnMsgEvent(std::int32_t id, const std::string& message) {
   if (step >= requestList.size()) return;  // not begun, or over
   if (id == Net_Define::ID_S2C_CONNECT_SUCC)
     return requestList[step].send();  // its reply was lost with the link
-  if (id != requestList[step].reply) return;
+  if (id != requestList[step].reply || PlayerKernalData::GetInstance().isLogout) return;
+  if (LacksEssentials(id, message)) {
+    if (isAskedAgain) return ReturnToLogin();
+    isAskedAgain = true;
+    return requestList[step].send();
+  }
+  isAskedAgain = false;
   if (step + 1 < requestList.size()) {
     NextStep();
     return UpdateSlider(nullptr);
   }
   ++requestIndex;
-  UpdateSlider([this] { FinishLoading(); });
+  UpdateSlider([this] { TryFinishLoading(); });
+}
+
+bool LoadingUIForm::LacksEssentials(std::int32_t id, const std::string& message) {
+  HOTFIX_RETURN(bool, id, message);
+  switch (id) {
+    case Net_Define::ID_S2C_KERNAL_DATA:
+      return Engine::FromJson<Network::S2C_KernalData>(message).Result != 1;
+    case Net_Define::ID_S2C_SHOP_INFO:
+      return Engine::FromJson<Network::S2C_ShopInfo>(message).Result != 1;
+    case Net_Define::ID_S2C_USER_FURNITURE_INFO:
+      return Engine::FromJson<Network::S2C_UserFurnitureInfo>(message).Result != 1;
+    default:
+      return false;
+  }
 }
 
 void LoadingUIForm::UpdateSlider(std::function<void()> then) {
@@ -167,6 +188,22 @@ void LoadingUIForm::UpdateSlider(std::function<void()> then) {
 }
 
 // The end: the restaurants, and whoever lives on them.
+
+void LoadingUIForm::TryFinishLoading() {
+  HOTFIX(this);
+  try {
+    FinishLoading();
+  } catch (const std::exception& e) {
+    Global::Debugger::LogError(e.what());
+    ReturnToLogin();
+  }
+}
+
+void LoadingUIForm::ReturnToLogin() {
+  HOTFIX(this);
+  SysHelper::RestartGame();
+  SysHelper::Tips(SysHelper::GetLanguage()->language114);
+}
 
 void LoadingUIForm::FinishLoading() {
   HOTFIX(this);

@@ -17,7 +17,7 @@ class Slider;
 namespace View {
 
 /// Stands between the login and the city: asks the server for all that belongs to the player, one thing after
-/// the other, and then builds the restaurants. A reply that reports a failure doesn't hold it up.
+/// the other, and then builds the restaurants. Most replies that report a failure don't hold it up.
 class LoadingUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
@@ -41,9 +41,14 @@ class LoadingUIForm : public UIFW::BaseUIForm {
   void NextStep();
   /// Hears every message, after its listeners.
   void OnMsgEvent(std::int32_t id, const std::string& message);
+  /// Whether a reply failed without which there is no player or no restaurant.
+  static bool LacksEssentials(std::int32_t id, const std::string& message);
   void UpdateSlider(std::function<void()> then);
 
+  void TryFinishLoading();
   void FinishLoading();
+  /// For what can't be mended here; the player may try again.
+  void ReturnToLogin();
   void BuildShops();
   void StartSpawner();
   void OnMsgStoryCompledted();
@@ -63,6 +68,7 @@ class LoadingUIForm : public UIFW::BaseUIForm {
   Engine::Ref<Engine::Slider> slider;
   std::vector<Step> requestList;
   std::int32_t requestIndex = -1;  // the step that waits for its reply
+  bool isAskedAgain = false;
   Engine::Tween sliderTween;
   Engine::Ref<Engine::Node> goCamera;
 };

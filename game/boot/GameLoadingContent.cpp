@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <filesystem>
 
 #include "engine/assets/SceneFile.hpp"
 #include "engine/core/Format.hpp"
@@ -53,14 +52,13 @@ void GameLoading::StartPreLoadAsset() {
 
 Engine::Routine GameLoading::LoadFirstContent() {
   HOTFIX_TASK(this);
-  const std::string file = "/" + PathTools::GetPlatformName();
-  const bool isUpdated = std::filesystem::exists(PathTools::GetAssetBundleOutPath() + file);
-  const std::string manifest =
-      (isUpdated ? PathTools::GetLocalABRequestPath() : PathTools::GetPackagedPath()) + file;
+  PathTools::isPackagedOnly = hotfix->HasTrialFailed();
+  const std::string manifest = PathTools::GetContentPath(PathTools::GetPlatformName());
   co_await LoadManifest(manifest);
   const std::vector<std::string> assetList = {AB_Define::AB_LUA_FILES, AB_Define::AB_PROTOBUF_FILES};
   co_await PreLoadAsset(assetList, 0);
   titleRoot->SetActive(true);
+  hotfix->BeginTrial();
   RunScripts({"luaData", "luaScript"});
   language = _luaEnv->Row<Model::ILanguage>("tab_language");
   if (!language) throw ContentError("tab_language");
@@ -111,6 +109,7 @@ void GameLoading::StartLoadAllAsset() {
 Engine::Routine GameLoading::LoadAllContent() {
   HOTFIX_TASK(this);
   UnloadContent();
+  PathTools::isPackagedOnly = false;
   const auto &local = hotfix->localVerifyFile, &server = hotfix->serverVerifyFile;
   const auto verifyData = HotUpdate::HotFix::CheckVersion(local->version, server->version) ? server : local;
   const std::string manifest = PathTools::GetLocalABRequestPath() + "/" + PathTools::GetPlatformName();

@@ -166,6 +166,7 @@ void GameLoading::OnGetVerifyFileURL(const std::string& url) {
 void GameLoading::CheckHotFixFinish(bool needUpdate) {
   HOTFIX(this, needUpdate);
   isDownloading = false;
+  hotfix->EndTrial();
   if (!needUpdate) return FinishHotFix();
   if (HotFix::CheckCanHotfix(hotfix->localVerifyFile->version, hotfix->serverVerifyFile->version)) {
     ShowHotfixConfirmPanel();

@@ -1,6 +1,7 @@
 #include "game/boot/HotFix.hpp"
 
 #include <algorithm>
+#include <cctype>
 #include <charconv>
 #include <filesystem>
 #include <system_error>
@@ -44,6 +45,7 @@ std::int32_t NumberAt(const std::vector<std::int32_t>& numbers, std::size_t inde
 
 /// A list is made elsewhere: none of its files may lead out of the folder, or take the list's own place.
 bool StaysInside(const std::string& file) {
+  if (std::ranges::any_of(file, [](unsigned char c) { return std::iscntrl(c); })) return false;
   const fs::path normal = fs::path(file).lexically_normal();
   return normal.is_relative() && normal.has_filename() && *normal.begin() != ".." && normal != "." &&
          normal != Hot_Define::VERIFY_FILE_NAME;
@@ -51,7 +53,17 @@ bool StaysInside(const std::string& file) {
 
 bool IsFullDisk(const std::exception& e) {
   const auto* fault = dynamic_cast<const std::system_error*>(&e);
-  return fault && fault->code() == std::errc::no_space_on_device;
+  return fault &&
+         (fault->code() == std::errc::no_space_on_device || fault->code() == std::errc::file_too_large);
+}
+
+/// What is a file in one version may be a folder in the next.
+void MakeRoom(const fs::path& file) {
+  fs::path folder = file.parent_path();
+  while (!fs::exists(folder)) folder = folder.parent_path();
+  if (!fs::is_directory(folder)) fs::remove(folder);
+  if (fs::is_directory(file)) fs::remove_all(file);
+  fs::create_directories(file.parent_path());
 }
 
 std::shared_ptr<VerifyData> ParseVerifyFile(const std::string& text) {
@@ -63,13 +75,11 @@ std::shared_ptr<VerifyData> ParseVerifyFile(const std::string& text) {
   return list;
 }
 
-/// A half-copied file never stands under its own name.
-void CopyWhole(const fs::path& from, const fs::path& to) {
-  fs::create_directories(to.parent_path());
-  fs::path fresh = to;
-  fresh += ".new";
-  fs::copy_file(from, fresh, fs::copy_options::overwrite_existing);
-  fs::rename(fresh, to);
+/// Unlike the standard library's copying, this says when the disk is full.
+void Copy(const std::string& from, const std::string& to) {
+  const auto content = Engine::Files::Read(from);
+  if (!content) throw std::runtime_error("can't read " + from);
+  Engine::Files::WriteUnsynced(to, *content);
 }
 
 /// Fills the folder anew with the packaged files, the file list last. The old content goes in one step, so a
@@ -79,8 +89,8 @@ void Reseed(const VerifyData& packaged, const std::string& from, const std::stri
   fs::remove_all(old);
   if (fs::exists(to)) fs::rename(to, old);
   fs::remove_all(old);
-  for (auto& info : packaged.files) CopyWhole(from + "/" + info.file, to + "/" + info.file);
-  CopyWhole(from + "/" + Hot_Define::VERIFY_FILE_NAME, to + "/" + Hot_Define::VERIFY_FILE_NAME);
+  for (auto& info : packaged.files) Copy(from + "/" + info.file, to + "/" + info.file);
+  Copy(from + "/" + Hot_Define::VERIFY_FILE_NAME, to + "/" + Hot_Define::VERIFY_FILE_NAME);
 }
 
 }  // namespace
@@ -89,6 +99,7 @@ HotFix::HotFix() : path(PathTools::GetAssetBundleOutPath()) {
   HOTFIX(this);
   verifyFilePath = path + "/" + Hot_Define::VERIFY_FILE_NAME;
   waitingPath = path + ".update";
+  trialPath = path + ".trial";
   try {
     if (fs::exists(waitingPath + "/" + Hot_Define::VERIFY_FILE_NAME)) MoveIn();
   } catch (const std::exception& e) {
@@ -187,7 +198,7 @@ Engine::Routine HotFix::CompareFiles() {
     const std::string waiting = waitingPath + "/" + info.file;
     const bool needed = CheckFileDown(info);
     if (needed && SysHelper::GetMD5HashFromFile(waiting) == info.md5) continue;
-    fs::remove_all(waiting);
+    if (fs::exists(waiting)) fs::remove_all(waiting);
     if (!needed) continue;
     downFileList.push_back(info);
     downAllFileLength += info.fileLength;
@@ -225,6 +236,7 @@ Engine::Routine HotFix::ExecuteHotUpdate(Callback completeCallBack,
     }
     ++i;
     try {
+      MakeRoom(waitingPath + "/" + info.file);
       Engine::Files::Write(waitingPath + "/" + info.file, Engine::AsText(download.Content()));
     } catch (const std::exception& e) {
       isDiskFull = IsFullDisk(e);
@@ -264,11 +276,31 @@ void HotFix::MoveIn() {
   const auto list = ReadVerifyFile(waitingList);
   for (auto& info : list->files) {
     if (!fs::exists(waitingPath + "/" + info.file)) continue;
-    fs::create_directories(fs::path(path + "/" + info.file).parent_path());
+    MakeRoom(path + "/" + info.file);
     fs::rename(waitingPath + "/" + info.file, path + "/" + info.file);
   }
   fs::rename(waitingList, verifyFilePath);
   fs::remove_all(waitingPath);
+}
+
+void HotFix::BeginTrial() {
+  HOTFIX(this);
+  try {
+    Engine::Files::WriteUnsynced(trialPath, "");
+  } catch (const std::exception& e) {
+    Debugger::LogError(e.what());
+  }
+}
+
+void HotFix::EndTrial() {
+  HOTFIX(this);
+  std::error_code ignored;
+  fs::remove(trialPath, ignored);
+}
+
+bool HotFix::HasTrialFailed() const {
+  HOTFIX_RETURN(bool, this);
+  return fs::exists(trialPath);
 }
 
 bool HotFix::IsWhole() const {

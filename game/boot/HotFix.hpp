@@ -41,6 +41,13 @@ class HotFix {
   static bool CheckCanHotfix(const std::string& localVersion, const std::string& tragetVersion);
   bool CheckFileDown(const VerifyInfoData& info) const;
 
+  /// Downloaded scripts run from now on. If they end the game before its update check is through, the next
+  /// start reads the packaged ones, and so reaches the better version that may wait there.
+  void BeginTrial();
+  void EndTrial();
+  /// Whether the last trial was never ended.
+  bool HasTrialFailed() const;
+
   /// Whether the folder holds what its file list says.
   bool IsWhole() const;
   /// Drops the folder: the game reads its packaged files again.
@@ -63,6 +70,7 @@ class HotFix {
   Engine::Bytes serverVerifyFileData;  // as fetched
   std::string path, verifyFilePath;
   std::string waitingPath;  // where new files wait
+  std::string trialPath;    // a file that stands there during a trial
 };
 
 }  // namespace HotUpdate

@@ -1,5 +1,7 @@
 #include "game/foundation/PathTools.hpp"
 
+#include <filesystem>
+
 #include "engine/platform/Paths.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
@@ -30,6 +32,12 @@ std::string PathTools::GetLocalABRequestPath() {
 std::string PathTools::GetABResourcesPath() {
   HOTFIX_RETURN(std::string);
   return Engine::Paths::Package() + "/" + AB_Define::AB_RESOURCES_FOLDER;
+}
+
+std::string PathTools::GetContentPath(const std::string& file) {
+  HOTFIX_RETURN(std::string, file);
+  const bool isDownloaded = !isPackagedOnly && std::filesystem::exists(GetAssetBundleOutPath() + "/" + file);
+  return (isDownloaded ? GetLocalABRequestPath() : GetPackagedPath()) + "/" + file;
 }
 
 std::string PathTools::GetPackagedPath() {

@@ -14,6 +14,11 @@ class PathTools {
   static std::string GetABResourcesPath();
   /// The packaged folder.
   static std::string GetPackagedPath();
+  /// Where to read a file of the content: the downloaded one where there is one, else the packaged one.
+  static std::string GetContentPath(const std::string& file);
+
+  /// Set while downloaded files are out of use.
+  inline static bool isPackagedOnly = false;
 };
 
 }  // namespace AssetBundleFW

@@ -1,7 +1,5 @@
 #include "game/foundation/SingleABLoader.hpp"
 
-#include <filesystem>
-
 #include "engine/assets/BundleRequest.hpp"
 #include "engine/graphics/Picture.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -31,10 +29,8 @@ class Fetching {
 }  // namespace
 
 SingleABLoader::SingleABLoader(const std::string& abName, const DelLoadComplete& loadComplete)
-    : _ABName(abName), _ABDownLoadPath(PathTools::GetPackagedPath() + "/" + abName) {
+    : _ABName(abName), _ABDownLoadPath(PathTools::GetContentPath(abName)) {
   HOTFIX(this, abName, loadComplete);
-  if (std::filesystem::exists(PathTools::GetAssetBundleOutPath() + "/" + abName))
-    _ABDownLoadPath = PathTools::GetLocalABRequestPath() + "/" + abName;
   if (loadComplete) _loadCompleHandle.Add(loadComplete);
 }
 

@@ -12,6 +12,7 @@
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/ListText.hpp"
 #include "game/network/records/Premises.hpp"
+#include "game/restaurant/sim/AI_Helper.hpp"
 
 namespace Global {
 
@@ -81,7 +82,7 @@ Model::IdMap<Places> SysHelper::CreateDicUserFurniture(Engine::Lua& lua,
   comfort = 0;
   for (const auto& store : reply.BranchStores) {
     const auto* level = shopLevels.Find(store.ShopPid);
-    const auto growth = level ? lua.Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, *level) : nullptr;
+    const auto growth = level ? Control::AI_Helper::GrowthAt(lua, *level) : nullptr;
     if (!growth) continue;
     auto& places = shops[store.ShopPid] = {};
     AddPlaces(store, *growth, places);

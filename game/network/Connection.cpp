@@ -1,10 +1,10 @@
 #include "game/network/Connection.hpp"
 
 #include <algorithm>
-#include <asio.hpp>
 #include <thread>
 
 #include "engine/core/Busy.hpp"
+#include "engine/platform/Asio.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"

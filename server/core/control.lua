@@ -2,7 +2,8 @@
 -- the answer is an object, {"error": why} when the command fails.
 --
 --   push: id, message: {…}, pid: player     sends a message, without a pid on the newest link
---   fail: id, fields: {…}                   the next reply of that id fails; its request changes nothing
+--   fail: id, fields: {…}, times: n         the next replies of that id fail, one without a number; their requests
+--                                           change nothing
 --   hold: id                                the next reply of that id waits
 --   release: id                             … until now
 --   drop: true, or pid                      closes all links, or the player's
@@ -47,9 +48,11 @@ end
 
 --- The fields of the failure that was ordered for this reply, or nil.
 function TakeFailure(reply)
-  local fields = failures[reply]
-  failures[reply] = nil
-  return fields
+  local failure = failures[reply]
+  if not failure then return end
+  failure.times = failure.times - 1
+  if failure.times == 0 then failures[reply] = nil end
+  return failure.fields
 end
 
 --- Whether the reply is held back, as ordered.
@@ -83,7 +86,9 @@ function commands.push(id, command)
   Send(command.pid and PlayerWith(command.pid) or NewestLink(), NameOf(id), command.message or {})
 end
 
-function commands.fail(id, command) failures[NameOf(id)] = command.fields or {} end
+function commands.fail(id, command) 
+  failures[NameOf(id)] = {fields = command.fields or {}, times = command.times or 1}
+end
 
 function commands.hold(id) holds[NameOf(id)] = {} end
 

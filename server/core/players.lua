@@ -16,39 +16,34 @@ local playerNames = {} -- taken ones
 local seats = {}       -- by player id: {link}, or {address, left} after a lost link
 local touched = {}     -- accounts that may have changed
 local kept = {}        -- by account: its file's text
+local noted = {}       -- by account: what was noted down since
 
 -- Files ----------------------------------------------------------------------------------------------------
 
-local function Write(value, parts)
-  if type(value) ~= "table" then
-    parts[#parts + 1] = ("%q"):format(value)
-    return
-  end
-  local keys = {}
-  for key in pairs(value) do keys[#keys + 1] = key end
-  table.sort(keys, function(a, b)
-    if type(a) == type(b) then return a < b end
-    return type(a) == "number"
-  end)
-  parts[#parts + 1] = "{"
-  for _, key in ipairs(keys) do
-    parts[#parts + 1] = ("[%q]="):format(key)
-    Write(value[key], parts)
-    parts[#parts + 1] = ",\n"
-  end
-  parts[#parts + 1] = "}"
-end
-
 local function FileOf(account) return account.name .. ".lua" end
+local function NoteOf(account) return account.name .. ".newest" end
+local function TextOf(account) return "return " .. host.Written(account) end
 
 -- Writes the account down if it changed; throws when that fails.
 local function KeepAccount(account)
-  local parts = {"return "}
-  Write(account, parts)
-  local text = table.concat(parts)
-  if text == kept[account] then return end
-  host.WritePlayerFile(FileOf(account), text)
-  kept[account] = text
+  local text = TextOf(account)
+  if text ~= kept[account] then
+    host.WritePlayerFile(FileOf(account), text)
+    kept[account] = text
+  end
+  if noted[account] then host.RemovePlayerFile(NoteOf(account)) end
+  noted[account] = nil
+end
+
+--- Notes down what changed in the player, before a reply confirms it. The account's own file takes longer to write and
+--- follows soon.
+function Note(player)
+  local account = accountOf[player]
+  local text = TextOf(account)
+  if text == (noted[account] or kept[account]) then return end
+  local good, trouble = pcall(host.NotePlayerFile, NoteOf(account), text)
+  if not good then return host.Warn("a player isn't noted down: " .. trouble) end
+  noted[account] = text
 end
 
 --- The program calls this soon after requests and when it ends.
@@ -73,20 +68,32 @@ local function Enrol(account)
   end
 end
 
+-- The account that stands in the file, and the file's text; or nil, and why not.
 local function ReadAccount(file)
   local text = host.ReadPlayerFile(file)
   local chunk, trouble = load(text or "", file, "t", {})
   local good, account = pcall(chunk or error, trouble)
-  if good and type(account) == "table" and FileOf(account) == file then
+  if good and type(account) == "table" and account.name == file:match "^[^.]*" then return account, text end
+  return nil, account
+end
+
+local function AddAccountOf(file)
+  local account, text = ReadAccount((file:gsub("lua$", "newest")))
+  if account then
+    noted[account], touched[account] = text, true
+    return Enrol(account)
+  end
+  account, text = ReadAccount(file)
+  if account then
     kept[account] = text
     return Enrol(account)
   end
   -- The name stays taken, so that nothing writes over what can still be saved by hand.
-  host.Warn(("%s can't be read; nobody can log in there: %s"):format(file, account))
+  host.Warn(("%s can't be read; nobody can log in there: %s"):format(file, text))
   accounts[file:gsub("%.lua$", "")] = {password = "", players = {}}
 end
 
-for _, file in ipairs(host.PlayerFiles()) do ReadAccount(file) end
+for _, file in ipairs(host.PlayerFiles()) do AddAccountOf(file) end
 
 -- Accounts and players -------------------------------------------------------------------------------------
 

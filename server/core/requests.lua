@@ -104,7 +104,15 @@ local function RunForPlayer(rule, link, message)
   local before = Totals(player)
   local good, answer = xpcall(rule.Answer, Explain, message, player)
   Touch(player)
+  Note(player)
   return good, answer, function() PushNewTotals(player, before) end
+end
+
+-- A game whose login this server doesn't know, as after its own restart, has to log in again. It hears of it once.
+local function SendToLogin(link)
+  if link.account or link.isSentToLogin then return end
+  link.isSentToLogin = true
+  Send(link, "S2C_RemoteLogin", {ExceptionType = 2})
 end
 
 --- The program calls this for each request that came in.
@@ -124,4 +132,5 @@ function Received(number, id, name, message)
   end
   if reply then Reply(link, reply, good and answer or Failure(reply, answer)) end
   if finish then finish() end
+  if rule and rule.needsPlayer then SendToLogin(link) end
 end

@@ -11,8 +11,17 @@ function ShopWith(player, id)
   end
 end
 
---- The growth row of the shop's level.
-function Growth(player, shop) return Row("role_grow", shop.level or player.level) end
+--- The growth row of the shop's level, or of the nearest that the tables have.
+function Growth(player, shop)
+  local level = shop.level or player.level
+  local growth = Row("role_grow", level)
+  if next(growth) then return growth end
+  local function Distance(row) return row.level and math.abs(row.level - level) or math.huge end
+  for _, row in ipairs(Rows "role_grow") do
+    if Distance(row) < Distance(growth) then growth = row end
+  end
+  return growth
+end
 
 Answer("C2S_ShopInfo", function(_, player)
   local chain = {}

@@ -50,5 +50,18 @@ TEST(SessionTest, TheTimeAwayIsKnownOnReturn) {
   platform.onPause.Clear();
 }
 
+/// A display taller than the picture leaves a bar above it, and the cut-out lies there first.
+TEST(SessionTest, TheBarHidesTheCutOut) {
+  const TemporaryFolder folder;
+  WritePackage(folder.path);
+  auto own = std::make_unique<DesktopPlatform>();
+  own->notchHeight = 90;
+  Platform::Use(std::move(own));
+  for (const auto& [height, notch] : {std::pair{960, 90}, {1000, 50}, {1200, 0}}) {
+    const Session session({.package = folder.path, .data = folder.path, .width = 540, .height = height});
+    EXPECT_EQ(Platform::Shared().NotchHeight(), notch) << height;
+  }
+}
+
 }  // namespace
 }  // namespace Engine

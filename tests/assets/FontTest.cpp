@@ -2,6 +2,7 @@
 
 #include "engine/core/Files.hpp"
 #include "engine/text/Font.hpp"
+#include "engine/text/GlyphAtlas.hpp"
 
 #include "tools/pack/FontSubset.hpp"
 
@@ -16,6 +17,12 @@ TEST(FontTest, ALateFallbackStepsIn) {
   common.fallbacks = {rare};
   EXPECT_EQ(common.Find(U'龘').font, rare.get());
   EXPECT_EQ(common.Find(U'一').font, &common);
+}
+
+/// The names of other players may hold any character.
+TEST(FontTest, WhatTheFontLacksIsABoxOneSees) {
+  const Font font(Pack::SubsetFont(Files::Read(TEST_FONT).value(), U"一"));
+  EXPECT_TRUE(GlyphAtlas().Get(font, font.Find(U'龘').glyph, {.size = 40 * 64}).page);
 }
 
 }  // namespace Engine

@@ -201,6 +201,28 @@ TEST_F(HotFixTest, AFullDiskKeepsTheOldContent) {
   EXPECT_EQ(Download(), "22 10 22 complete");
 }
 
+TEST_F(HotFixTest, AFullDiskAtTheFirstStartIsCalledSo) {
+  {
+    const FullDisk full(5);
+    EXPECT_EQ(Check(), "failed");
+    EXPECT_TRUE(hotfix->isDiskFull);
+  }
+  EXPECT_EQ(Check(), "update");
+  store.clear();
+  EXPECT_EQ(Check(), "failed");
+  EXPECT_FALSE(hotfix->isDiskFull);
+}
+
+TEST_F(HotFixTest, FilesBecomeFoldersAndFoldersFiles) {
+  EXPECT_EQ(Check(), "update");
+  failures = 5;
+  EXPECT_EQ(Download(), "22 10 failed");  // "Android" waits
+  store = Version("1.2.5", {{"Android/new.ab", "1"}, {"lua/a.ab/b.ab", "2"}, {"textures", "3"}});
+  EXPECT_EQ(Check(), "update");
+  EXPECT_EQ(Download(), "3 1 2 3 complete");
+  EXPECT_EQ(Stored(), store);
+}
+
 TEST_F(HotFixTest, AStartCompletesAMoveThatWasCutOff) {
   EXPECT_EQ(Check(), "update");
   for (auto& [name, content] : updated) Engine::Files::Write(folder / "data/Android.update" / name, content);
@@ -214,8 +236,8 @@ TEST_F(HotFixTest, RefusesBadFileLists) {
   const std::string good = "{\"file\":\"good\",\"md5\":\"\",\"fileLength\":1}";
   std::vector<std::string> lists = {"", "null", "{\"version\":\"9.9.9\",\"files\":[", "{\"files\":[]}",
                                     "<html>"};
-  for (auto* name :
-       {"", "/etc/x", "../x", "a/../../x", "a/..", ".", "VerifyFile.txt", "./VerifyFile.txt", "a/"})
+  for (auto* name : {"", "/etc/x", "../x", "a/../../x", "a/..", ".", "VerifyFile.txt", "./VerifyFile.txt",
+                     "a/", "..\\u0000", "a\\nb"})
     lists.push_back("{\"version\":\"1.2.9\",\"files\":[" + good + ",{\"file\":\"" + name +
                     "\",\"md5\":\"\",\"fileLength\":1}]}");
   for (auto& list : lists) {

@@ -1,10 +1,10 @@
-#include <asio.hpp>
 #include <gtest/gtest.h>
 #include <thread>
 
 #include "engine/core/Busy.hpp"
 #include "engine/core/Bytes.hpp"
 #include "engine/core/Clock.hpp"
+#include "engine/platform/Asio.hpp"
 
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"

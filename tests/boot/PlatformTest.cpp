@@ -108,6 +108,14 @@ TEST_F(DownloadTest, SucceedsOrSaysWhatWentWrong) {
   EXPECT_FALSE(Busy::Any());
 }
 
+TEST_F(DownloadTest, AFileBeyondTheLimitIsGivenUp) {
+  Download fits(At("/good"), {.bytes = 5}), tooLong(At("/good"), {.bytes = 4});
+  Wait(fits);
+  Wait(tooLong);
+  EXPECT_EQ(fits.Error(), "");
+  EXPECT_EQ(tooLong.Error(), "the file has no end");
+}
+
 TEST_F(DownloadTest, AStallEndsByTheGamesClock) {
   Download download(At("/stall"), {.stall = 15});
   const auto start = std::chrono::steady_clock::now();

@@ -41,6 +41,31 @@ wait_for_form("LoginUIForm", 3)
 join("chef2", "walnut", "小核桃")
 expect("another player", player().Pid ~= first, true)
 
+-- A server that starts anew doesn't know who plays.
+server.stop()
+wait_to_see "PopReconnectionUIForm/Root"
+server.start()
+toast(132, 8)
+wait_for_form("MainCity_Info", 2)
+tap "SetUpBtn"
+wait_to_see "SetUpUIForm"
+write("InputFieldCode", "spring")
+tap "Btn_Send"
+toast(146)
+wait_for_form("LoginUIForm", 3)
+wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+server.hold(2022)
+tap "GameStartBtn"
+wait_for_form("LoadingUIForm", 3)
+wait(1)
+server.stop()
+wait(1)
+server.start()
+wait_for_form("LoginUIForm", 8)
+wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+tap "GameStartBtn"
+wait_for_form("MainCity_Info", 10)
+
 -- Ten minutes away end the login.
 background(599)
 wait(0.5)

@@ -85,7 +85,21 @@ for i, id in ipairs(requests) do
     server.fail(reply_to(id))
     enter()
     expect("shops after a failed " .. reply_to(id), size(state "Global.SysDefine".dicShops) > 0, true)
+    expect("the name after a failed " .. reply_to(id), player().PlayerName, "小栗")
+    expect("furniture after a failed " .. reply_to(id), size(player().dicUserFurniture), 2)
   end
+end
+
+-- Without these there is nothing to play: they are asked for again, and then the player may try again.
+for _, reply in ipairs { 2006, 2007, 2071 } do
+  leave()
+  server.fail(reply, nil, 2)
+  tap "GameStartBtn"
+  wait_for_form("LoadingUIForm", 3)
+  wait_for_form("LoginUIForm", 5)
+  toast(114)
+  wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+  enter()
 end
 
 -- The link is lost while a reply is awaited.
@@ -98,3 +112,10 @@ server.drop()
 wait_for_form("MainCity_Info", 15)
 expect("requests for the bag", #sent(1022) - before, 2)
 expect("things in the bag", size(player().DicMaterials), 20)
+
+-- A level that the tables don't have looks like the nearest.
+server.seed("chef1", { level = 99, shops = 2 })
+leave() enter()
+expect("the level", player().Level, 99)
+expect("furniture", size(player().dicUserFurniture), 2)
+shot "level-99"

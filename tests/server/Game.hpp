@@ -1,8 +1,8 @@
 #pragma once
-#include <asio.hpp>
 #include <string>
 #include <string_view>
 
+#include "engine/platform/Asio.hpp"
 #include "engine/script/modules/MessageCodec.hpp"
 
 /// A game as the server sees it: sends requests on a link and waits for what comes back.

@@ -219,6 +219,36 @@ TEST_F(ServerTest, PlayersAreKeptSafely) {
   EXPECT_EQ(Read(folder / "players" / "bert.lua"), "return {");
 }
 
+TEST_F(ServerTest, WhatWasConfirmedSurvivesTheServersDeath) {
+  namespace fs = std::filesystem;
+  auto game = Play("anna");
+  game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":60})");
+  fs::copy(folder / "players", folder / "left", fs::copy_options::recursive);
+  End();
+  fs::remove_all(folder / "players");
+  fs::rename(folder / "left", folder / "players");
+  for (const int start : {1, 2}) {
+    Start();
+    Game later(host->Port());
+    later.Ask(101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
+    later.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})");
+    EXPECT_EQ(later.Receive().json.substr(0, 12), R"({"Gold":506)" + std::to_string(start));
+    End();
+  }
+  EXPECT_FALSE(fs::exists(folder / "players" / "anna.newest"));
+}
+
+TEST_F(ServerTest, AGameThatPlayedBeforeARestartLogsInAgain) {
+  Play("anna");
+  End();
+  Start();
+  Game game(host->Port());
+  EXPECT_EQ(game.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
+  EXPECT_EQ(game.Receive(), (Game::Message{205, R"({"ExceptionType":2})"}));
+  EXPECT_EQ(game.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
+  EXPECT_EQ(game.Ask(10000, "C2S_Ping", "{}").id, 10000);
+}
+
 class StoreTest : public ServerTest {
  protected:
   /// The signed address without its host; empty when the server gives none.

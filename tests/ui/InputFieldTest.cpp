@@ -61,6 +61,28 @@ TEST_F(InputFieldTest, ATapOpensItAndEnterOrATapElsewhereClosesIt) {
   EXPECT_FALSE(field.IsEditing());
 }
 
+TEST_F(InputFieldTest, TabGoesOnToTheNextField) {
+  InputField* all[] = {&field, nullptr, nullptr};
+  for (int i = 1; i < 3; ++i) {
+    Node& other = Panel("other", canvas, {0, 100.0f * static_cast<float>(i)}, {400, 60});
+    all[i] = &other.Add<InputField>();
+    all[i]->label = Box("text", other, {0, 0}, {360, 60}).Add<Label>();
+  }
+  const auto edited = [&] {
+    std::string which;
+    for (auto* one : all) which += one->IsEditing() ? "x" : "-";
+    return which;
+  };
+  Tap({0, 0});
+  Keys({Key::Tab});
+  EXPECT_EQ(edited(), "-x-");
+  all[2]->interactable = false;
+  Keys({Key::Tab});
+  EXPECT_EQ(edited(), "x--");
+  Keys({Key::Shift, Key::Tab});
+  EXPECT_EQ(edited(), "-x-");
+}
+
 TEST_F(InputFieldTest, Editing) {
   const struct {
     const char* name;

@@ -71,7 +71,8 @@ std::string SubsetFont(std::string_view font, const std::u32string& characters) 
   for (hb_tag_t table : {HB_TAG('n', 'a', 'm', 'e'), HB_TAG('G', 'S', 'U', 'B'), HB_TAG('G', 'P', 'O', 'S'),
                          HB_TAG('v', 'h', 'e', 'a'), HB_TAG('v', 'm', 't', 'x')})
     hb_set_add(dropped, table);
-  hb_subset_input_set_flags(input.get(), HB_SUBSET_FLAGS_NO_HINTING);
+  // The box for missing characters keeps its outline, else a name of such characters would be invisible.
+  hb_subset_input_set_flags(input.get(), HB_SUBSET_FLAGS_NO_HINTING | HB_SUBSET_FLAGS_NOTDEF_OUTLINE);
   Face part(hb_subset_or_fail(whole.get(), input.get()));
   if (!part) throw std::runtime_error("the font can't be cut down");
   Blob result(hb_face_reference_blob(part.get()));

@@ -368,7 +368,7 @@ function server.stop()
 end
 function server.start() startScriptedServer() end
 function server.push(id, message) tell {push = id, message = message} end
-function server.fail(id, fields) tell {fail = id, fields = fields} end
+function server.fail(id, fields, times) tell {fail = id, fields = fields, times = times} end
 function server.hold(id) tell {hold = id} end
 function server.release(id) tell {release = id} end
 function server.drop() tell {drop = true} end

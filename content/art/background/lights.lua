@@ -31,20 +31,26 @@ local function night(room)
     holes[#holes + 1] = ('<ellipse cx="%.0f" cy="%.0f" rx="%g" ry="%g" fill="url(#dark)" opacity="%g"/>'):format(x, y, radius, radius * 0.72, strength)
     warm[#warm + 1] = ('<ellipse cx="%.0f" cy="%.0f" rx="%g" ry="%g" fill="url(#warm)" opacity="%g"/>'):format(x, y, radius, radius * 0.72, strength)
   end
-  for _, window in ipairs(town.windows()) do lamp(window[1], window[2], window[3], 75, 1) end
+  local c, r, size = room.column, room.row, room.size
+  local function outline(z)
+    local points = {}
+    for i, p in ipairs { { 0, 0, 0 }, { size, 0, 0 }, { size, size, 0 }, { size, size, z }, { 0, size, z }, { 0, 0, z } } do
+      points[i] = { iso.at(c + p[1], r + p[2], p[3]) }
+    end
+    return points
+  end
+  for _, window in ipairs(town.windows(outline(6.5))) do lamp(window[1], window[2], window[3], 75, 1) end
   for column = -40, 24, 8 do lamp(column, -4.2, 2.4, 330, 0.8) end
   for row = 12, 60, 9 do lamp(31.3, row, 2.4, 330, 0.8) end
   lamp(-4, 6, 2, 420, 0.5)
   lamp(18, 28, 2, 420, 0.5)
-  local c, r, size = room.column, room.row, room.size
   for _, y in ipairs(room.lamps.left) do lamp(c, r + y, 3.4, 330, 0.9) end
   for _, x in ipairs(room.lamps.right) do lamp(c + x, r + size, 3.4, 330, 0.9) end
   lamp(c + room.gate[1], r - 1, 2, 260, 0.8)
   -- The room itself, its edges blurred.
   local corners = {}
-  for i, p in ipairs { { 0, 0, 0 }, { size, 0, 0 }, { size, size, 0 }, { size, size, 5 }, { 0, size, 5 }, { 0, 0, 5 } } do
-    local x, y = place(c + p[1], r + p[2], p[3])
-    corners[i] = ("%s%.0f %.0f"):format(i == 1 and "M" or "L", x, y)
+  for i, p in ipairs(outline(5)) do
+    corners[i] = ("%s%.0f %.0f"):format(i == 1 and "M" or "L", p[1] + width / 2 - 1400, p[2] + height / 2 + 300)
   end
   local shape = table.concat(corners, " ") .. " Z"
   return light(([[<radialGradient id="dark"><stop offset="0" stop-color="#000"/><stop offset="1" stop-color="#000" stop-opacity="0"/></radialGradient>

@@ -262,12 +262,12 @@ function town.scene()
   return table.concat(flat) .. things.draw() .. iso.face({ { -70, -70 }, { 100, -70 }, { 100, 110 }, { -70, 110 } }, "#fff1d0", 0, 'opacity="0.14"')
 end
 
--- The lit windows that one can see, once the scene is drawn.
-function town.windows()
+-- The lit windows that one can see, once the scene is drawn. `restaurant` is the outline of what stands before them all.
+function town.windows(restaurant)
   local seen = {}
   for _, home in ipairs(homes) do
     local px, py = iso.at(home[1], home[2], home[3])
-    local hidden = false
+    local hidden = covers(restaurant, px, py)
     for _, house in ipairs(houses) do hidden = hidden or house.depth < home.depth and covers(house.outline, px, py) end
     if not hidden then seen[#seen + 1] = home end
   end

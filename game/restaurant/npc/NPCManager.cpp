@@ -12,6 +12,7 @@
 #include "game/model/ShopInfoData.hpp"
 #include "game/model/rows/INPC.hpp"
 #include "game/model/rows/INPCSpawn.hpp"
+#include "game/model/rows/IRole_grow.hpp"
 #include "game/restaurant/npc/NPCData.hpp"
 #include "game/restaurant/npc/NPCHelper.hpp"
 #include "game/restaurant/npc/NPCSpawnData.hpp"
@@ -85,7 +86,7 @@ void NPCManager::DoSpawn(NPCSpawnData& data) {
   const auto& shop = *draw(player.shopInfoList);
   const auto* scene = SysDefine::dicShops.Find(shop.shopId);
   if (!scene || (*scene)->isFever) return;
-  const std::int32_t id = group.at(static_cast<std::size_t>(shop.level - 1));
+  const std::int32_t id = group.at(static_cast<std::size_t>((*scene)->role_Grow->level - 1));
   if (id == 0) return;
 
   auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();

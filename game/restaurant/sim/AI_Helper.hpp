@@ -15,6 +15,7 @@ class Lua;
 }  // namespace Engine
 namespace Model {
 class MapNode;
+struct IRole_grow;
 struct ShopData;
 }  // namespace Model
 
@@ -27,6 +28,8 @@ class AI_Helper {
 
   /// Builds a new restaurant, or brings one that stands already to its new level.
   static void UpdateShop(Engine::Lua& _luaEnv, std::int32_t shopPid, std::int32_t shopLevel);
+  /// What a shop offers at a level. A level that the tables lack gives the nearest one that they have.
+  static std::shared_ptr<Model::IRole_grow> GrowthAt(Engine::Lua& lua, std::int32_t level);
   /// Lays the grid anew. `mapPosObj` is what marks a place.
   static void DynamicCreateMapPos(Engine::Lua& luaEnv, Model::ShopData& shopData,
                                   const std::shared_ptr<Engine::Prefab>& mapPosObj);

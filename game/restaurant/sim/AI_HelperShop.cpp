@@ -1,4 +1,5 @@
 #include <cmath>
+#include <cstdlib>
 #include <stdexcept>
 #include <string>
 #include <unordered_set>
@@ -58,7 +59,8 @@ std::string TwoDigits(int number) { return Engine::Format("{0:d2}", number); }
 
 void AI_Helper::UpdateShop(Engine::Lua& _luaEnv, std::int32_t shopPid, std::int32_t shopLevel) {
   HOTFIX(_luaEnv, shopPid, shopLevel);
-  const auto growth = RowOf<Model::IRole_grow>(_luaEnv, SysDefine::TAB_ROLE_GROW + std::to_string(shopLevel));
+  const auto growth = GrowthAt(_luaEnv, shopLevel);
+  if (!growth) throw std::runtime_error("no level is known");
   const auto map = RowOf<Model::IMap>(_luaEnv, SysDefine::TAB_MAP + std::to_string(growth->map_id));
   const bool isNew = !SysDefine::dicShops.contains(shopPid);
   if (isNew) CreateShop(shopPid);
@@ -82,6 +84,19 @@ void AI_Helper::UpdateShop(Engine::Lua& _luaEnv, std::int32_t shopPid, std::int3
     shop.dicPosToFurnitureOrder[growth->furn_pos[i]] = growth->furn_id.at(i);
   Global::SysHelper::SwichScenesMap(shop);
   isNew ? shop.aiManager->Init(shopPid) : QueueNumberHide(shopPid, true);
+}
+
+std::shared_ptr<Model::IRole_grow> AI_Helper::GrowthAt(Engine::Lua& lua, std::int32_t level) {
+  HOTFIX_RETURN(std::shared_ptr<Model::IRole_grow>, lua, level);
+  if (auto exact = lua.Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, level)) return exact;
+  std::shared_ptr<Model::IRole_grow> nearest;
+  const auto distance = [level](const Model::IRole_grow& row) {
+    return std::abs(std::int64_t{row.level} - level);
+  };
+  for (const auto& name : lua.Names("role_growIds"))
+    if (auto row = lua.Row<Model::IRole_grow>(name); row && (!nearest || distance(*row) < distance(*nearest)))
+      nearest = std::move(row);
+  return nearest;
 }
 
 void AI_Helper::CreateShop(std::int32_t shopPid) {
