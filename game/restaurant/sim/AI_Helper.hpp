@@ -47,6 +47,10 @@ class AI_Helper {
 
   /// For forms that cover the whole map. The zoom goes with it.
   static void HideOrShow_AI_Item(bool active);
+  /// How large the map is shown, compared with its usual size.
+  static float MapScale();
+  /// What floats over the map grows and shrinks with it, within limits: it must stay readable.
+  static float OverlayScale();
   /// Puts something of the interface over a place of a restaurant's grid.
   static void PlaceOverMap(Engine::Node& item, std::int32_t shopPid, const std::string& mapPos);
   /// Tells over the middle of the queue how many people stand in it.

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "engine/graphics/Camera.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 
@@ -19,11 +20,25 @@ namespace Control {
 
 using Global::SysDefine;
 
+float AI_Helper::MapScale() {
+  HOTFIX_RETURN(float);
+  const auto camera = MainCamera();
+  return camera ? SysDefine::normalCamSize / camera->halfHeight : 1;
+}
+
+float AI_Helper::OverlayScale() {
+  HOTFIX_RETURN(float);
+  return std::clamp(MapScale(), 0.7f, 1.35f);
+}
+
 void AI_Helper::PlaceOverMap(Engine::Node& item, std::int32_t shopPid, const std::string& mapPos) {
   HOTFIX(item, shopPid, mapPos);
   const auto* shop = SysDefine::dicShops.Find(shopPid);
   const auto* place = shop ? (*shop)->dicMapPosObj.Find(mapPos) : nullptr;
-  if (place) item.SetWorldPosition(WorldSysToUISys(*place));
+  if (!place) return;
+  const float scale = OverlayScale();
+  item.SetWorldPosition(WorldSysToUISys(*place));
+  item.SetLocalScale({scale, scale, 1});
 }
 
 void AI_Helper::QueueNumberShow(std::int32_t shopPid, std::int32_t queueNum) {

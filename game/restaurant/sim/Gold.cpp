@@ -79,12 +79,22 @@ void Gold::Init(std::int32_t _shopId, float _goldNum, const std::string& _mapPos
   if (GetNode().tag == SysDefine::TAG_AI_GOLD) UIHelps::SetIcon(*goldIcon, SysDefine::goldItem->icon);
   if (GetNode().tag == SysDefine::TAG_AI_EXP) UIHelps::SetIcon(*goldIcon, SysDefine::expItem->icon);
   if (playTween) {
+    Scatter();
     Pop();
   } else {
     auto& place = *goldIcon->GetNode().GetRect();
     place.SetAnchoredPosition({place.AnchoredPosition().x, 0});
   }
   isInit = true;
+}
+
+/// Coins that fall on the same place lie beside each other.
+void Gold::Scatter() {
+  HOTFIX(this);
+  constexpr int reach = 50;  // hundredths
+  scatter = Engine::Vec2{static_cast<float>(SysHelper::GetRandomNext(-reach, reach + 1)),
+                         static_cast<float>(SysHelper::GetRandomNext(-reach, reach + 1)) / 2} *
+            0.01f;
 }
 
 void Gold::Pop() {
@@ -111,6 +121,9 @@ void Gold::Update() {
 void Gold::PosLocation() {
   HOTFIX(this);
   AI_Helper::PlaceOverMap(GetNode(), shopId, mapPos);
+  const auto place = GetNode().WorldPosition();
+  const auto aside = scatter * AI_Helper::MapScale();
+  GetNode().SetWorldPosition({place.x + aside.x, place.y + aside.y, place.z});
 }
 
 bool Gold::IsFever() const {

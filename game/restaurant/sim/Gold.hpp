@@ -47,6 +47,7 @@ class Gold : public UIFW::BaseUIForm {
 
  private:
   bool IsFever() const;
+  void Scatter();
   void Pop();
   void Fly();
   void Report();
@@ -64,6 +65,7 @@ class Gold : public UIFW::BaseUIForm {
   Engine::Ref<Engine::Label> goldNumText;
   Engine::Ref<Engine::Image> goldIcon;
   Engine::Ref<Engine::Node> shadow;
+  Engine::Vec2 scatter;  // from its place, in world units
   bool isInit = false;
 };
 

@@ -89,9 +89,13 @@ Engine::Routine NpcStatus::Follow() {
 
 void NpcStatus::Place() {
   HOTFIX(this);
+  constexpr float over = 100;  // where the layouts show their things, above their own place
+  const float map = AI_Helper::MapScale(), own = AI_Helper::OverlayScale();
   GetNode().SetWorldPosition(AI_Helper::WorldSysToUISys(_displayObj));
+  GetNode().SetLocalScale({own, own, 1});
   auto& rect = *GetNode().GetRect();
-  rect.SetAnchoredPosition(rect.AnchoredPosition() + Engine::Vec2{_x_offset, _y_offset});
+  rect.SetAnchoredPosition(rect.AnchoredPosition() +
+                           Engine::Vec2{_x_offset * map, (_y_offset + over) * map - over * own});
 }
 
 void NpcStatus::ShowHandTween(bool isShow) {

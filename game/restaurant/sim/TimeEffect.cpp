@@ -49,7 +49,7 @@ void TimeEffect::Init(std::int32_t _shopPid, const std::string& _mapPos, std::in
 
 void TimeEffect::Update() {
   HOTFIX(this);
-  if (isInit) PosLocation();
+  if (isInit && !_startSubmit) PosLocation();
 }
 
 void TimeEffect::PosLocation() {
