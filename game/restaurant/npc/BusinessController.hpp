@@ -21,8 +21,7 @@ class BusinessController : public AIController {
   /// Turns round at the end of the way.
   void SetPathReverse();
 
- private:
-  Engine::Ref<Engine::Label> refreshLabel;
+  Engine::Ref<Engine::Label> refreshLabel;  // over the head: when there will be new goods
 };
 
 }  // namespace Control

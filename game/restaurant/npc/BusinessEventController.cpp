@@ -1,12 +1,16 @@
-// A stand-in until the role is built: it is made and stands where it was put.
 #include "game/restaurant/npc/BusinessEventController.hpp"
 
 #include <utility>
 
+#include "engine/picking/BoxCollider.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Node.hpp"
 
+#include "game/foundation/SysDefine.hpp"
 #include "game/restaurant/npc/BusinessEventData.hpp"
+#include "game/restaurant/npc/BusinessEventStates.hpp"
 #include "game/restaurant/sim/MapNode.hpp"
+#include "game/restaurant/sim/NpcStatus.hpp"
 
 namespace Control {
 
@@ -19,26 +23,43 @@ void BusinessEventController::Init(std::shared_ptr<Model::AIDataBase> _data,
                                    std::shared_ptr<AIMessage> _message) {
   HOTFIX(this, _data, _message);
   AIController::Init(std::move(_data), std::move(_message));
+  GetNode().tag = Global::SysDefine::TAG_BUSINESS_EVENT;
+  GetNode().Add<Engine::BoxCollider>();
 }
 
 void BusinessEventController::SetMoveState(const std::vector<std::string>& mapPosList) {
   HOTFIX(this, mapPosList);
+  WalkTo(ConvertMapNode(mapPosList));
+  stateHandle->SetNextState(std::make_shared<BusinessEventMove>(*this));
 }
 
-void BusinessEventController::SetIdleState(Model::AIDirection direction) { HOTFIX(this, direction); }
+void BusinessEventController::SetIdleState(Model::AIDirection direction) {
+  HOTFIX(this, direction);
+  ResetPath();
+  dataBase->direction = direction;
+  stateHandle->SetNextState(std::make_shared<BusinessEventIdle>(*this));
+}
 
-void BusinessEventController::SetIdleState() { HOTFIX(this); }
+void BusinessEventController::SetIdleState() {
+  HOTFIX(this);
+  SetIdleState(dataBase->direction);
+}
 
-void BusinessEventController::ShowEventIcon(bool isShow) { HOTFIX(this, isShow); }
+void BusinessEventController::ShowEventIcon(bool isShow) {
+  HOTFIX(this, isShow);
+  if (!eventIcon && isShow) eventIcon = NpcStatus::CreateIcon(GetNode(), 75, "AI_business_event");
+  if (eventIcon) eventIcon->GetNode().SetActive(isShow);
+}
 
 bool BusinessEventController::CheckIdle() const {
   HOTFIX_RETURN(bool, this);
-  return false;
+  return data()->isIdle;
 }
 
 void BusinessEventController::Destroyed() {
   HOTFIX(this);
   AIController::Destroyed();
+  if (eventIcon) eventIcon->GetNode().Destroy();
 }
 
 }  // namespace Control
