@@ -1,5 +1,7 @@
 -- The restaurant's floor.
 return {
+  [1257] = "{0} +{1}",
+
   [1038] = "攒了 {0} 金币！",
 
   -- Guests who pass by, and a tap on them.
