@@ -8,6 +8,8 @@
 
 namespace Control {
 
+class CustomerController;
+
 /// Drags, zooms and taps the restaurant's map. The camera that carries it stays where it is, the map moves
 /// below it.
 class DragZoom : public Engine::Component {
@@ -22,6 +24,8 @@ class DragZoom : public Engine::Component {
   /// Keeps an object in the middle of the screen.
   void StartFollowCustomer(Engine::Ref<Engine::Node> target);
   void StopFollowCustomer();
+  /// Asks somebody's group in. Whether it comes is a matter of tables, of the queue and of luck.
+  void ManualCustomerConsume(CustomerController& customer);
 
  protected:
   void Update() override;
