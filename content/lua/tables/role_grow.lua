@@ -52,7 +52,7 @@ for level, room in ipairs(plan.levels) do
     level = level,
     map_id = level,
     border = plan.border,
-    customer_auto_time = level == 1 and 45 or 32,
+    customer_auto_time = level == 1 and 20 or 15,
     furniture = counts,
     furn_pos = positions,
     furn_id = slots,
