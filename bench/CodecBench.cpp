@@ -4,7 +4,7 @@
 #include <google/protobuf/util/json_util.h>
 #include <string>
 
-#include "tests/data/Bridge.hpp"
+#include "tests/fixtures/Bridge.hpp"
 
 /// Large replies through the game's codec (by way of Lua) beside libprotobuf's own JSON conversion of the
 /// same messages. The game's may take twice as long at most.

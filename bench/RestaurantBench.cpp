@@ -8,9 +8,9 @@
 #include "engine/input/Input.hpp"
 #include "engine/platform/Window.hpp"
 
-#include "tests/LoadedGame.hpp"
-#include "tests/TemporaryFolder.hpp"
-#include "tests/world/Restaurants.hpp"
+#include "tests/fixtures/LoadedGame.hpp"
+#include "tests/fixtures/TemporaryFolder.hpp"
+#include "tests/fixtures/Restaurants.hpp"
 
 namespace {
 

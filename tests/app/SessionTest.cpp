@@ -10,7 +10,7 @@
 #include "engine/platform/Platform.hpp"
 
 #include "app/Session.hpp"
-#include "tests/TemporaryFolder.hpp"
+#include "tests/fixtures/TemporaryFolder.hpp"
 #include "tools/pack/BundleWriter.hpp"
 
 namespace Engine {

@@ -14,7 +14,7 @@
 
 #include "game/boot/HotFix.hpp"
 
-#include "tests/TemporaryFolder.hpp"
+#include "tests/fixtures/TemporaryFolder.hpp"
 
 namespace HotUpdate {
 namespace {

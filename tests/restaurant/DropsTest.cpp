@@ -12,7 +12,7 @@
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/restaurant/sim/TimeEffect.hpp"
 
-#include "tests/framework/SmallGame.hpp"
+#include "tests/fixtures/SmallGame.hpp"
 
 namespace Control {
 namespace {

@@ -9,7 +9,7 @@
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/MessageCenter.hpp"
 
-#include "tests/framework/SmallGame.hpp"
+#include "tests/fixtures/SmallGame.hpp"
 
 namespace Control {
 namespace {

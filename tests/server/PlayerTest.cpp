@@ -4,7 +4,7 @@
 #include "engine/script/modules/Guarded.hpp"
 #include "engine/script/modules/NativeModules.hpp"
 
-#include "tests/server/RunningServer.hpp"
+#include "tests/fixtures/RunningServer.hpp"
 #include "tools/pack/Script.hpp"
 
 namespace {

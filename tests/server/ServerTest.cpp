@@ -8,7 +8,7 @@
 #include "engine/core/Files.hpp"
 #include "engine/core/Log.hpp"
 
-#include "tests/server/RunningServer.hpp"
+#include "tests/fixtures/RunningServer.hpp"
 
 namespace {
 

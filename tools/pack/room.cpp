@@ -20,9 +20,9 @@
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/premises/furniture/FurnitureComp.hpp"
 
-#include "tests/LoadedGame.hpp"
-#include "tests/TemporaryFolder.hpp"
-#include "tests/world/Restaurants.hpp"
+#include "tests/fixtures/LoadedGame.hpp"
+#include "tests/fixtures/TemporaryFolder.hpp"
+#include "tests/fixtures/Restaurants.hpp"
 
 using namespace Engine;
 using namespace Model;

@@ -1,0 +1,248 @@
+#include "engine/graphics/Clip.hpp"
+#include "engine/graphics/FadeGroup.hpp"
+#include "engine/graphics/Mask.hpp"
+
+#include "tests/fixtures/Drawn.hpp"
+
+namespace Engine {
+namespace {
+
+TEST_F(Drawn, LaterSiblingsAndChildrenLieOnTop) {
+  Node& first = Box({0, 0}, {400, 400}, red);
+  Box({100, 0}, {400, 400}, green);
+  Box({-100, 0}, {100, 100}, blue, &first);
+  Draw();
+  EXPECT_EQ(At(-190, 100), redPixel);
+  EXPECT_EQ(At(-140, 0), bluePixel);
+  EXPECT_EQ(At(-60, 0), greenPixel);
+  first.SetAsLastSibling();
+  Draw();
+  EXPECT_EQ(At(-60, 0), bluePixel);
+  EXPECT_EQ(At(190, 0), redPixel);
+  EXPECT_EQ(At(290, 0), greenPixel);
+}
+
+TEST_F(Drawn, SpritesLieByOrderThenDepthThenHeight) {
+  auto white = White();
+  auto top = [&](Vec3 first, int firstOrder, Vec3 second, int secondOrder) {
+    auto& a = Sprite(first, white, red);
+    auto& b = Sprite(second, white, green);
+    a.sortingOrder = firstOrder;
+    b.sortingOrder = secondOrder;
+    Draw();
+    a.GetNode().Destroy();
+    b.GetNode().Destroy();
+    return At(0, 0);
+  };
+  EXPECT_EQ(top({0, 0, 0}, 0, {0, 0, 0}, 0), greenPixel);    // the later in the tree
+  EXPECT_EQ(top({0, -0.1f, 0}, 0, {0, 0, 0}, 0), redPixel);  // the lower
+  EXPECT_EQ(top({0, 0, 0}, 0, {0, -0.1f, 0.5f}, 0), redPixel);
+  EXPECT_EQ(top({0, 0, 1}, 1, {0, -0.1f, 0}, 0), redPixel);
+}
+
+TEST_F(Drawn, TurnedRoundTheUprightAxisIsMirrored) {
+  Bitmap bitmap(2, 1);
+  bitmap.pixels = {255, 0, 0, 255, 0, 255, 0, 255};
+  auto& sprite = Sprite({}, PictureOf(std::move(bitmap), {400, 400}));
+  Draw();
+  EXPECT_EQ(At(-150, 0), redPixel);
+  sprite.GetNode().SetLocalRotation({0, 180, 0});
+  Draw();
+  EXPECT_EQ(At(-150, 0), greenPixel);
+  EXPECT_EQ(At(150, 0), redPixel);
+}
+
+TEST_F(Drawn, CamerasChooseByLayerAndDrawByDepth) {
+  Sprite({}, White(), red).GetNode().layer = 3;
+  Draw();
+  EXPECT_EQ(At(0, 0), blackPixel);
+  worldCamera->layers += 8;
+  Draw();
+  EXPECT_EQ(At(0, 0), redPixel);
+  Box({0, 0}, {50, 50}, green);
+  Draw();
+  EXPECT_EQ(At(0, 0), greenPixel);
+  worldCamera->depth = 1;
+  Draw();
+  EXPECT_EQ(At(0, 0), redPixel);
+  worldCamera->halfHeight = 4.8f;
+  worldCamera->GetNode().SetLocalPosition({1, 0, 0});
+  Draw();
+  EXPECT_EQ(At(-290, 90), redPixel);
+  EXPECT_EQ(At(0, 0), greenPixel);
+  EXPECT_NEAR(worldCamera->ToScreen(worldCamera->ToWorld({100, 200})).x, 100, 0.01f);
+}
+
+TEST_F(Drawn, WhatALaterCameraHidesCostsNothing) {
+  Sprite({}, White(), red);
+  interfaceCamera->depth = 1;
+  Draw();
+  const int alone = painter.Count().vertices;
+  interfaceCamera->layers = 1;
+  interfaceCamera->background = blue;
+  Draw();
+  EXPECT_EQ(At(0, 0), redPixel);
+  EXPECT_EQ(At(300, 0), bluePixel);
+  EXPECT_EQ(painter.Count().vertices, alone + 4) << "the background is new, the sprite is drawn once";
+}
+
+TEST_F(Drawn, FadesMultiplyAndKeepColoursClean) {
+  Node& outer = Box({0, 0}, {400, 400}, red);
+  Node& inner = Box({0, 0}, {200, 200}, Color{}, &outer);
+  outer.Add<FadeGroup>().alpha = 0.5f;
+  inner.Add<FadeGroup>().alpha = 0.5f;
+  Draw();
+  EXPECT_EQ(At(-150, 0), (Pixel{128, 0, 0}));
+  EXPECT_NEAR(At(0, 0)[0], 160, 1);
+  EXPECT_NEAR(At(0, 0)[1], 64, 1);
+}
+
+TEST_F(Drawn, MasksNestAndShowOutside) {
+  Node& outer = Box({0, 0}, {400, 400}, blue);
+  outer.Add<Mask>();
+  Node& inner = Box({150, 0}, {300, 200}, blue, &outer);
+  inner.Add<Mask>().showsGraphic = false;
+  Box({0, 0}, {1000, 1000}, red, &inner);
+  Box({0, 150}, {1000, 40}, green, &outer);  // after the inner mask has ended
+  Draw();
+  EXPECT_EQ(At(100, 0), redPixel);
+  EXPECT_EQ(At(250, 0), blackPixel);  // within the inner, outside of the outer
+  EXPECT_EQ(At(-100, 0), bluePixel);
+  EXPECT_EQ(At(100, 150), greenPixel);
+  EXPECT_EQ(At(-250, 150), blackPixel);
+
+  Node& hole = Box({0, -600}, {200, 200}, blue);
+  hole.Add<Mask>().showsGraphic = false;
+  Box({0, 0}, {2000, 400}, green, &hole).Get<Image>()->outsideMasks = true;
+  Draw();
+  EXPECT_EQ(At(0, -600), blackPixel);
+  EXPECT_EQ(At(150, -600), greenPixel);
+  EXPECT_EQ(At(0, -750), greenPixel);
+  hole.Get<Mask>()->SetEnabled(false);
+  Draw();
+  EXPECT_EQ(At(0, -600), greenPixel);
+}
+
+TEST_F(Drawn, ClipCutsAtItsRectangleAndInnerCanvasLeavesIt) {
+  Node& view = Box({0, 0}, {200, 200}, blue);
+  view.Add<Clip>();
+  Node& row = Box({80, 0}, {200, 60}, red, &view);
+  row.SetLocalRotation({0, 0, 45});
+  Box({0, 0}, {1000, 20}, green, &view);
+  Draw();
+  EXPECT_EQ(At(90, 40), redPixel);
+  EXPECT_EQ(At(110, 30), blackPixel);
+  EXPECT_EQ(At(-90, 0), greenPixel);
+  EXPECT_EQ(At(-110, 0), blackPixel);
+  row.Add<Canvas>().sorts = true;
+  Draw();
+  EXPECT_EQ(At(110, 30), redPixel);
+  EXPECT_EQ(At(80, 0), redPixel);  // over its later sibling
+}
+
+TEST_F(Drawn, FewCallsForManyPictures) {
+  std::array pages{White(), White(), White()};
+  for (int row = 0; row < 20; ++row)
+    for (int column = 0; column < 10; ++column) {
+      Node& cell = Box({-486.0f + 108 * column, -912.0f + 96 * row}, {100, 90}, red);
+      for (auto& page : pages) Box({}, {80, 80}, green, &cell).Get<Image>()->picture = page;
+    }
+  Draw();
+  EXPECT_EQ(painter.Count().vertices, 3200);
+  EXPECT_LE(painter.Count().draws, 4);
+}
+
+TEST_F(Drawn, OrderHoldsAmongManyTextures) {
+  std::vector<std::shared_ptr<Picture>> pages;
+  for (int i = 0; i < 11; ++i) pages.push_back(White({200, 200}));
+  constexpr int count = 60;
+  auto shade = [](int i) { return Color{static_cast<float>(i) * 4 / 255, 1, 0, 1}; };
+  for (int i = 0; i < count; ++i)
+    Sprite({-4 + 0.12f * static_cast<float>(i), 0, 0}, pages[static_cast<std::size_t>(i) % pages.size()],
+           shade(i));
+  Draw();
+  for (int i = 0; i < count; ++i) EXPECT_EQ(At(-494 + 12 * static_cast<float>(i), 0), (Pixel{i * 4, 255, 0}));
+  EXPECT_LE(painter.Count().draws, 24);
+}
+
+TEST_F(Drawn, FigureStaysTogether) {
+  auto white = White({200, 200});
+  auto& figure = Sprite({0, 0, 0}, white, red);
+  figure.figure = true;
+  auto& hat = Sprite({0, 0.5f, 0}, white, blue);
+  hat.GetNode().SetParent(&figure.GetNode());
+  Sprite({0, 0.2f, 0}, white, green);  // behind the figure, but in front of a hat on its own
+  Draw();
+  EXPECT_EQ(At(0, 90), bluePixel);
+  figure.sortingOffset = {0, 1, 0};
+  Draw();
+  EXPECT_EQ(At(0, 90), greenPixel);
+  figure.SetEnabled(false);
+  Draw();
+  EXPECT_EQ(At(0, 140), blackPixel);  // the hat is gone too
+}
+
+TEST_F(Drawn, CanvasInTheWorldLiesAmongTheSprites) {
+  auto white = White({400, 400});
+  Node& sign = Node::Create("Sign");
+  sign.Add<Canvas>().sortingOrder = 2;
+  Box({0, 0}, {200, 200}, red, &sign).Add<FadeGroup>().alpha = 0.5f;
+  auto& sprite = Sprite({0, 0, 0}, white, blue);
+  sprite.sortingOrder = 1;
+  Draw();
+  EXPECT_EQ(At(0, 0), (Pixel{128, 0, 127}));
+  sprite.sortingOrder = 3;
+  Draw();
+  EXPECT_EQ(At(0, 0), bluePixel);
+  sprite.figure = true;  // now the sign is a part of it
+  sign.SetParent(&sprite.GetNode());
+  Draw();
+  EXPECT_EQ(At(0, 0), (Pixel{128, 0, 127}));
+}
+
+TEST_F(Drawn, ImagesKeepBordersAndFillInPart) {
+  Bitmap bitmap(24, 1);
+  for (std::size_t x = 0; x < 24; ++x) bitmap.pixels[x * 4 + x / 8] = bitmap.pixels[x * 4 + 3] = 255;
+  auto framed = PictureOf(std::move(bitmap), {120, 40});
+  framed->left = framed->right = 40;
+  Node& node = Box({0, 0}, {400, 400}, Color{});
+  auto image = node.Get<Image>();
+  image->picture = framed;
+  Draw();
+  EXPECT_EQ(At(-170, 0), redPixel);
+  EXPECT_EQ(At(0, 0), greenPixel);
+  EXPECT_EQ(At(190, 0), bluePixel);
+  image->mode = Image::Mode::Bar;
+  image->fill = 0.25f;
+  Draw();
+  EXPECT_EQ(At(-190, 0), redPixel);
+  EXPECT_EQ(At(-90, 0), blackPixel);
+  image->picture = nullptr;
+  image->mode = Image::Mode::Radial;
+  image->fillFrom = Image::Side::Top;
+  image->fill = 0.3f;
+  Draw();
+  EXPECT_NE(At(100, 100), blackPixel);
+  EXPECT_NE(At(190, -20), blackPixel);
+  EXPECT_EQ(At(100, -190), blackPixel);
+  EXPECT_EQ(At(-100, 100), blackPixel);
+}
+
+TEST(Window, LetterboxesOtherShapes) {
+  Window window("test", 400, 480);
+  EXPECT_EQ(window.View(), (Box{65, 0, 270, 480}));
+  EXPECT_EQ(window.ToScreen({65, 480}), (Vec2{0, 0}));
+  EXPECT_EQ(window.ToScreen({200, 240}), (Vec2{540, 960}));
+  Painter painter;
+  painter.Begin(window.View());
+  painter.Fill({-500, 0, 3000, 3000}, red);
+  painter.End();
+  Bitmap picture = window.Read();
+  EXPECT_EQ(picture.At(60, 100)[0], 0);
+  EXPECT_EQ(picture.At(70, 100)[0], 255);
+  EXPECT_EQ(picture.At(334, 100)[0], 255);
+  EXPECT_EQ(picture.At(335, 100)[0], 0);
+}
+
+}  // namespace
+}  // namespace Engine

@@ -1,0 +1,126 @@
+#include "engine/reflect/Registry.hpp"
+#include "engine/scene/Scene.hpp"
+
+#include "tests/fixtures/ScriptFixture.hpp"
+#include "tests/engine/sample/Kitchen.hpp"
+#include "tests/engine/sample/Lamp.hpp"
+
+// Scripts in place of methods.
+
+using HotfixTest = ScriptTest;
+
+TEST_F(HotfixTest, MethodsAreReplacedAndTheOriginalCalled) {
+  Run(R"(
+    local menu = Sample.Menu(1)
+    local original
+    original = hotfix(Sample.Menu, "Open", function(self, page, animated) return 1000 + original(self, page, animated) end)
+    is(menu:Open(2, false), 1000 + 2 + 1000 + 1 + 1000)   -- the calls inside the original are replaced again
+    hotfix(Sample.Menu, "Open", nil)  is(menu:Open(2, false), 3)
+    hotfix(Sample.Menu, "Tax", function(price, rate) return price * 2 end)  is(Sample.Menu.Tax(4), 8)
+    hotfix(Sample.Menu, "Title", function() hotfix(Sample.Menu, "Title", nil)  return "once" end)
+    is(menu:Title(), "once")  is(menu:Title(), "menu")
+    hotfix(Sample.Menu, "Find", function(self, name) return Sample.Dish{id = 99} end, 2)
+    is(menu:Find("x").id, 99)  is(menu:Find(2).id, 2)
+    hotfix(Sample.Menu, "Find", function(self, newest) return nil end, 3)  is(menu:Find(true), nil)  is(menu:Find().id, 1)
+    local restocked
+    hotfix(Sample.Menu, "Restock", function(self, count) restocked = count end)  menu:Restock(5)  is(restocked, 5)
+    hotfix(Sample.Larder, "Put", function() end)  local larder = Sample.Larder()  larder:Put(nil)  is(#larder.things, 0)
+    fails("nothing to replace", hotfix, Sample.Menu, "None", print))");
+}
+
+TEST_F(HotfixTest, ConstructorsKeepTheirBasesAndMayCarryOn) {
+  Run(R"(
+    local inner
+    hotfix(Sample.Menu, "new", function(self, pages) inner = self.number  self.money = pages end)
+    local menu = Sample.Menu(7)  is(inner, 7)  is(menu.money, 7)  is(#menu.dishes, 0)
+    hotfix(Sample.Menu, "new", function(self, pages) return carryOn end)  is(#Sample.Menu(1).dishes, 2))");
+}
+
+TEST_F(HotfixTest, AFailingReplacementIsLoggedAndTheMethodRunsOnce) {
+  Run(R"(
+    hotfix(Sample.Menu, "Tax", function() error("oops") end)
+    Sample.Menu.taxed = 0  is(Sample.Menu.Tax(50), 5)  is(Sample.Menu.taxed, 50)
+    hotfix(Sample.Menu, "Open", function() return "no number" end)  is(Sample.Menu(1):Open(1, false), 1))");
+  EXPECT_NE(logged.find("Menu::Tax"), logged.npos) << logged;
+  EXPECT_NE(logged.find("oops"), logged.npos) << logged;
+}
+
+TEST_F(HotfixTest, WhatIsLentToAScriptEndsWithTheCall) {
+  Run(R"(
+    local lent
+    hotfix(Sample.Menu, "Sum", function(self, a, b) lent = a  return a end)
+    is(Sample.Menu(1):Sum({gold = 4}, {}).gold, 4)  fails("gone", function() return lent.gold end))");
+}
+
+TEST_F(HotfixTest, SlotsAreEmptyWhenTheirEnvironmentEnds) {
+  auto price = [] { return Sample::Menu::Tax(10, 1); };
+  std::function<int(int)> held;
+  {
+    Engine::Lua first;
+    first.Run(
+        "hotfix(native.Sample.Menu, 'Tax', function() return 1 end) function Global(n) return n + 1 end");
+    held = first.Function<int(int)>("Global");
+    EXPECT_EQ(price(), 1);
+    EXPECT_EQ(held(1), 2);
+    // The second environment takes the slot over, so the end of the first leaves it alone.
+    lua.Run("hotfix(native.Sample.Menu, 'Tax', function() return 2 end)");
+  }
+  EXPECT_EQ(price(), 2);
+  EXPECT_THROW(held(1), std::exception);
+}
+
+TEST_F(HotfixTest, ComponentsAreMadeByNameAndGoneAtOnce) {
+  Engine::Scene scene;
+  Engine::Node& node = Engine::Node::Create("lamp");
+  EXPECT_EQ(reflect::MakeComponent("Sample.Nothing"), nullptr);
+  EXPECT_EQ(reflect::MakeComponent("Sample.Dish"), nullptr);
+  node.Attach(reflect::MakeComponent("Sample.Lamp"));
+  lua.Globals().Set("node", &node);
+  Run(R"(
+    local states = {}
+    hotfix(Sample.Lamp, "new", function(self) states[self] = "made" end)
+    hotfix(Sample.Lamp, "Destroyed", function(self) states[self] = states[self] .. " " .. self:Switch(true) end)
+    local lamp = node:Add(Sample.Lamp)
+    is(states[lamp], "made")  is(#node:GetAll(Sample.Lamp), 2)  is(node:Get(Sample.Lamp).log[1], "wake")
+    is(lamp:GetNode(), node)  lamp.switchNode = node  is(lamp.switchNode, node)
+    fails("lives on a node", Sample.Lamp)
+    local first = node:Get(Sample.Lamp)  lamp.next = first
+    native.Engine.Node.Destroy(lamp)
+    is(alive(lamp), false)  is(alive(node), true)  is(lamp == first, false)  fails("gone", function() return lamp.lit end)
+    function Finally() return states[lamp] end)");
+  scene.Step();
+  EXPECT_EQ(lua.Function<std::string()>("Finally")(), "made 1");
+}
+
+TEST_F(HotfixTest, ARoutineIsReplacedByAScriptThatWaits) {
+  Engine::Scene scene;
+  auto& lamp = Engine::Node::Create("lamp").Add<Sample::Lamp>();
+  Run(R"(
+    local original
+    original = hotfix(Sample.Lamp, "Blink", function(self, times)
+      self.blinks = 100
+      coroutine.yield(native.Engine.NextFrame())
+      self.blinks = 200
+      coroutine.yield(original(self, times))
+      self.blinks = self.blinks + 1000
+    end))");
+  std::vector<int> seen;
+  lamp.StartRoutine(lamp.Blink(2));
+  for (int i = 0; i < 5; ++i) {
+    seen.push_back(lamp.blinks);
+    scene.Step();
+  }
+  EXPECT_EQ(seen, (std::vector{100, 201, 202, 1202, 1202}));
+  EXPECT_EQ(scene.Count().routines, 0);
+
+  Run("hotfix(Sample.Lamp, 'Blink', function(self) coroutine.yield() error('late') end)");
+  lamp.blinks = 0;
+  lamp.StartRoutine(lamp.Blink(1));
+  scene.Step();
+  EXPECT_EQ(lamp.blinks, 1) << "the method runs after all";
+  EXPECT_NE(logged.find("late"), logged.npos);
+}
+
+TEST(Slots, AMethodWithoutOneIsNamed) {
+  EXPECT_EQ(reflect::MethodsWithoutSlot(), std::vector<std::string>{"Sample::Lamp::Forgotten"});
+}
