@@ -11,8 +11,8 @@
 
 #include "game/foundation/AssetBundleMgr.hpp"
 
-#include "tests/LoadedGame.hpp"
-#include "tests/TemporaryFolder.hpp"
+#include "tests/fixtures/LoadedGame.hpp"
+#include "tests/fixtures/TemporaryFolder.hpp"
 
 namespace {
 
