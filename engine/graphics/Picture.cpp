@@ -14,12 +14,19 @@ namespace {
 
 /// Where the two borders and the edges of one axis lie, in the area and as fractions of the picture.
 struct Cuts {
-  std::array<float, 4> place, piece;
+  std::array<float, 4> place;
+  std::array<float, 3> begin, end;  // of the parts, in the picture
   Cuts(float from, float length, float low, float high, float whole) {
     float fit =
         std::min(1.0f, length / std::max(low + high, 0.001f));  // borders shrink when there is no room
     place = {from, from + low * fit, from + length - high * fit, from + length};
-    piece = {0, low / whole, 1 - high / whole, 1};
+    begin = {0, low / whole, 1 - high / whole};
+    end = {begin[1], begin[2], 1};
+    // A middle that has less room than it was drawn for loses its ends: squeezed, its outlines would blur.
+    const float surplus = end[1] - begin[1] - (place[2] - place[1]) / whole;
+    if (low + high <= 0 || surplus <= 0) return;
+    begin[1] += surplus / 2;
+    end[1] -= surplus / 2;
   }
 };
 
@@ -54,8 +61,7 @@ void Picture::Stretch(Painter& painter, const Box& area, Color color) const {
       DrawPiece(painter,
                 {across.place[x], up.place[y], across.place[x + 1] - across.place[x],
                  up.place[y + 1] - up.place[y]},
-                {across.piece[x], up.piece[y], across.piece[x + 1] - across.piece[x],
-                 up.piece[y + 1] - up.piece[y]},
+                {across.begin[x], up.begin[y], across.end[x] - across.begin[x], up.end[y] - up.begin[y]},
                 color);
 }
 

@@ -63,3 +63,13 @@ wait_for(function()
   assert(not visible "HotfixConfirmPanel", "the offer comes again")
   return in_main_scene()
 end, 30, "the main scene")
+
+-- Scripts that end the game before its update check is through must not do so for ever. This start ends early for another
+-- reason, but the next can't know: it does without what was downloaded, and the one after it has it back.
+restart()
+check("downloaded text", first_title(), greeting[2] .. "……")
+restart()
+check("packaged text", first_title(), greeting[1] .. "……")
+wait_for(in_main_scene, 30, "the main scene after a start that ended early")
+restart()
+check("downloaded text again", first_title(), greeting[2] .. "……")

@@ -228,6 +228,18 @@ TEST_F(Drawn, ImagesKeepBordersAndFillInPart) {
   EXPECT_EQ(At(-100, 100), blackPixel);
 }
 
+TEST_F(Drawn, AMiddleWithoutRoomIsCutAndNotSqueezed) {
+  Bitmap bitmap(24, 1);
+  for (std::size_t x = 0; x < 24; ++x)
+    bitmap.pixels[x * 4 + (x >= 10 && x < 14 ? 1 : 0)] = bitmap.pixels[x * 4 + 3] = 255;
+  auto framed = PictureOf(std::move(bitmap), {120, 40});
+  framed->left = framed->right = 40;
+  Box({0, 0}, {100, 40}, Color{}).Get<Image>()->picture = framed;
+  Draw();
+  EXPECT_EQ(At(-6, 0), greenPixel);
+  EXPECT_EQ(At(-14, 0), redPixel);
+}
+
 TEST(Window, LetterboxesOtherShapes) {
   Window window("test", 400, 480);
   EXPECT_EQ(window.View(), (Box{65, 0, 270, 480}));
