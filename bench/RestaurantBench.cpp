@@ -9,8 +9,8 @@
 #include "engine/platform/Window.hpp"
 
 #include "tests/fixtures/LoadedGame.hpp"
-#include "tests/fixtures/TemporaryFolder.hpp"
 #include "tests/fixtures/Restaurants.hpp"
+#include "tests/fixtures/TemporaryFolder.hpp"
 
 namespace {
 

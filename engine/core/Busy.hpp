@@ -3,8 +3,8 @@
 
 namespace Engine {
 
-/// Held while something outside the frame is under way that the game waits for: a download, a file being read.
-/// Scripted play lets the clock stand still meanwhile.
+/// Held while something outside the frame is under way that the game waits for: a download, a file being
+/// read. Scripted play lets the clock stand still meanwhile.
 class Busy {
  public:
   Busy() { ++count; }

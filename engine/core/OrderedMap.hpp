@@ -55,7 +55,8 @@ class OrderedMap {
     Slot() = default;
     Slot(const Slot&) = default;
     Slot(Slot&& other) noexcept {
-      if (other.entry) entry.emplace(std::move(const_cast<K&>(other.entry->first)), std::move(other.entry->second));
+      if (other.entry)
+        entry.emplace(std::move(const_cast<K&>(other.entry->first)), std::move(other.entry->second));
     }
     Slot& operator=(const Slot& other) {
       entry.reset();

@@ -57,11 +57,16 @@ bool RoutineRun::Due(long long frame) {
   constexpr double tolerance = 1e-4;
   if (frame <= since) return false;
   switch (wait.kind) {
-    case Wait::Kind::Frame: return true;
-    case Wait::Kind::EndOfFrame: return false;
-    case Wait::Kind::Game: return Clock::Shared().Game() + tolerance >= deadline;
-    case Wait::Kind::Real: return Clock::Shared().Real() + tolerance >= deadline;
-    case Wait::Kind::Until: return wait.condition();
+    case Wait::Kind::Frame:
+      return true;
+    case Wait::Kind::EndOfFrame:
+      return false;
+    case Wait::Kind::Game:
+      return Clock::Shared().Game() + tolerance >= deadline;
+    case Wait::Kind::Real:
+      return Clock::Shared().Real() + tolerance >= deadline;
+    case Wait::Kind::Until:
+      return wait.condition();
   }
   return false;
 }

@@ -13,8 +13,8 @@ class Component;
 struct RoutineRun;
 
 /// A timed task of a component, written as a coroutine. Component::StartRoutine runs it; until then it waits.
-/// Its parameters must be values, for it outlives the call. A lambda that captures more than references and numbers
-/// gets a name before the co_await that takes it: GCC 12 destroys such a temporary twice.
+/// Its parameters must be values, for it outlives the call. A lambda that captures more than references and
+/// numbers gets a name before the co_await that takes it: GCC 12 destroys such a temporary twice.
 class Routine {
  public:
   struct promise_type {

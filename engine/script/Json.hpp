@@ -39,8 +39,8 @@ template <class T>
 std::string Dump(const T& object) {
   return Dump(reflect::Known<T>(), &object);
 }
-/// What scripted play sees of a value: as Dump, but a scene object that stands at the top, alone or in a list,
-/// is shown with its fields, and what lies deeper than `depth` is only named.
+/// What scripted play sees of a value: as Dump, but a scene object that stands at the top, alone or in a
+/// list, is shown with its fields, and what lies deeper than `depth` is only named.
 std::string Look(const reflect::Type& type, const void* value, int depth);
 /// A class by its full name: its static fields ("Global.SysDefine"), or those of its one instance
 /// ("Global.BlackBoard").

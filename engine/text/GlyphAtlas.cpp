@@ -143,7 +143,8 @@ const GlyphAtlas::Glyph& GlyphAtlas::Get(const Font& font, unsigned index, const
     entry.page = &page;
     entry.glyph.page = page.texture;
     entry.glyph.textureArea = {static_cast<float>(left) / side, static_cast<float>(top) / side,
-                        static_cast<float>(drawn.width) / side, static_cast<float>(drawn.height) / side};
+                               static_cast<float>(drawn.width) / side,
+                               static_cast<float>(drawn.height) / side};
     entry.glyph.area = {static_cast<float>(drawn.left), static_cast<float>(drawn.top - drawn.height),
                         static_cast<float>(drawn.width), static_cast<float>(drawn.height)};
   }

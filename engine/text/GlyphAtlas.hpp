@@ -28,7 +28,7 @@ class GlyphAtlas {
   };
   struct Glyph {
     std::shared_ptr<Texture> page;  // none: nothing to see
-    Box textureArea;                       // of the page, from 0 to 1, its first row at 0
+    Box textureArea;                // of the page, from 0 to 1, its first row at 0
     Box area;                       // around the letter's origin, in pixels, y upwards
   };
   const Glyph& Get(const Font& font, unsigned glyph, const Look& look);

@@ -21,8 +21,8 @@
 #include "game/premises/furniture/FurnitureComp.hpp"
 
 #include "tests/fixtures/LoadedGame.hpp"
-#include "tests/fixtures/TemporaryFolder.hpp"
 #include "tests/fixtures/Restaurants.hpp"
+#include "tests/fixtures/TemporaryFolder.hpp"
 
 using namespace Engine;
 using namespace Model;

@@ -1,24 +1,25 @@
 #include "tools/player/Channel.hpp"
 
 #include <arpa/inet.h>
+#include <cerrno>
+#include <cstring>
 #include <netinet/tcp.h>
 #include <poll.h>
 #include <signal.h>
+#include <stdexcept>
 #include <sys/prctl.h>
 #include <sys/socket.h>
 #include <sys/wait.h>
 #include <unistd.h>
-
-#include <cerrno>
-#include <cstring>
-#include <stdexcept>
 #include <utility>
 
 namespace {
 
 constexpr int patience = 60'000;  // milliseconds
 
-[[noreturn]] void Fail(const std::string& what) { throw std::runtime_error(what + ": " + std::strerror(errno)); }
+[[noreturn]] void Fail(const std::string& what) {
+  throw std::runtime_error(what + ": " + std::strerror(errno));
+}
 
 void Become(std::vector<std::string> arguments, int remote, bool lines) {
   prctl(PR_SET_PDEATHSIG, SIGTERM);
@@ -53,14 +54,17 @@ Channel Channel::Connect(int port) {
   to.sin_family = AF_INET;
   to.sin_port = htons(static_cast<std::uint16_t>(port));
   to.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-  if (connect(fd, reinterpret_cast<sockaddr*>(&to), sizeof to)) Fail("can't reach port " + std::to_string(port));
+  if (connect(fd, reinterpret_cast<sockaddr*>(&to), sizeof to))
+    Fail("can't reach port " + std::to_string(port));
   int on = 1;
   setsockopt(fd, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
   return {fd, -1};
 }
 
 Channel::Channel(Channel&& other) noexcept
-    : fd(std::exchange(other.fd, -1)), child(std::exchange(other.child, -1)), waiting(std::move(other.waiting)) {}
+    : fd(std::exchange(other.fd, -1)),
+      child(std::exchange(other.child, -1)),
+      waiting(std::move(other.waiting)) {}
 
 std::string Channel::ReadLine() {
   for (;;) {

@@ -1,7 +1,6 @@
 #pragma once
-#include <sys/types.h>
-
 #include <string>
+#include <sys/types.h>
 #include <vector>
 
 /// A line of text each way with another process: a child on a socket pair, or a server on a loopback port.

@@ -1,5 +1,5 @@
-// Starts the game with a server of its own, to be played by hand or by script: player LIBRARY.lua [arguments].
-// The library, written in Lua, does it; this program gives it processes and channels.
+// Starts the game with a server of its own, to be played by hand or by script: player LIBRARY.lua
+// [arguments]. The library, written in Lua, does it; this program gives it processes and channels.
 #include <chrono>
 #include <csignal>
 #include <cstdio>
@@ -8,6 +8,7 @@
 
 #include "engine/script/modules/Guarded.hpp"
 #include "engine/script/modules/NativeModules.hpp"
+
 #include "tools/player/Channel.hpp"
 
 namespace {
@@ -45,7 +46,9 @@ int Start(lua_State* L) {
   return PushChannel(L, Channel::Start(arguments));
 }
 
-int Connect(lua_State* L) { return PushChannel(L, Channel::Connect(static_cast<int>(luaL_checkinteger(L, 1)))); }
+int Connect(lua_State* L) {
+  return PushChannel(L, Channel::Connect(static_cast<int>(luaL_checkinteger(L, 1))));
+}
 int Ask(lua_State* L) { return Push(L, ChannelAt(L, 1).Ask(TextAt(L, 2))); }
 int ReadLine(lua_State* L) { return Push(L, ChannelAt(L, 1).ReadLine()); }
 
@@ -61,7 +64,8 @@ int Wait(lua_State* L) {
 
 /// Seconds of real time.
 int Now(lua_State* L) {
-  lua_pushnumber(L, std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count());
+  lua_pushnumber(L,
+                 std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count());
   return 1;
 }
 
@@ -71,8 +75,12 @@ int Discard(lua_State* L) {
 }
 
 void Register(lua_State* L) {
-  static constexpr luaL_Reg methods[] = {
-      {"ask", Engine::Guarded<Ask>}, {"read", Engine::Guarded<ReadLine>}, {"close", Close}, {"wait", Wait}, {"__gc", Discard}, {nullptr, nullptr}};
+  static constexpr luaL_Reg methods[] = {{"ask", Engine::Guarded<Ask>},
+                                         {"read", Engine::Guarded<ReadLine>},
+                                         {"close", Close},
+                                         {"wait", Wait},
+                                         {"__gc", Discard},
+                                         {nullptr, nullptr}};
   luaL_newmetatable(L, channelType);
   luaL_setfuncs(L, methods, 0);
   lua_pushvalue(L, -1);

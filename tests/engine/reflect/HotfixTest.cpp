@@ -1,9 +1,9 @@
 #include "engine/reflect/Registry.hpp"
 #include "engine/scene/Scene.hpp"
 
-#include "tests/fixtures/ScriptFixture.hpp"
 #include "tests/engine/sample/Kitchen.hpp"
 #include "tests/engine/sample/Lamp.hpp"
+#include "tests/fixtures/ScriptFixture.hpp"
 
 // Scripts in place of methods.
 

@@ -1,5 +1,5 @@
-#include "tests/fixtures/ScriptFixture.hpp"
 #include "tests/engine/sample/Kitchen.hpp"
+#include "tests/fixtures/ScriptFixture.hpp"
 
 // What scripts can do with the classes of C++.
 

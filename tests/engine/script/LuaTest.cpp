@@ -1,8 +1,8 @@
 #include "engine/script/Json.hpp"
 #include "engine/script/lua/Watchdog.hpp"
 
-#include "tests/fixtures/ScriptFixture.hpp"
 #include "tests/engine/sample/Row.hpp"
+#include "tests/fixtures/ScriptFixture.hpp"
 
 // The script environment as the game uses it: modules, typed functions, config rows.
 
