@@ -36,6 +36,12 @@ const Animator::Layer* Animator::FindLayer(std::string_view layer) const {
   return found == layers.end() ? nullptr : &*found;
 }
 
+std::string Animator::State() const {
+  std::string state;
+  for (auto& layer : layers) state += (state.empty() ? "" : " ") + layer.clip->name;
+  return state;
+}
+
 double Animator::Passes(const Layer& layer) {
   return layer.clip->seconds > 0 ? layer.time / layer.clip->seconds : 1;
 }
@@ -51,8 +57,6 @@ void Animator::Begin(const AnimationClip* clip, double late) {
 
 /// What stays the same until the next clip begins.
 void Animator::Show() {
-  state.clear();
-  for (auto& layer : layers) state += (state.empty() ? "" : " ") + layer.clip->name;
   sprite = GetNode().Get<SpriteRenderer>();
   if (!sprite) return;
   std::uint64_t hidden = controller->hidden;

@@ -36,6 +36,8 @@ class Animator final : public Component {
   };
   /// None before the first clip of that layer.
   const Layer* FindLayer(std::string_view layer) const;
+  /// The clips that run, one for each layer: "walk_down blink".
+  std::string State() const;
   /// How many times the layer's clip has been played through; 0.5 is the middle of the first pass.
   static double Passes(const Layer& layer);
 
@@ -58,7 +60,6 @@ class Animator final : public Component {
   std::vector<Layer> layers;
   std::vector<Call> calls;
   int clipsBegun = 0;
-  std::string state;  // the clips that run, for tests and reports
   Ref<SpriteRenderer> sprite;
 };
 
