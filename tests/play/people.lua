@@ -24,6 +24,8 @@ local nearest = inside [[
   end
   return found ]]
 
+local person = { name = "the guest", node = "Guest:GetNode()" }
+
 local function does(who, wanted)
   local is = state(("%s.animator:State()"):format(who))
   if not is:find(wanted) then error(("%s is in %s, not %s"):format(who, is, wanted), 2) end
@@ -34,14 +36,14 @@ local function follows(wanted, moves, seconds)
   wait_for(("tostring(Guest.stateHandle.state):find(%q, 1, true) ~= nil"):format(wanted), seconds, "the guest in " .. wanted)
   wait(0.1)
   does("Guest", moves)
-  shot(wanted)
+  film(wanted, 1.5, { around = person })
 end
 
 -- Somebody walks past the shop; touched, he comes in.
 wait_for(passer .. " ~= nil", 90, "somebody who walks past")
 state("Guest = " .. passer)
 does("Guest", "^walk_")
-tap { name = "the guest", node = nearest }
+tap { name = "the nearest of them", node = nearest }
 follows("CustomerConsume", "^walk_", 5)
 follows("CustomerOrder", "^sit_", 40)
 follows("CustomerHaveMeal", "^sit_%a+.* eat", 120)

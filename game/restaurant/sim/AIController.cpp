@@ -64,6 +64,8 @@ void AIController::Move(float dt, std::int32_t speed) {
     place.y += way.y * part;
     GetNode().SetWorldPosition(place);
   }
+  // At 2 units a second feet and floor keep together.
+  if (animator) animator->speed = 0.3f + 0.35f * static_cast<float>(speed);
   const auto heading = AI_Helper::GetDirection(*dataBase->currentMapNode, next);
   const auto shown = GetMoveAnim(heading);
   if (shown == dataBase->animState) return;
