@@ -103,9 +103,9 @@ for way, given in pairs(ways) do
   local seen, mirrored, run, idle, seat = table.unpack(given)
   local rear = seen == "back"
   clips["walk_" .. way] = { tag = way, view = seen, mirrored = mirrored, trigger = run, seconds = 0.46, loops = true, move = function(at, joint) walk(at, joint, rear) end }
-  clips["stand_" .. way] = { tag = way, view = seen, mirrored = mirrored, trigger = idle, seconds = 4, rate = 30, loops = true, move = breathe }
+  clips["stand_" .. way] = { tag = way, view = seen, mirrored = mirrored, trigger = idle, seconds = 4, rate = 30, loops = true, varied = true, move = breathe }
   -- Between the seat of a chair and its back.
-  clips["sit_" .. way] = { tag = way, view = seen .. "_seat", mirrored = mirrored, trigger = seat, seconds = 4.4, rate = 30, loops = true, move = sit,
+  clips["sit_" .. way] = { tag = way, view = seen .. "_seat", mirrored = mirrored, trigger = seat, seconds = 4.4, rate = 30, loops = true, varied = true, move = sit,
     sorting = rear and { 0, -0.2, -0.6 } or { 0, -0.3, -0.5 } }
 end
 

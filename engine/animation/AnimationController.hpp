@@ -13,17 +13,18 @@ namespace Engine {
 /// One thing that a figure does, as walking to the lower right.
 struct AnimationClip {
   std::string name, tag;
-  std::string layer;   // clips of different layers run side by side: somebody walks, and blinks
-  std::string next;    // what follows by itself; without one, the last moment stays
-  float seconds = 1;   // one pass
-  bool loops = false;  // passes follow each other until another clip of the layer begins
+  std::string layer;    // clips of different layers run side by side: somebody walks, and blinks
+  std::string next;     // what follows by itself; without one, the last moment stays
+  float seconds = 1;    // one pass
+  bool loops = false;   // passes follow each other until another clip of the layer begins
+  bool varied = false;  // each figure begins it at another moment, so that not all breathe in step
   /// Parts that it shows or hides whatever the pose says, a bit for each.
   std::uint64_t shows = 0, hides = 0;
   Poses poses;         // none: those of the other layers stay
   Vec3 sortingOffset;  // of the figure, while these poses last
   template <class A>
   void Fields(A& a) {
-    a(name, tag, layer, next, seconds, loops, shows, hides, poses);
+    a(name, tag, layer, next, seconds, loops, varied, shows, hides, poses);
     a(sortingOffset.x, sortingOffset.y, sortingOffset.z);
   }
 };

@@ -1,6 +1,7 @@
 #include "engine/animation/Animator.hpp"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 #include "engine/core/Clock.hpp"
@@ -10,6 +11,9 @@
 namespace Engine {
 
 void Animator::Wake() {
+  static int count = 0;
+  constexpr double spread = 0.618;  // neighbours in the count end up far apart
+  variation = std::fmod(++count * spread, 1.0);
   if (layers.empty() && controller && !controller->clips.empty()) Begin(&controller->clips.front());
 }
 
@@ -50,7 +54,7 @@ void Animator::Begin(const AnimationClip* clip, double late) {
   if (!clip) return;
   auto layer = std::ranges::find_if(layers, [&](auto& one) { return one.clip->layer == clip->layer; });
   if (layer == layers.end()) layer = layers.insert(layers.end(), Layer{});
-  *layer = {clip, late};
+  *layer = {clip, clip->varied ? variation * static_cast<double>(clip->seconds) : late};
   ++clipsBegun;
   Show();
 }

@@ -60,6 +60,7 @@ class Animator final : public Component {
   std::vector<Layer> layers;
   std::vector<Call> calls;
   int clipsBegun = 0;
+  double variation = 0;  // from 0 to 1, where it begins clips that vary
   Ref<SpriteRenderer> sprite;
 };
 

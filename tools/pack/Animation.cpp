@@ -46,6 +46,7 @@ AnimationClip ToClip(const Value& given) {
   clip.next = given["next"].GetString();
   clip.seconds = given["seconds"].GetFloat();
   clip.loops = given["loops"].GetBool();
+  clip.varied = given["varied"].GetBool();
   clip.shows = Bits(given["shows"]);
   clip.hides = Bits(given["hides"]);
   clip.poses = ToPoses(given["parts"], given["places"]);

@@ -11,7 +11,7 @@
 --   }
 --
 -- `move` is asked for every moment from 0 to 1. It sets x, y (downwards), turn (against the clock), wide, high and alpha
--- of joints. A clip may be `mirrored`; `next` names what follows it; `sorting` moves the figure's place among the others.
+-- of joints. A clip may be `mirrored`; `next` names what follows it; a `varied` one begins at another moment for each figure; `sorting` moves the figure's place among the others.
 -- Clips of another `layer` run beside the poses and only show and hide parts.
 
 local palette = dofile(content .. "/palette.lua")
@@ -84,7 +84,7 @@ local function made(set)
   local function add(name, clip)
     local parts = clip.view and (set.views[clip.view] or error("there is no view " .. clip.view, 0)) or {}
     local one = { name = name, layer = clip.layer or "Base", tag = clip.tag or "", next = clip.next or "", seconds = clip.seconds or 1,
-      loops = clip.loops == true, shows = numbers(clip.shows), hides = numbers(clip.hides), sorting = clip.sorting or { 0, 0, 0 }, parts = {}, places = {} }
+      loops = clip.loops == true, varied = clip.varied == true, shows = numbers(clip.shows), hides = numbers(clip.hides), sorting = clip.sorting or { 0, 0, 0 }, parts = {}, places = {} }
     if clip.next and not set.clips[clip.next] then error(name .. ": there is no clip " .. clip.next, 0) end
     for i, part in ipairs(parts) do
       one.parts[i] = { index(names, part[1], "part"), index(set.pictures, part.picture, "picture"), tint(part.colour or "#ffffff") }
