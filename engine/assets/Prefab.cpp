@@ -7,6 +7,7 @@
 #include "engine/assets/Bundle.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Picture.hpp"
+#include "engine/reflect/BoundFields.hpp"
 #include "engine/reflect/Registry.hpp"
 #include "engine/reflect/Values.hpp"
 #include "engine/scene/Rect.hpp"
@@ -139,19 +140,7 @@ std::unique_ptr<Component> Prefab::Model::Copy() const {
 void Prefab::Model::Link(Component& copy, const std::vector<Node*>& nodes) const {
   for (auto& link : links) {
     Node& node = *nodes[static_cast<std::size_t>(link.node)];
-    void* value = Whole(copy) + link.offset;
-    const reflect::Class& wanted = *link.type->cls;
-    if (*wanted.id == typeid(Node)) {
-      RefAccess::Set(value, &node, &node);
-      continue;
-    }
-    for (auto& component : node.Components()) {
-      const reflect::Class* own = reflect::FindClass(typeid(*component));
-      void* part = own ? reflect::Upcast(*own, Whole(*component), wanted) : nullptr;
-      if (!part) continue;
-      RefAccess::Set(value, part, component.get());
-      break;
-    }
+    reflect::SetRef(Whole(copy) + link.offset, *link.type->cls, node);
   }
 }
 

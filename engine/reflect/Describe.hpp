@@ -11,6 +11,7 @@
 #include <unordered_set>
 #include <vector>
 
+#include "engine/core/Bound.hpp"
 #include "engine/core/Delegate.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/core/RecordText.hpp"
@@ -313,6 +314,12 @@ template <class T> struct Shape<std::shared_ptr<T>> : PointerShape<Kind::Shared,
 template <class T> struct Shape<std::weak_ptr<T>> : PointerShape<Kind::Weak, std::remove_const_t<T>> {};
 template <class T> struct Shape<std::unique_ptr<T>> : PointerShape<Kind::Unique, std::remove_const_t<T>> {};
 template <class T> struct Shape<Engine::Ref<T>> : PointerShape<Kind::Ref, T> {};
+template <class T> struct Shape<Engine::Bound<T>> : Shape<Engine::Ref<T>> {
+  static constexpr void Set(Type& t) {
+    Shape<Engine::Ref<T>>::Set(t);
+    t.isBound = true;
+  }
+};
 template <class K> struct Shape<std::set<K>> : MapShape<std::set<K>> {};
 template <class K> struct Shape<std::unordered_set<K>> : MapShape<std::unordered_set<K>> {};
 template <class K, class T> struct Shape<std::map<K, T>> : MapShape<std::map<K, T>> {};

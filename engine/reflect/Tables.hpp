@@ -102,6 +102,7 @@ struct Type {
   Kind kind{};
   bool isSigned = false;
   bool bytewise = false;  // copied by copying its bytes
+  bool isBound = false;   // an Engine::Bound
   std::uint32_t size = 0;
   const std::type_info* id = nullptr;
   const Class* cls = nullptr;            // of the object, or of the object pointed to

@@ -25,7 +25,10 @@ void Component::Refresh() {
   if (!shown) {
     if (!awake) {
       awake = true;
-      Scene::Guard("wake", [this] { Wake(); });
+      Scene::Guard("wake", [this] {
+        BeforeWake();
+        Wake();
+      });
       if (!IsWanted() || shown) return;
     }
     shown = true;
@@ -35,12 +38,14 @@ void Component::Refresh() {
       state.updating.push_back(this);
     }
     Scene::Guard("shown", [this] { Shown(); });
+    if (started && shown) Scene::Guard("opened", [this] { Opened(); });
   } else {
     shown = false;
     if (updateIndex >= 0) state.updating[static_cast<std::size_t>(updateIndex)] = nullptr;
     updateIndex = -1;
     StopAllRoutines();
     Scene::Guard("hidden", [this] { Hidden(); });
+    AfterHidden();
   }
 }
 
@@ -49,6 +54,7 @@ void Component::CleanUp() {
   if (shown) {
     shown = false;
     Scene::Guard("hidden", [this] { Hidden(); });
+    AfterHidden();
   }
   if (awake) Scene::Guard("destroyed", [this] { Destroyed(); });
 }

@@ -35,12 +35,18 @@ class Component : public Object {
   virtual void Shown() {}
   /// Once, before the first Update.
   virtual void Start() {}
+  /// After Start, and whenever it is shown again from then on. Whoever opened it has said by now what to show.
+  virtual void Opened() {}
   /// Every logic step while shown.
   virtual void Update();
   /// Whenever it stops being shown; also before Destroyed.
   virtual void Hidden() {}
   /// At the end of the frame in which it was destroyed. For these last calls its handles read as alive again.
   virtual void Destroyed() {}
+
+  // For classes that others derive from: they run whatever Wake and Hidden do.
+  virtual void BeforeWake() {}
+  virtual void AfterHidden() {}
 
   /// A child of the node came, went, moved among its siblings, was shown or hidden, or changed its size.
   virtual void ChildrenChanged() {}

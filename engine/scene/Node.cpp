@@ -100,10 +100,17 @@ Ref<Node> Node::FindDirect(std::string_view path) const {
 }
 
 Ref<Node> Node::Find(std::string_view path) const {
+  const auto slash = path.find('/');
+  if (const auto found = FindPath(path); found || slash == path.npos) return found;
+  const auto first = FindPath(path.substr(0, slash));
+  return first ? first->Find(path.substr(slash + 1)) : nullptr;
+}
+
+Ref<Node> Node::FindPath(std::string_view path) const {
   if (children.empty()) return {};
   if (auto found = FindDirect(path)) return found;
   for (auto& child : children)
-    if (auto found = child->Find(path)) return found;
+    if (auto found = child->FindPath(path)) return found;
   return {};
 }
 

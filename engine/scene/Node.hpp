@@ -38,7 +38,7 @@ class Node final : public Object {
   bool IsChildOf(const Node& other) const;  // or the same
 
   /// A descendant by name: on each level direct children first, then depth first; hidden ones too.
-  /// "a/b" names a path below. None when there is none.
+  /// "a/b" is a b anywhere below an a. None when there is none.
   Ref<Node> Find(std::string_view path) const;
   /// A direct child by name or path.
   Ref<Node> FindDirect(std::string_view path) const;
@@ -118,6 +118,7 @@ class Node final : public Object {
   }
 
  private:
+  Ref<Node> FindPath(std::string_view path) const;  // each node of it directly below the one before
   friend class Component;
   friend class Rect;
   friend class Scene;

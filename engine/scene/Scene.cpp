@@ -79,6 +79,7 @@ void Scene::RunStarts() {
     if (!next || !next->shown || next->started) continue;  // a hidden one is listed again when shown
     next->started = true;
     Guard("start", [&] { next->Start(); });
+    if (next && next->shown) Guard("opened", [&] { next->Opened(); });
   }
   state->starting.clear();
 }

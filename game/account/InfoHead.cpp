@@ -21,21 +21,10 @@ using Global::SysDefine;
 using Global::SysHelper;
 using Model::HeadState;
 
-void InfoHead::Wake() {
-  HOTFIX(this);
-  icon = TryGetComponent<Engine::Image>(GetNode(), "Icon");
-  toggle = TryGetComponent<Engine::Toggle>(GetNode(), "Toggle");
-  inUseRoot = TryGetChildObject(GetNode(), "InUseRoot");
-  lockRoot = TryGetChildObject(GetNode(), "LockRoot");
-  unlockRoot = TryGetChildObject(GetNode(), "UnlockRoot");
-  if (const auto lock = TryGetComponent<Engine::Button>(GetNode(), "LockBtn"))
-    lock->onClick.Add({this, &InfoHead::OnClickLock});
-}
-
 void InfoHead::Load(std::shared_ptr<Model::HeadData> record) {
   HOTFIX(this, record);
   InfoBase::Load(std::move(record));
-  if (icon) UIFW::UIHelps::SetIcon(*icon, data->staticData->icon);
+  UIFW::UIHelps::SetIcon(*icon, data->staticData->icon);
   UpdateUI();
 }
 

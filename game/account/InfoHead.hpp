@@ -3,6 +3,7 @@
 #include "game/ui/InfoBase.hpp"
 
 namespace Engine {
+class Button;
 class Image;
 class Toggle;
 }  // namespace Engine
@@ -14,18 +15,17 @@ class InfoHead : public UIFW::InfoBase<Model::HeadData> {
  public:
   void Load(std::shared_ptr<Model::HeadData> record) override;
 
-  Engine::Ref<Engine::Toggle> toggle;
-
- protected:
-  void Wake() override;
+  Bound<Engine::Toggle> toggle{Optional};
 
  private:
   void UpdateUI();
   /// Says what the player must do for it.
   void OnClickLock();
 
-  Engine::Ref<Engine::Image> icon;
-  Engine::Ref<Engine::Node> inUseRoot, lockRoot, unlockRoot;
+  // The portrait in use is shown without marks.
+  Bound<Engine::Image> icon;
+  Bound<> inUseRoot{Optional}, lockRoot{Optional}, unlockRoot{Optional};
+  Bound<Engine::Button> lockBtn{this, &InfoHead::OnClickLock, Optional};
 };
 
 }  // namespace View

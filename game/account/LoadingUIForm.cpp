@@ -43,35 +43,21 @@ using Network::Requests;
 
 void LoadingUIForm::Wake() {
   HOTFIX(this);
-  CurrentUIType.UIForm_Type = UIFW::UIFormType::PopUp;
-  CurrentUIType.UIForm_LucenyType = UIFW::UIFormLucenyType::Penetrate;
+  ShowAs(Type::PopUp, Mask::Penetrate);
   _luaEnv = LuaFW::LuaHelper::GetInstance().GetLuaEnv();
-  slider = Find<Engine::Slider>("SliderRoot");
 }
 
 void LoadingUIForm::Shown() {
   HOTFIX(this);
-  ForListeners(&NetManager::AddMsgListener);
-  NetManager::msgEvent.Add({this, &LoadingUIForm::OnMsgEvent});
-  ReceiveMessage(SysDefine::MSG_STORY_COMPLETED, {this, &LoadingUIForm::OnMsgStoryCompledted});
-}
-
-void LoadingUIForm::Hidden() {
-  HOTFIX(this);
-  ForListeners(&NetManager::RemoveMsgListener);
-  NetManager::msgEvent.Remove({this, &LoadingUIForm::OnMsgEvent});
-  RemoveMessage(SysDefine::MSG_STORY_COMPLETED, {this, &LoadingUIForm::OnMsgStoryCompledted});
-}
-
-void LoadingUIForm::ForListeners(void (*change)(std::int32_t, const NetManager::MsgListener&)) {
-  HOTFIX(this, change);
-  change(Net_Define::ID_S2C_KERNAL_DATA, {this, &LoadingUIForm::OnMsgKernalData});
-  change(Net_Define::ID_S2C_STAFF_DATA, &Net_Helps::OnMsgStaffData);
-  change(Net_Define::ID_S2C_USER_FURNITURE_INFO, &Net_Helps::OnMsgUserFurnitureInfo);
-  change(Net_Define::ID_S2C_USER_SKILL_SORT, &Net_Helps::OnMsgCardSkillsLevel);
-  change(Net_Define::ID_S2C_FRIEND_APPLY_LIST, {this, &LoadingUIForm::OnMsgFriendApplyList});
-  change(Net_Define::ID_S2C_FRIEND_CHAT_LIST, {this, &LoadingUIForm::OnMsgGetFriendChatList});
-  change(Net_Define::ID_S2C_RANDOM_SHOP_INFO, {this, &LoadingUIForm::OnMsgRandomShopInfoRequest});
+  whileShown.Hear<Network::S2C_KernalData>({this, &LoadingUIForm::OnMsgKernalData});
+  whileShown.Hear(Net_Define::ID_S2C_STAFF_DATA, &Net_Helps::OnMsgStaffData);
+  whileShown.Hear(Net_Define::ID_S2C_USER_FURNITURE_INFO, &Net_Helps::OnMsgUserFurnitureInfo);
+  whileShown.Hear(Net_Define::ID_S2C_USER_SKILL_SORT, &Net_Helps::OnMsgCardSkillsLevel);
+  whileShown.Hear<Network::S2C_FriendsApplyList>({this, &LoadingUIForm::OnMsgFriendApplyList});
+  whileShown.Hear<Network::S2C_FriendChatList>({this, &LoadingUIForm::OnMsgGetFriendChatList});
+  whileShown.Hear<Network::S2C_RANDOM_SHOP_INFO>({this, &LoadingUIForm::OnMsgRandomShopInfoRequest});
+  whileShown.Hear(NetManager::msgEvent, {this, &LoadingUIForm::OnMsgEvent});
+  whileShown.Hear(SysDefine::MSG_STORY_COMPLETED, {this, &LoadingUIForm::OnMsgStoryCompledted});
 }
 
 void LoadingUIForm::Start() {
@@ -257,8 +243,7 @@ void LoadingUIForm::EnterCity() {
 
 void LoadingUIForm::SendKernalData() {
   HOTFIX(this);
-  Requests::Send(Net_Define::ID_C2S_KERNAL_DATA,
-                 Network::C2S_KernalData{PlayerKernalData::GetInstance().Pid});
+  Requests::Send(Network::C2S_KernalData{PlayerKernalData::GetInstance().Pid});
 }
 
 void LoadingUIForm::OnMsgKernalData(const std::string& message) {
@@ -283,14 +268,12 @@ void LoadingUIForm::OnMsgKernalData(const std::string& message) {
 
 void LoadingUIForm::SendGetFriendApplyList() {
   HOTFIX(this);
-  Requests::Send(Net_Define::ID_C2S_FRIEND_APPLY_LIST,
-                 Network::C2S_FriendApplyList{PlayerKernalData::GetInstance().Pid, 0});
+  Requests::Send(Network::C2S_FriendApplyList{PlayerKernalData::GetInstance().Pid, 0});
 }
 
 void LoadingUIForm::SendGetFriendApplyList2() {
   HOTFIX(this);
-  Requests::Send(Net_Define::ID_C2S_FRIEND_APPLY_LIST,
-                 Network::C2S_FriendApplyList{PlayerKernalData::GetInstance().Pid, 1});
+  Requests::Send(Network::C2S_FriendApplyList{PlayerKernalData::GetInstance().Pid, 1});
 }
 
 void LoadingUIForm::OnMsgFriendApplyList(const std::string& message) {
@@ -309,8 +292,7 @@ void LoadingUIForm::OnMsgFriendApplyList(const std::string& message) {
 
 void LoadingUIForm::SendGetFriendChatList() {
   HOTFIX(this);
-  Requests::Send(Net_Define::ID_C2S_FRIEND_CHAT_LIST,
-                 Network::C2S_FriendChatList{PlayerKernalData::GetInstance().Pid});
+  Requests::Send(Network::C2S_FriendChatList{PlayerKernalData::GetInstance().Pid});
 }
 
 void LoadingUIForm::OnMsgGetFriendChatList(const std::string& message) {
@@ -322,8 +304,7 @@ void LoadingUIForm::OnMsgGetFriendChatList(const std::string& message) {
 
 void LoadingUIForm::SendRandomShopInfoRequest() {
   HOTFIX(this);
-  Requests::Send(Net_Define::ID_C2S_RANDOM_SHOP_INFO,
-                 Network::C2S_RANDOM_SHOP_INFO{PlayerKernalData::GetInstance().Pid});
+  Requests::Send(Network::C2S_RANDOM_SHOP_INFO{PlayerKernalData::GetInstance().Pid});
 }
 
 void LoadingUIForm::OnMsgRandomShopInfoRequest(const std::string& message) {

@@ -6,7 +6,6 @@
 
 #include "engine/animation/Tween.hpp"
 
-#include "game/network/NetManager.hpp"
 #include "game/ui/BaseUIForm.hpp"
 
 namespace Engine {
@@ -23,7 +22,6 @@ class LoadingUIForm : public UIFW::BaseUIForm {
   void Wake() override;
   void Shown() override;
   void Start() override;
-  void Hidden() override;
 
  private:
   /// A request, and the id of the reply that ends the step.
@@ -32,8 +30,6 @@ class LoadingUIForm : public UIFW::BaseUIForm {
     std::int32_t reply;
   };
 
-  /// Adds its listeners, or removes them.
-  void ForListeners(void (*change)(std::int32_t, const Network::NetManager::MsgListener&));
   void InitEnviroment();
   void AddRequests();
   void AddRequest(std::function<void()> send, std::int32_t reply);
@@ -65,7 +61,7 @@ class LoadingUIForm : public UIFW::BaseUIForm {
   void OnMsgRandomShopInfoRequest(const std::string& message);
 
   Engine::Lua* _luaEnv = nullptr;
-  Engine::Ref<Engine::Slider> slider;
+  Bound<Engine::Slider> slider{"SliderRoot"};
   std::vector<Step> requestList;
   std::int32_t requestIndex = -1;  // the step that waits for its reply
   bool isAskedAgain = false;

@@ -27,6 +27,7 @@
 #include "game/model/rows/IMonthCard.hpp"
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"
+#include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
 #include "game/ui/UIHelps.hpp"
@@ -37,13 +38,11 @@ namespace View {
 using Control::SDKManager;
 using Engine::Preferences;
 using Engine::Secrets;
+using namespace Network;
 using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::PlayerKernalData;
-using Network::Net_Define;
-using Network::NetManager;
-using Network::Requests;
 using UIFW::UIHelps;
 
 namespace {
@@ -52,141 +51,40 @@ constexpr const char* userNameKey = "LastUserName";
 constexpr const char* passwordKey = "LastPassword";
 constexpr const char* serverKey = "lastSid";
 
-void Send(std::int32_t id, const std::string& message) {
-  NetManager::Send(static_cast<std::int16_t>(id), message);
-}
-
 }  // namespace
 
 void LoginUIForm::Wake() {
   HOTFIX(this);
-  CurrentUIType.UIForm_Type = UIFW::UIFormType::PopUp;
-  _luaEnv = LuaFW::LuaHelper::GetInstance().GetLuaEnv();
-  FindNodes();
-  FindInitNodes();
-  BindButtons();
-  NetManager::AddMsgListener(Net_Define::ID_S2C_LOGIN, {this, &LoginUIForm::OnMsgLogin});
-  NetManager::AddMsgListener(Net_Define::ID_S2C_REGISTER, {this, &LoginUIForm::OnMsgRegister});
-  NetManager::AddMsgListener(Net_Define::ID_S2C_SetPlayerName, {this, &LoginUIForm::OnMsgSetPlayerName});
-  NetManager::AddMsgListener(Net_Define::ID_S2C_ServerList, {this, &LoginUIForm::OnMsgServerList});
-  NetManager::AddMsgListener(Net_Define::ID_S2C_PRE_LOGIN, {this, &LoginUIForm::OnMsgPreLogin});
+  ShowAs(Type::PopUp);
+  whileAlive.Hear<S2C_Login>({this, &LoginUIForm::OnMsgLogin});
+  whileAlive.Hear<S2C_Register>({this, &LoginUIForm::OnMsgRegister});
+  whileAlive.Hear<S2C_SetPlayerName>({this, &LoginUIForm::OnMsgSetPlayerName});
+  whileAlive.Hear<S2C_ServerList>({this, &LoginUIForm::OnMsgServerList});
+  whileAlive.Hear<S2C_PreLogin>({this, &LoginUIForm::OnMsgPreLogin});
   initStepList = {{this, &LoginUIForm::ShowInitUserPanel}};
   nameLength = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_NAME_LENGTH);
   openingStory = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_OPENING_STORY);
-  SysLanguageAssi();
 }
 
 void LoginUIForm::Shown() {
   HOTFIX(this);
-  if (_isIni) {
-    ShowLoginPanel();
-    Global::AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_LOGIN);
-    GetLoginInfo();
-  }
-  NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_SUCC, {this, &LoginUIForm::OnMsgConnectSucc});
-  ReceiveMessage(SysDefine::MSG_ANTIADDICTION_SUCC, {this, &LoginUIForm::OnMsgAntiAddictionSucc});
+  whileShown.Hear(Net_Define::ID_S2C_CONNECT_SUCC, {this, &LoginUIForm::OnMsgConnectSucc});
+  whileShown.Hear(SysDefine::MSG_ANTIADDICTION_SUCC, {this, &LoginUIForm::OnMsgAntiAddictionSucc});
 }
 
 void LoginUIForm::Start() {
   HOTFIX(this);
-  _isIni = true;
-  RigisterButtonObjectEvent("Btn_register", GetNode(), {this, &LoginUIForm::Register});
-  RigisterButtonObjectEvent("Btn_login", GetNode(), {this, &LoginUIForm::Login});
-  Global::AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_LOGIN);
-  GetLoginInfo();
   // From now on a tap beside any form closes it.
   RigisterButton(UIFW::UIMaskMgr::GetInstance().ReturnMaskPanel(),
                  [](Engine::Node*) { UIHelps::ReturnUpPage(); });
-  ShowLoginPanel();
   if (!NetManager::CheckSendMsg()) UIHelps::ShowReconnectUIForm(false);
 }
 
-void LoginUIForm::Hidden() {
+void LoginUIForm::Opened() {
   HOTFIX(this);
-  NetManager::RemoveMsgListener(Net_Define::ID_S2C_CONNECT_SUCC, {this, &LoginUIForm::OnMsgConnectSucc});
-  RemoveMessage(SysDefine::MSG_ANTIADDICTION_SUCC, {this, &LoginUIForm::OnMsgAntiAddictionSucc});
-}
-
-// Nodes and texts.
-
-void LoginUIForm::FindNodes() {
-  HOTFIX(this);
-  loginPanel = Child("LoginPanel");
-  accountPanel = Child("AccountPanel");
-  accountBtn = Find<Engine::Button>("AccountBtn");
-  _Tex_UserName = Find<Engine::InputField>("InputField_user");
-  _Tex_password = Find<Engine::InputField>("InputField_password");
-  gameStartBtn = Find<Engine::Button>("GameStartBtn");
-
-  serverBtn = Find<Engine::Button>("ServerBtn");
-  serverIcon = Find<Engine::Image>("ServerIcon");
-  serverNameText = Find<Engine::Label>("ServerNameText");
-  serverPanel = Child("ServerPanel");
-  exitServerBtn = Find<Engine::Button>("ServerPanel/ExitBtn");
-  blockRoot = Child("ServerPanel/BlockRoot");
-  blockToggle = Child("ServerPanel/BlockToggle");
-  blockPool = UIFW::ObjectPool(blockToggle);
-  serverRoot = Child("ServerPanel/ServerRoot");
-  serverModule = Child("ServerPanel/ServerModule");
-  serverPool = UIFW::ObjectPool(serverModule);
-
-  announcementButton = Find<Engine::Button>("AnnouncementButton");
-  announcementPanel = Child("AnnouncementPanel");
-  exitAnnouncementBtn = Find<Engine::Button>("AnnouncementPanel/ExitBtn");
-  announcementModule = Child("AnnouncementPanel/AnnouncementModule");
-  announcementPool = UIFW::ObjectPool(announcementModule);
-  announcementRoot = Child("AnnouncementPanel/Root");
-  serviceToggle = Find<Engine::Toggle>("ServiceToggle");
-  serviceButton = Find<Engine::Button>("ServiceButton");
-  servicePanel = Child("ServicePanel");
-  exitServiceBtn = Find<Engine::Button>("ServicePanel/ExitBtn");
-}
-
-void LoginUIForm::BindButtons() {
-  HOTFIX(this);
-  accountBtn->onClick.Add({this, &LoginUIForm::OnClickAccount});
-  gameStartBtn->onClick.Add({this, &LoginUIForm::OnClickGameStart});
-  serverBtn->onClick.Add({this, &LoginUIForm::OnClickServer});
-  exitServerBtn->onClick.Add({this, &LoginUIForm::OnClickExitServer});
-  announcementButton->onClick.Add({this, &LoginUIForm::ShowAnnouncementPanel});
-  exitAnnouncementBtn->onClick.Add({this, &LoginUIForm::OnClickExitAnnouncement});
-  serviceButton->onClick.Add({this, &LoginUIForm::ShowServicePanel});
-  exitServiceBtn->onClick.Add({this, &LoginUIForm::OnClickExitService});
-  backBtn->onClick.Add({this, &LoginUIForm::OnClickBackBtn});
-  randomBtn->onClick.Add({this, &LoginUIForm::OnClickRandomNameBtn});
-  confirmBtn->onClick.Add({this, &LoginUIForm::OnClickConfirmBtn});
-}
-
-void LoginUIForm::SysLanguageAssi() {
-  HOTFIX(this);
-  SetTexts({
-      {"ServerPanel/Tilte/Text", 1119},
-      {"ServerPanel/State1/Name", 1102},
-      {"ServerPanel/State2/Name", 1103},
-      {"ServerPanel/State3/Name", 1104},
-      {"ServerPanel/State4/Name", 1105},
-      {"AnnouncementButton/Text", 1106},
-      {"AnnouncementPanel/TilteText", 1106},
-      {"ServiceToggle/Label", 1107},
-      {"LoginPanel/Tex_login", 1108},
-      {"LoginPanel/Tex_register", 1109},
-      {"LoginPanel/Server_bg/Text", 1110},
-      {"LoginPanel/Tex_User_tips", 1111},
-      {"LoginPanel/Tex_Password_tips", 1112},
-      {"AccountBtn/Text", 1120},
-      {"AccountPanel/TitleText", 1121},
-      {"GameStartBtn/Text", 1122},
-      {"ServerBtn/Text", 1123},
-      {"Tip/Text", 1124},
-      {"AnnouncementPanel/Title/Text", 1125},
-      {"AnnouncementPanel/Text2", 1126},
-      {"AnnouncementPanel/Img/Text", 1127},
-      {"InitUserPanel/Frame/Text", 1118},
-      {"InitUserPanel/ConfirmBtn/Text", 1006},
-      {"InitUserPanel/BackBtn/Text", 1009},
-      {"Story01/Tip", 1010},
-      {"Story02/Tip", 1010},
-  });
+  Global::AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_LOGIN);
+  GetLoginInfo();
+  ShowLoginPanel();
 }
 
 // Account and password.
@@ -232,8 +130,7 @@ void LoginUIForm::Register() {
   if (name.empty()) return SysHelper::Tips(texts->language101);
   if (!Global::ReplaceDirtyWords::CheckOnlyEnNum(name)) return SysHelper::Tips(texts->language169);
   if (password.empty()) return SysHelper::Tips(texts->language157);
-  if (Requests::IsUnderWay(Net_Define::ID_C2S_REGISTER)) return;  // the second would find the account taken
-  Send(Net_Define::ID_C2S_REGISTER, Engine::ToJson(Network::C2S_Register{name, password}));
+  Requests::SendOnce(C2S_Register{name, password});  // a second one would find the account taken
 }
 
 void LoginUIForm::Login() {
@@ -245,13 +142,12 @@ void LoginUIForm::Login() {
   if (name.empty()) return SysHelper::Tips(texts->language101);
   if (password.empty()) return SysHelper::Tips(texts->language157);
   if (!currentServer) return SysHelper::Tips(texts->language158);
-  Send(Net_Define::ID_C2S_PRE_LOGIN,
-       Engine::ToJson(Network::C2S_PreLogin{name, password, currentServer->sid}));
+  Requests::Send(C2S_PreLogin{name, password, currentServer->sid});
 }
 
 void LoginUIForm::OnMsgRegister(const std::string& message) {
   HOTFIX(this, message);
-  const auto reply = Engine::FromJson<Network::S2C_Register>(message);
+  const auto reply = Engine::FromJson<S2C_Register>(message);
   const auto texts = SysHelper::GetLanguage();
   if (reply.Result == 2) return SysHelper::Tips(texts->language103);
   if (reply.Result != 1) return;
@@ -261,7 +157,7 @@ void LoginUIForm::OnMsgRegister(const std::string& message) {
 
 void LoginUIForm::OnMsgPreLogin(const std::string& message) {
   HOTFIX(this, message);
-  const auto reply = Engine::FromJson<Network::S2C_PreLogin>(message);
+  const auto reply = Engine::FromJson<S2C_PreLogin>(message);
   if (reply.result != 1) return SysHelper::Tips(SysHelper::GetLanguage(reply.langid));
   SaveLoginInfo();
   accountPanel->SetActive(false);
@@ -292,13 +188,12 @@ void LoginUIForm::OnMsgAntiAddictionSucc() {
   loginServer = currentServer;
   PlayerKernalData::GetInstance().isLogout = false;  // a long pause may have set it while this form was open
   Preferences::SetString(serverKey, std::to_string(loginServer->sid));
-  Send(Net_Define::ID_C2S_LOGIN,
-       Engine::ToJson(Network::C2S_Login{name, _Tex_password->Text(), loginServer->sid}));
+  Requests::Send(C2S_Login{name, _Tex_password->Text(), loginServer->sid});
 }
 
 void LoginUIForm::OnMsgLogin(const std::string& message) {
   HOTFIX(this, message);
-  const auto reply = Engine::FromJson<Network::S2C_Login>(message);
+  const auto reply = Engine::FromJson<S2C_Login>(message);
   Debugger::Log("--------------------------- 玩家pid：" + std::to_string(reply.Pid));
   if (reply.Result == 2) return Debugger::LogError(reply.msg);
   // Without a server it answers what was asked before the game started anew.
@@ -334,11 +229,11 @@ void LoginUIForm::InitMonthCards() {
   HOTFIX(this);
   auto& player = PlayerKernalData::GetInstance();
   const auto ends = Control::PrivilegeHelper::ParseMonthCard(player.MonthCardMapStr);
-  const auto& rows = _luaEnv->NameMap("month_cardConstIds");
+  const auto& rows = Network::Config().NameMap("month_cardConstIds");
   player.MonthCards.clear();
   for (const char* key : {SysDefine::CONST_MONTH_CARD, SysDefine::CONST_YEAR_CARD}) {
     const auto name = rows.find(key);
-    const auto row = name == rows.end() ? nullptr : _luaEnv->Row<Model::IMonthCard>(name->second);
+    const auto row = name == rows.end() ? nullptr : Network::Config().Row<Model::IMonthCard>(name->second);
     if (!row) continue;
     const auto card = std::make_shared<Model::MonthCardData>();
     card->staticData = row;

@@ -8,14 +8,13 @@
 #include "engine/core/OrderedMap.hpp"
 
 #include "game/ui/BaseUIForm.hpp"
-#include "game/ui/ObjectPool.hpp"
+#include "game/ui/RowList.hpp"
 
 namespace Engine {
 class Button;
 class Image;
 class InputField;
 class Label;
-class Lua;
 class Toggle;
 }  // namespace Engine
 namespace Model {
@@ -42,17 +41,10 @@ class LoginUIForm : public UIFW::BaseUIForm {
   void Wake() override;
   void Shown() override;
   void Start() override;
-  void Hidden() override;
+  void Opened() override;
 
  private:
-  using Node = Engine::Ref<Engine::Node>;
-  using Button = Engine::Ref<Engine::Button>;
   using Server = std::shared_ptr<Model::ServerData>;
-
-  void FindNodes();
-  void FindInitNodes();
-  void BindButtons();
-  void SysLanguageAssi();
 
   // Account and password.
   void GetLoginInfo();
@@ -88,7 +80,6 @@ class LoginUIForm : public UIFW::BaseUIForm {
   void OnClickServerRow(const Server& server);
   void OnClickBlock(bool isOn, const std::string& blockName);
   void OnClickExitServer();
-  static void Recycle(std::vector<Node>& rows, UIFW::ObjectPool& pool);
 
   // Announcement and terms.
   void ShowAnnouncementPanel();
@@ -98,8 +89,8 @@ class LoginUIForm : public UIFW::BaseUIForm {
 
   // The new player.
   void NextInitStep();
-  void ShowStory(const Button& page, std::size_t index);
-  void OnClickStory(const Button& page);
+  void ShowStory(const Engine::Ref<Engine::Button>& page, std::size_t index);
+  void OnClickStory(const Engine::Ref<Engine::Button>& page);
   std::string GetRandomName() const;
   void OnClickRandomNameBtn();
   void OnClickBackBtn();
@@ -107,46 +98,47 @@ class LoginUIForm : public UIFW::BaseUIForm {
   void SendSetPlayerName(const std::string& name);
   void OnMsgSetPlayerName(const std::string& message);
 
-  Engine::Lua* _luaEnv = nullptr;
-  Node loginPanel, accountPanel;
-  Button accountBtn;
-  Node initPanel;
-  Button openStory1, openStory2;
-  Node initUserPanel;
-  Button backBtn;
-  Engine::Ref<Engine::InputField> setNameInput;
-  Button randomBtn, confirmBtn;
-  Engine::Ref<Engine::Toggle> serviceToggle;
-  Button announcementButton;
-  Button serverBtn;
-  Engine::Ref<Engine::Image> serverIcon;
-  Engine::Ref<Engine::Label> serverNameText;
-  Node serverPanel;
-  Button exitServerBtn;
-  Node blockRoot, blockToggle;
-  UIFW::ObjectPool blockPool;
-  Node serverRoot, serverModule;
-  UIFW::ObjectPool serverPool;
-  Node announcementPanel;
-  Button exitAnnouncementBtn;
-  Node announcementModule;
-  UIFW::ObjectPool announcementPool;
-  std::vector<Node> announcementList;
-  Node announcementRoot;
-  Button serviceButton;
-  Node servicePanel;
-  Button exitServiceBtn;
-  Engine::Ref<Engine::InputField> _Tex_UserName, _Tex_password;
-  bool _isIni = false;  // it has started
-  std::shared_ptr<Model::IMisc_conf> openingStory, nameLength;
+  // Account and password.
+  Bound<> loginPanel, accountPanel;
+  Bound<Engine::InputField> _Tex_UserName{"InputField_user"}, _Tex_password{"InputField_password"};
+  Bound<Engine::Button> btn_register{this, &LoginUIForm::Register};
+  Bound<Engine::Button> btn_login{this, &LoginUIForm::Login};
+  Bound<Engine::Button> accountBtn{this, &LoginUIForm::OnClickAccount};
+  Bound<Engine::Button> gameStartBtn{this, &LoginUIForm::OnClickGameStart};
+
+  // Servers.
+  Bound<Engine::Button> serverBtn{this, &LoginUIForm::OnClickServer};
+  Bound<Engine::Image> serverIcon;
+  Bound<Engine::Label> serverNameText;
+  Bound<> serverPanel, blockRoot, blockToggle, serverRoot, serverModule;
+  Bound<Engine::Button> exitServerBtn{this, &LoginUIForm::OnClickExitServer, "ServerPanel/ExitBtn"};
+  UIFW::RowList<> blockList, serverList;
+  Engine::OrderedMap<std::string, std::vector<Server>> serverDatas;  // by block
   Server currentServer;
   Server loginServer;  // where the login under way goes, whatever is chosen meanwhile
+
+  // Announcement and terms.
+  Bound<Engine::Button> announcementButton{this, &LoginUIForm::ShowAnnouncementPanel};
+  Bound<> announcementPanel, announcementModule, announcementRoot{"AnnouncementPanel/Root"};
+  Bound<Engine::Button> exitAnnouncementBtn{this, &LoginUIForm::OnClickExitAnnouncement,
+                                            "AnnouncementPanel/ExitBtn"};
+  UIFW::RowList<> announcementList;
+  Bound<Engine::Toggle> serviceToggle;
+  Bound<Engine::Button> serviceButton{this, &LoginUIForm::ShowServicePanel};
+  Bound<> servicePanel;
+  Bound<Engine::Button> exitServiceBtn{this, &LoginUIForm::OnClickExitService, "ServicePanel/ExitBtn"};
+
+  // The new player.
+  Bound<> initPanel, initUserPanel;
+  Bound<Engine::Button> openStory1{"Story01"}, openStory2{"Story02"};
+  Bound<Engine::InputField> setNameInput;
+  Bound<Engine::Button> randomBtn{this, &LoginUIForm::OnClickRandomNameBtn};
+  Bound<Engine::Button> confirmBtn{this, &LoginUIForm::OnClickConfirmBtn};
+  Bound<Engine::Button> backBtn{this, &LoginUIForm::OnClickBackBtn};
+  std::shared_ptr<Model::IMisc_conf> openingStory, nameLength;
   std::vector<Engine::Delegate<void()>> initStepList;
   std::int32_t initStepIndex = -1;
   Engine::Tween storyTween;
-  std::vector<Node> blockList, serverList;                           // the rows on show
-  Engine::OrderedMap<std::string, std::vector<Server>> serverDatas;  // by block
-  Button gameStartBtn;
 };
 
 }  // namespace View

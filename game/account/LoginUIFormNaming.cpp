@@ -14,26 +14,13 @@
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRandomName.hpp"
-#include "game/network/NetManager.hpp"
-#include "game/network/Net_Define.hpp"
+#include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
 
 namespace View {
 
 using Global::SysDefine;
 using Global::SysHelper;
-
-void LoginUIForm::FindInitNodes() {
-  HOTFIX(this);
-  initPanel = Child("InitPanel");
-  openStory1 = Find<Engine::Button>("InitPanel/Story01");
-  openStory2 = Find<Engine::Button>("InitPanel/Story02");
-  initUserPanel = Child("InitPanel/InitUserPanel");
-  setNameInput = Find<Engine::InputField>("InitPanel/SetNameInput");
-  randomBtn = Find<Engine::Button>("InitPanel/RandomBtn");
-  confirmBtn = Find<Engine::Button>("InitPanel/ConfirmBtn");
-  backBtn = Find<Engine::Button>("InitPanel/BackBtn");
-}
 
 void LoginUIForm::ShowInitPanel() {
   HOTFIX(this);
@@ -61,7 +48,7 @@ void LoginUIForm::ShowStory2() {
   ShowStory(openStory2, 1);
 }
 
-void LoginUIForm::ShowStory(const Button& page, std::size_t index) {
+void LoginUIForm::ShowStory(const Engine::Ref<Engine::Button>& page, std::size_t index) {
   HOTFIX(this, page, index);
   constexpr float seconds = 2;
   page->GetNode().SetActive(true);
@@ -72,7 +59,7 @@ void LoginUIForm::ShowStory(const Button& page, std::size_t index) {
   page->onClick.Set([this, page] { OnClickStory(page); });
 }
 
-void LoginUIForm::OnClickStory(const Button& page) {
+void LoginUIForm::OnClickStory(const Engine::Ref<Engine::Button>& page) {
   HOTFIX(this, page);
   if (storyTween) return storyTween.Complete();
   page->GetNode().SetActive(false);
@@ -119,9 +106,7 @@ bool LoginUIForm::CheckNameStr(const std::string& name) const {
 
 void LoginUIForm::SendSetPlayerName(const std::string& name) {
   HOTFIX(this, name);
-  Network::NetManager::Send(
-      Network::Net_Define::ID_C2S_SetPlayerName,
-      Engine::ToJson(Network::C2S_SetPlayerName{_Tex_UserName->Text(), name, loginServer->sid}));
+  Network::Requests::Send(Network::C2S_SetPlayerName{_Tex_UserName->Text(), name, loginServer->sid});
 }
 
 void LoginUIForm::OnMsgSetPlayerName(const std::string& message) {

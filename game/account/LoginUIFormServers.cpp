@@ -18,17 +18,15 @@
 #include "game/model/ServerData.hpp"
 #include "game/model/rows/IAnnouncement.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/network/NetManager.hpp"
-#include "game/network/Net_Define.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
 
+using namespace Network;
 using Control::SDKManager;
-using Global::SysHelper;
-using Network::Net_Define;
-using Network::NetManager;
 using UIFW::UIHelps;
 
 namespace {
@@ -40,32 +38,12 @@ std::shared_ptr<Engine::Picture> StatePicture(const Model::ServerData& server) {
                                                        &UIFW::BaseUIForm::LoadAssetReportErrors);
 }
 
-/// A row from the pool, on show at the end of its list.
-Engine::Node& AddRow(UIFW::ObjectPool& pool, Engine::Node& list,
-                     std::vector<Engine::Ref<Engine::Node>>& rows) {
-  const auto row = pool.GetObject();
-  rows.push_back(row);
-  row->SetParent(&list);
-  row->SetAsLastSibling();
-  row->SetActive(true);
-  return *row;
-}
-
 void SetText(const Engine::Node& row, const char* name, const std::string& text) {
   if (const auto label = UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(row, name))
     label->text = text;
 }
 
 }  // namespace
-
-void LoginUIForm::Recycle(std::vector<Node>& rows, UIFW::ObjectPool& pool) {
-  HOTFIX(rows, pool);
-  for (const auto& row : rows) {
-    row->SetActive(false);
-    pool.RecycleObject(row);
-  }
-  rows.clear();
-}
 
 void LoginUIForm::OnMsgConnectSucc() {
   HOTFIX(this);
@@ -76,15 +54,15 @@ void LoginUIForm::OnMsgConnectSucc() {
 
 void LoginUIForm::SendServerList() {
   HOTFIX(this);
-  NetManager::Send(Net_Define::ID_C2S_ServerList, Engine::ToJson(Network::C2S_ServerList()));
+  Requests::Send(C2S_ServerList());
 }
 
 void LoginUIForm::OnMsgServerList(const std::string& message) {
   HOTFIX(this, message);
-  const auto reply = Engine::FromJson<Network::S2C_ServerList>(message);
-  if (reply.result != 1) return SysHelper::Tips(SysHelper::GetLanguage()->language114);
+  const auto reply = ReadOrTip<S2C_ServerList>(message);
+  if (!reply) return;
   serverDatas.clear();
-  for (const auto& server : reply.servers.value_or(std::vector<Network::PB_Server>()))
+  for (const auto& server : reply->servers.value_or(std::vector<PB_Server>()))
     serverDatas[server.block].push_back(std::make_shared<Model::ServerData>(
         Model::ServerData{server.sid, server.name, server.block, server.state}));
   UpdateBlockList();
@@ -92,14 +70,14 @@ void LoginUIForm::OnMsgServerList(const std::string& message) {
 
 void LoginUIForm::UpdateBlockList() {
   HOTFIX(this);
-  Recycle(blockList, blockPool);
-  Recycle(serverList, serverPool);
+  blockList.Clear();
+  serverList.Clear();
   for (const auto& [blockName, servers] : serverDatas) {
-    Engine::Node& row = AddRow(blockPool, *blockRoot, blockList);
+    Engine::Node& row = blockList.Add(blockToggle, blockRoot);
     SetText(row, "Name", blockName);
     row.Get<Engine::Toggle>()->onChanged.Set([this, blockName](bool isOn) { OnClickBlock(isOn, blockName); });
   }
-  for (const auto& row : blockList) row->Get<Engine::Toggle>()->SetOn(row == blockList.front());
+  for (const auto& row : blockList.rows) row->Get<Engine::Toggle>()->SetOn(row == blockList.rows.front());
   if (!serverDatas.empty()) UpdateServerList(serverDatas.begin()->first);
 }
 
@@ -110,7 +88,7 @@ void LoginUIForm::OnClickBlock(bool isOn, const std::string& blockName) {
 
 void LoginUIForm::UpdateServerList(const std::string& blockName) {
   HOTFIX(this, blockName);
-  Recycle(serverList, serverPool);
+  serverList.Clear();
   const std::string preferred = Engine::Preferences::GetString("lastSid");
   bool isChosen = false;
   for (const auto& server : serverDatas[blockName]) {
@@ -124,7 +102,7 @@ void LoginUIForm::UpdateServerList(const std::string& blockName) {
 
 void LoginUIForm::AddServer(const Server& server) {
   HOTFIX(this, server);
-  Engine::Node& row = AddRow(serverPool, *serverRoot, serverList);
+  Engine::Node& row = serverList.Add(serverModule, serverRoot);
   SetText(row, "Name", server->name);
   if (const auto state = UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(row, "StateImg"))
     state->picture = StatePicture(*server);
@@ -164,11 +142,11 @@ void LoginUIForm::OnClickExitServer() {
 void LoginUIForm::ShowAnnouncementPanel() {
   HOTFIX(this);
   announcementPanel->SetActive(true);
-  Recycle(announcementList, announcementPool);
-  for (const auto& name : _luaEnv->Names("announcementIds")) {
-    const auto row = _luaEnv->Row<Model::IAnnouncement>(name);
+  announcementList.Clear();
+  for (const auto& name : Config().Names("announcementIds")) {
+    const auto row = Config().Row<Model::IAnnouncement>(name);
     if (!row) continue;
-    AddRow(announcementPool, *announcementRoot, announcementList).Get<Engine::Label>()->text =
+    announcementList.Add(announcementModule, announcementRoot).Get<Engine::Label>()->text =
         Engine::Format("<color=#D45811>【{0}】</color>{1}", row->title, row->content);
   }
 }

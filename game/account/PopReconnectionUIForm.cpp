@@ -24,35 +24,22 @@ using UIFW::UIHelps;
 
 void PopReconnectionUIForm::Wake() {
   HOTFIX(this);
-  CurrentUIType.UIForm_Type = UIFW::UIFormType::PopUp;
+  ShowAs(Type::PopUp);
 }
 
 void PopReconnectionUIForm::Shown() {
   HOTFIX(this);
-  NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_SUCC,
-                             {this, &PopReconnectionUIForm::OnMsgConnectSucc});
-  NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_FAIL,
-                             {this, &PopReconnectionUIForm::OnMsgConnectFail});
-  if (_isCacheUIForm) Reconnet();
+  whileShown.Hear(Net_Define::ID_S2C_CONNECT_SUCC, {this, &PopReconnectionUIForm::OnMsgConnectSucc});
+  whileShown.Hear(Net_Define::ID_S2C_CONNECT_FAIL, {this, &PopReconnectionUIForm::OnMsgConnectFail});
 }
 
-void PopReconnectionUIForm::Start() {
+void PopReconnectionUIForm::Opened() {
   HOTFIX(this);
-  root = UIHelps::FindTheChildNode(GetNode(), "Root");
-  _Tex_msg = UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(GetNode(), "Tex_msg");
-  connect_bar = UIHelps::GetTheChildNodeComponentScripts<Engine::Slider>(GetNode(), "Slider");
-  Tex_progress = UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(GetNode(), "Tex_progress");
-  _Tex_msg->text = SysHelper::GetLanguage()->language1019;
   Reconnet();
-  _isCacheUIForm = true;
 }
 
 void PopReconnectionUIForm::Hidden() {
   HOTFIX(this);
-  NetManager::RemoveMsgListener(Net_Define::ID_S2C_CONNECT_SUCC,
-                                {this, &PopReconnectionUIForm::OnMsgConnectSucc});
-  NetManager::RemoveMsgListener(Net_Define::ID_S2C_CONNECT_FAIL,
-                                {this, &PopReconnectionUIForm::OnMsgConnectFail});
   StopTween();
 }
 

@@ -16,7 +16,7 @@ class PopReconnectionUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
   void Shown() override;
-  void Start() override;
+  void Opened() override;
   void Hidden() override;
 
  private:
@@ -33,11 +33,9 @@ class PopReconnectionUIForm : public UIFW::BaseUIForm {
   static constexpr float RECONNECTION_TIME = 5;
   static constexpr float RECONNECTION_SUCC_TIME = 0.5f;
 
-  Engine::Ref<Engine::Node> root;
-  Engine::Ref<Engine::Label> _Tex_msg;
-  Engine::Ref<Engine::Slider> connect_bar;
-  Engine::Ref<Engine::Label> Tex_progress;
-  bool _isCacheUIForm = false;  // it has started
+  Bound<> root;
+  Bound<Engine::Slider> connect_bar{"Slider"};
+  Bound<Engine::Label> Tex_progress;
   Engine::Tween tween;
   bool isShowUI = false;
 };

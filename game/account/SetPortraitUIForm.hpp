@@ -3,40 +3,37 @@
 #include <string>
 #include <vector>
 
-#include "game/model/HeadData.hpp"
+#include "game/account/InfoHead.hpp"
 #include "game/ui/BaseUIForm.hpp"
-#include "game/ui/ObjectPool.hpp"
+#include "game/ui/RowList.hpp"
+
+namespace Engine {
+class Button;
+}
 
 namespace View {
-
-class InfoHead;
 
 /// The choice of the player's portrait.
 class SetPortraitUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
-  void Shown() override;
-  void Start() override;
-  void Destroyed() override;
+  void Opened() override;
 
  private:
   void UpdateUI();
-  void ClearCells();
-  Engine::Ref<InfoHead> AddCell(const std::shared_ptr<Model::HeadData>& head);
   Model::HeadState GetHeadState(const Model::IHead& row) const;
-
   void OnClickConfirm();
   void SendSetPortrait(const std::string& icon);
   void OnMsgSetPortrait(const std::string& message);
-  void OnClickExit();
 
-  Engine::Ref<Engine::Node> defaultRoot, root;
-  UIFW::ObjectPool pool;
-  Engine::Ref<InfoHead> currentHead;
-  std::vector<Engine::Ref<InfoHead>> infoHeads;  // on show, in the order of their rows
+  Bound<> module, defaultRoot, root;
+  Bound<InfoHead> currentHead;
+  Bound<Engine::Button> confirmBtn{this, &SetPortraitUIForm::OnClickConfirm};
+  Bound<Engine::Button> exitBtn{this, &SetPortraitUIForm::OnClickExit};
+  Bound<Engine::Button> block{this, &SetPortraitUIForm::OnClickExit};
+  UIFW::RowList<InfoHead> infoHeads;
   std::vector<std::shared_ptr<Model::HeadData>> headDatas;
   std::shared_ptr<Model::HeadData> selectData;  // sent last
-  bool _isCache = false;
 };
 
 }  // namespace View

@@ -16,8 +16,6 @@
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMonthCard.hpp"
-#include "game/network/NetManager.hpp"
-#include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
@@ -30,8 +28,6 @@ using Global::PlayMusicType;
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::PlayerKernalData;
-using Network::Net_Define;
-using Network::NetManager;
 using Network::Requests;
 
 namespace {
@@ -45,72 +41,24 @@ bool IsHeard(PlayMusicType type) {
 
 void SetUpUIForm::Wake() {
   HOTFIX(this);
-  CurrentUIType.UIForm_Type = UIFW::UIFormType::PopUp;
-  CurrentUIType.UIForm_LucenyType = UIFW::UIFormLucenyType::Translucence;
-  _Tex_nickname = Find<Engine::Label>("Tex_nickname");
-  _Tex_AreaServer = Find<Engine::Label>("Tex_AreaServer");
-  _Tex_ID = Find<Engine::Label>("Tex_ID");
-  headIcon = Find<Engine::Image>("HeadIcon");
-  monthCardFrame = Child("MonthCardFrame");
-  yearCardFrame = Child("YearCardFrame");
-  _Slider_musicSwitch = Find<Engine::Slider>("Slider_musicSwitch");
-  _Slider_EffectSwitch = Find<Engine::Slider>("Slider_EffectSwitch");
-  _Slider_TipSwitch = Find<Engine::Slider>("Slider_TipSwitch");
-  _InputFieldCode = Find<Engine::InputField>("InputFieldCode");
-  Find<Engine::Button>("SetHeadBtn")->onClick.Add({this, &SetUpUIForm::OnClickSetHead});
-  Find<Engine::Button>("ExitBtn")->onClick.Add({this, &SetUpUIForm::OnClickExit});
-  Find<Engine::Button>("CatBtn")->onClick.Add({this, &SetUpUIForm::OnClickCat});
-  NetManager::AddMsgListener(Net_Define::ID_S2C_REDEEM_CODE, {this, &SetUpUIForm::OnMsgRedeemCode});
+  ShowAs(Type::PopUp, Mask::Translucence);
+  whileAlive.Hear<Network::S2C_REDEEM_CODE>({this, &SetUpUIForm::OnMsgRedeemCode});
 }
 
 void SetUpUIForm::Shown() {
   HOTFIX(this);
-  if (_isIni) {
-    IniSetUp();
-    _InputFieldCode->SetText("");
-  }
-  ReceiveMessage(SysDefine::MSG_UPDATE_USER_INFO, {this, &SetUpUIForm::IniSetUp});
+  whileShown.Hear(SysDefine::MSG_UPDATE_USER_INFO, {this, &SetUpUIForm::IniSetUp});
 }
 
-void SetUpUIForm::Start() {
+void SetUpUIForm::Opened() {
   HOTFIX(this);
   IniSetUp();
-  RigisterButton(Child("Btn_Send"), {this, &SetUpUIForm::SendExchangeCode});
-  RigisterButton(Child("Btn_ExitLogin"), {this, &SetUpUIForm::OnClickExitLogin});
-  RigisterButton(Child("Btn_musicSwitch"), {this, &SetUpUIForm::MusicSwitch});
-  RigisterButton(Child("Btn_effectSwitch"), {this, &SetUpUIForm::EffectSwitch});
-  RigisterButton(Child("Btn_TipSwitch"), {this, &SetUpUIForm::TipSwitch});
-  _isIni = true;
-  SysLanguageAssi();
+  _InputFieldCode->SetText("");
 }
 
 void SetUpUIForm::Hidden() {
   HOTFIX(this);
-  if (_isIni) SaveVolume();
-  RemoveMessage(SysDefine::MSG_UPDATE_USER_INFO, {this, &SetUpUIForm::IniSetUp});
-}
-
-void SetUpUIForm::Destroyed() {
-  HOTFIX(this);
-  NetManager::RemoveMsgListener(Net_Define::ID_S2C_REDEEM_CODE, {this, &SetUpUIForm::OnMsgRedeemCode});
-}
-
-void SetUpUIForm::SysLanguageAssi() {
-  HOTFIX(this);
-  SetTexts({
-      {"TitleName_bg/Tex_TitleInfo", 3601},
-      {"UserInfo/user_info_t_bg/Tex_userInfoT", 3602},
-      {"GameSettings/settings_t_bg/Tex_settingsT", 3606},
-      {"GameSettings/Tex_music", 3607},
-      {"GameSettings/Tex_soundEffect", 3608},
-      {"GameSettings/Slider_musicSwitch/Tex_open", 3609},
-      {"GameSettings/Slider_EffectSwitch/Tex_open", 3609},
-      {"GameSettings/Slider_musicSwitch/Tex_shud", 3610},
-      {"GameSettings/Slider_EffectSwitch/Tex_shud", 3610},
-      {"ExchangeCode/Tex_exchangeTips", 3611},
-      {"ExchangeCode/Btn_Send/Tex_send", 1020},
-      {"Btn_ExitLogin/Tex_exitLogin", 3612},
-  });
+  SaveVolume();
 }
 
 // What is shown.
@@ -184,15 +132,13 @@ void SetUpUIForm::SaveVolume() { HOTFIX(this); }
 
 void SetUpUIForm::SendExchangeCode() {
   HOTFIX(this);
-  // A code works once, so a second tap would be told that it is used up.
-  if (_InputFieldCode->Text().empty() || Requests::IsUnderWay(Net_Define::ID_C2S_REDEEM_CODE)) return;
-  SendRedeemCode(_InputFieldCode->Text());
+  if (!_InputFieldCode->Text().empty()) SendRedeemCode(_InputFieldCode->Text());
 }
 
 void SetUpUIForm::SendRedeemCode(const std::string& code) {
   HOTFIX(this, code);
-  Requests::Send(Net_Define::ID_C2S_REDEEM_CODE,
-                 Network::C2S_REDEEM_CODE{PlayerKernalData::GetInstance().Pid, code});
+  // A code works once, so a second tap would be told that it is used up.
+  Requests::SendOnce(Network::C2S_REDEEM_CODE{PlayerKernalData::GetInstance().Pid, code});
 }
 
 void SetUpUIForm::OnMsgRedeemCode(const std::string& message) {
@@ -215,11 +161,6 @@ void SetUpUIForm::OnClickExitLogin() {
 void SetUpUIForm::OnClickSetHead() {
   HOTFIX(this);
   OpenUIForm(SysDefine::UI_PRE_SET_PORTRAIT_UIFORM);
-}
-
-void SetUpUIForm::OnClickExit() {
-  HOTFIX(this);
-  CloseUIForm();
 }
 
 void SetUpUIForm::OnClickCat() {

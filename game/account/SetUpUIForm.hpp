@@ -4,6 +4,7 @@
 #include "game/ui/BaseUIForm.hpp"
 
 namespace Engine {
+class Button;
 class Image;
 class InputField;
 class Label;
@@ -21,14 +22,12 @@ class SetUpUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
   void Shown() override;
-  void Start() override;
+  void Opened() override;
   void Hidden() override;
-  void Destroyed() override;
 
  private:
   void IniSetUp();
   void ShowPlayer();
-  void SysLanguageAssi();
 
   void MusicSwitch();
   void EffectSwitch();
@@ -42,16 +41,21 @@ class SetUpUIForm : public UIFW::BaseUIForm {
 
   void OnClickExitLogin();
   void OnClickSetHead();
-  void OnClickExit();
   /// The player's own restaurant, as others see it.
   void OnClickCat();
 
-  Engine::Ref<Engine::Label> _Tex_nickname, _Tex_AreaServer, _Tex_ID;
-  Engine::Ref<Engine::Image> headIcon;
-  Engine::Ref<Engine::Node> monthCardFrame, yearCardFrame;
-  Engine::Ref<Engine::Slider> _Slider_musicSwitch, _Slider_EffectSwitch, _Slider_TipSwitch;
-  Engine::Ref<Engine::InputField> _InputFieldCode;
-  bool _isIni = false;
+  Bound<Engine::Label> _Tex_nickname, _Tex_AreaServer, _Tex_ID;
+  Bound<Engine::Image> headIcon;
+  Bound<> monthCardFrame, yearCardFrame;
+  Bound<Engine::Button> setHeadBtn{this, &SetUpUIForm::OnClickSetHead};
+  Bound<Engine::Button> catBtn{this, &SetUpUIForm::OnClickCat};
+  Bound<Engine::Slider> _Slider_musicSwitch, _Slider_EffectSwitch, _Slider_TipSwitch;
+  Bound<Engine::Button> btn_musicSwitch{this, &SetUpUIForm::MusicSwitch};
+  Bound<Engine::Button> btn_effectSwitch{this, &SetUpUIForm::EffectSwitch};
+  Bound<Engine::Button> btn_TipSwitch{this, &SetUpUIForm::TipSwitch};
+  Bound<Engine::InputField> _InputFieldCode;
+  Bound<Engine::Button> btn_Send{this, &SetUpUIForm::SendExchangeCode};
+  Bound<Engine::Button> btn_ExitLogin{this, &SetUpUIForm::OnClickExitLogin};
 };
 
 }  // namespace View

@@ -64,7 +64,7 @@ class SysHelper {
   template <class T>
   static Engine::Ref<T> AddTip(const std::string& assetName) {
     const auto tip = MakeTip(assetName);
-    return tip ? &tip->template Add<T>() : nullptr;
+    return tip ? &tip->template GetOrAdd<T>() : nullptr;
   }
   static void TipsItemLack(int itemId);
   /// Adds a line to the stack that names the items just gained.

@@ -49,149 +49,149 @@ Line ChatLine(const std::string& content, bool isEmoji) {
 
 void Net_Helps::SendMsgFirstSolicit() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_FIRST_SOLICIT, C2S_FirstSolicit{Player().Pid});
+  Requests::Send(C2S_FirstSolicit{Player().Pid});
 }
 
 void Net_Helps::SendMsgSucceedSolicit() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_SUCCEED_SOLICIT, C2S_SucceedSolicit{Player().Pid});
+  Requests::Send(C2S_SucceedSolicit{Player().Pid});
 }
 
 void Net_Helps::SendMsgFirstPay() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_FIRST_PAY, C2S_FirstPay{Player().Pid});
+  Requests::Send(C2S_FirstPay{Player().Pid});
 }
 
 void Net_Helps::SendMsgSevenDay() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_SEVEN_DAY_LOGIN, C2S_SevenDayLogin{Player().Pid});
+  Requests::Send(C2S_SevenDayLogin{Player().Pid});
 }
 
 void Net_Helps::SendMsgShopInfo() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_SHOP_INFO, C2S_ShopInfo{Player().Pid});
+  Requests::Send(C2S_ShopInfo{Player().Pid});
 }
 
 void Net_Helps::SendMsgCookAttr() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_COOK_ATTR, C2S_CookAttr{Player().Pid});
+  Requests::Send(C2S_CookAttr{Player().Pid});
 }
 
 void Net_Helps::SendMsgLineupAttributes() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_LINEUP_ATTRIBUTES, C2S_LineupAttributes{Player().Pid});
+  Requests::Send(C2S_LineupAttributes{Player().Pid});
 }
 
 void Net_Helps::SendMsgCardSoreFrom() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_CARD_SCORE_FROM, C2S_CardScoreFrom{Player().Pid});
+  Requests::Send(C2S_CardScoreFrom{Player().Pid});
 }
 
 void Net_Helps::SendMsgBackpack() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_BACKPACK, C2S_Backpack{Player().Pid});
+  Requests::Send(C2S_Backpack{Player().Pid});
 }
 
 void Net_Helps::SendMsgCardSkillsLevel() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_USER_SKILL_SORT, C2S_UserSkillSort{Player().Pid});
+  Requests::Send(C2S_UserSkillSort{Player().Pid});
 }
 
 void Net_Helps::SendMsgNextEventRefreshTime() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_NEXT_EVENT_REFRESH_TIME, C2S_NextEventRefreshTime{Player().Pid});
+  Requests::Send(C2S_NextEventRefreshTime{Player().Pid});
 }
 
 void Net_Helps::SendMsgBusinessEventRefresh() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_BUSINESS_EVENT_REFRESH, C2S_BusinessEventRefresh{Player().Pid});
+  Requests::Send(C2S_BusinessEventRefresh{Player().Pid});
 }
 
 void Net_Helps::RequesUnlockCustomers() {
   HOTFIX();
   Debugger::Log("----------- 请求解锁顾客组 pid：" + std::to_string(Player().Pid));
-  Requests::Send(Net_Define::ID_C2S_UNLOCK_CUSTOMERS, C2S_UnlockCustomers{Player().Pid});
+  Requests::Send(C2S_UnlockCustomers{Player().Pid});
 }
 
 void Net_Helps::SendMsgForDevelopFoods() {
   HOTFIX();
   Debugger::Log("接收指定料理开发成功，开始请求最新数据：");
-  Requests::Send(Net_Define::ID_C2S_FOODS_DATA, C2S_FoodsData{Player().Pid});
+  Requests::Send(C2S_FoodsData{Player().Pid});
 }
 
 void Net_Helps::SendMsgUserCardInfo() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_USER_CARD_INFO, C2S_UserCardInfo{Player().Pid});
+  Requests::Send(C2S_UserCardInfo{Player().Pid});
 }
 
 void Net_Helps::SendGetStoriesCompletedRequest() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_GET_STORIES_COMPLETED, C2S_GET_STORIES_COMPLETED{Player().Pid});
+  Requests::Send(C2S_GET_STORIES_COMPLETED{Player().Pid});
 }
 
 void Net_Helps::SendGetAllEquipRequest() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_GET_ALL_EQUIP, C2S_GET_ALL_EQUIP{Player().Pid});
+  Requests::Send(C2S_GET_ALL_EQUIP{Player().Pid});
 }
 
 void Net_Helps::SendGetGuideInfo() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_GET_GUIDE_INFO, C2S_GET_GUIDE_INFO{Player().Pid});
+  Requests::Send(C2S_GET_GUIDE_INFO{Player().Pid});
 }
 
 void Net_Helps::SendGetPraiseInfo() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_PRAISE_INFO, C2S_Praise_Info{Player().Pid});
+  Requests::Send(C2S_Praise_Info{Player().Pid});
 }
 
 void Net_Helps::SendMsgStaffData() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_STAFF_DATA, C2S_StaffData{Player().Pid});
+  Requests::Send(C2S_StaffData{Player().Pid});
 }
 
 void Net_Helps::SendMsgFurnitureInfo() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_USER_FURNITURE_INFO, C2S_UserFurnitureInfo{Player().Pid});
+  Requests::Send(C2S_UserFurnitureInfo{Player().Pid});
 }
 
 void Net_Helps::SendLogout() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_LOGOUT, C2S_LogOut{Player().Pid});
+  Requests::Send(C2S_LogOut{Player().Pid});
 }
 
 void Net_Helps::SendOfflineRevenueRequest() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_OFFLINE_REVENUE, C2S_OfflineRevenue{Player().Pid});
+  Requests::Send(C2S_OfflineRevenue{Player().Pid});
 }
 
 void Net_Helps::SendGetUserBuildingInfo() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_USER_BUILDING_INFO, C2S_UserBuildingInfo{Player().Pid});
+  Requests::Send(C2S_UserBuildingInfo{Player().Pid});
 }
 
 void Net_Helps::SendGetFriendList() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_FRIEND_LIST, C2S_FriendList{Player().Pid});
+  Requests::Send(C2S_FriendList{Player().Pid});
 }
 
 void Net_Helps::SendMsgGetUseFoodCount() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_GET_USE_FOOD_COUNT, C2S_GET_USE_FOOD_COUNT{Player().Pid});
+  Requests::Send(C2S_GET_USE_FOOD_COUNT{Player().Pid});
 }
 
 void Net_Helps::SendMsgGetFeverCount() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_GET_FEVER_COUNT, C2S_GET_FEVER_COUNT{Player().Pid});
+  Requests::Send(C2S_GET_FEVER_COUNT{Player().Pid});
 }
 
 void Net_Helps::SendGetVimRequest() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_GET_VIM, C2S_GET_VIM{Player().Pid, Player().Level});
+  Requests::Send(C2S_GET_VIM{Player().Pid, Player().Level});
 }
 
 void Net_Helps::SendGetEnergyRequest() {
   HOTFIX();
-  Requests::Send(Net_Define::ID_C2S_GET_ENERGY, C2S_GET_ENERGY{Player().Pid, Player().Level});
+  Requests::Send(C2S_GET_ENERGY{Player().Pid, Player().Level});
 }
 
 void Net_Helps::SendMsgPropUse(int id, int num, int targetId, int position) {
@@ -202,7 +202,7 @@ void Net_Helps::SendMsgPropUse(int id, int num, int targetId, int position) {
     const auto target = std::ranges::find(cards, targetId, &PB_CardScoreFrom::cardId);
     if (target != cards.end()) request.TargetId = target->cardKeyId;
   }
-  Requests::Send(Net_Define::ID_C2S_PROP_USE, request);
+  Requests::Send(request);
   Debugger::LogFormat("1062 使用道具：Pid：{0}    PropId:{1}    PropNum:{2}    TargetId:{3}",
                       {std::to_string(request.Pid), std::to_string(id), std::to_string(num),
                        std::to_string(request.TargetId)});
@@ -210,72 +210,70 @@ void Net_Helps::SendMsgPropUse(int id, int num, int targetId, int position) {
 
 void Net_Helps::SendMsgGoldIncome(float goldNum, int comfortRate, int type) {
   HOTFIX(goldNum, comfortRate, type);
-  Requests::Send(Net_Define::ID_C2S_PICKUP_GOLD,
-                 C2S_PickupGold{Player().Pid, Engine::ToInt(goldNum), comfortRate, type});
+  Requests::Send(C2S_PickupGold{Player().Pid, Engine::ToInt(goldNum), comfortRate, type});
 }
 
 void Net_Helps::SendMsgCoinInCome(int goldNum) {
   HOTFIX(goldNum);
-  Requests::Send(Net_Define::ID_C2S_COIN_IN_COME, C2S_COIN_IN_COME{Player().Pid, goldNum});
+  Requests::Send(C2S_COIN_IN_COME{Player().Pid, goldNum});
 }
 
 void Net_Helps::SenMsgExpIncomeTimes(int shopId) {
   HOTFIX(shopId);
-  Requests::Send(Net_Define::ID_C2S_EXP_INCOME_TIMES, C2S_ExpIncomeTimes{Player().Pid, shopId});
+  Requests::Send(C2S_ExpIncomeTimes{Player().Pid, shopId});
 }
 
 void Net_Helps::SendMsgExpIncome(int expNum) {
   HOTFIX(expNum);
-  Requests::Send(Net_Define::ID_C2S_EXP_INCOME, C2S_ExpIncome{Player().Pid, expNum});
+  Requests::Send(C2S_ExpIncome{Player().Pid, expNum});
 }
 
 void Net_Helps::SendMsgDropGold(int shopId) {
   HOTFIX(shopId);
-  Requests::Send(Net_Define::ID_C2S_DROP_GOLD, C2S_DROP_GOLD{Player().Pid, shopId});
+  Requests::Send(C2S_DROP_GOLD{Player().Pid, shopId});
 }
 
 void Net_Helps::SenMsgCookedFoodSumit(int foodID) {
   HOTFIX(foodID);
-  Requests::Send(Net_Define::ID_C2S_COOKED_FOOD_SUMIT, C2S_CookedFoodSubmit{Player().Pid, foodID});
+  Requests::Send(C2S_CookedFoodSubmit{Player().Pid, foodID});
 }
 
 void Net_Helps::SendMsgCookedFoodConsume(const Global::Order& order, int shopId) {
   HOTFIX(order, shopId);
   C2S_CookedFoodConsume request{Player().Pid, shopId, {}};
   for (const auto& [food, count] : order.dicOrderContent) request.foods.push_back({food, count});
-  Requests::Send(Net_Define::ID_C2S_COOKED_FOOD_CONSUME, request);
+  Requests::Send(request);
 }
 
 void Net_Helps::SendMsgPayNotice(int payId, const std::string& orderNo, int createTime) {
   HOTFIX(payId, orderNo, createTime);
-  Requests::Send(Net_Define::ID_C2S_PAY_NOTICE,
-                 C2S_PayNotice{Player().Pid, payId, orderNo, createTime, Player().Sid});
+  Requests::Send(C2S_PayNotice{Player().Pid, payId, orderNo, createTime, Player().Sid});
 }
 
 void Net_Helps::SendFinishGuide(int guideGroupId) {
   HOTFIX(guideGroupId);
-  Requests::Send(Net_Define::ID_C2S_FINISH_GUIDE, C2S_FINISH_GUIDE{Player().Pid, guideGroupId});
+  Requests::Send(C2S_FINISH_GUIDE{Player().Pid, guideGroupId});
 }
 
 void Net_Helps::SendPraise(int targetPid) {
   HOTFIX(targetPid);
   SysDefine::praisePid = targetPid;
-  Requests::Send(Net_Define::ID_C2S_PRAISE, C2S_Praise{Player().Pid, targetPid});
+  Requests::Send(C2S_Praise{Player().Pid, targetPid});
 }
 
 void Net_Helps::SendMsgUserInfo(int targetId) {
   HOTFIX(targetId);
-  Requests::Send(Net_Define::ID_C2S_WORLD_CHAT_USER_INFO, C2S_WorldChatUserInfo{targetId});
+  Requests::Send(C2S_WorldChatUserInfo{targetId});
 }
 
 void Net_Helps::SendWorldChat(const std::string& content, bool isEmoji) {
   HOTFIX(content, isEmoji);
-  Requests::Send(Net_Define::ID_C2S_WORLD_CHAT_ONE, ChatLine<C2S_WorldChatOne>(content, isEmoji));
+  Requests::Send(ChatLine<C2S_WorldChatOne>(content, isEmoji));
 }
 
 void Net_Helps::SendGuildChat(const std::string& content, bool isEmoji) {
   HOTFIX(content, isEmoji);
-  Requests::Send(Net_Define::ID_C2S_GuildChatOne, ChatLine<C2S_GuildChatOne>(content, isEmoji));
+  Requests::Send(ChatLine<C2S_GuildChatOne>(content, isEmoji));
 }
 
 void Net_Helps::SendGetTotalScore() {

@@ -30,11 +30,20 @@ bool Succeeded(const std::shared_ptr<Reply>& reply) {
   }
 }
 
-inline Model::PlayerKernalData& Player() { return Model::PlayerKernalData::GetInstance(); }
-inline Engine::Lua& Config() { return *LuaFW::LuaHelper::GetInstance().GetLuaEnv(); }
-
 /// Tells the player that something didn't work.
 inline void TipFailure() { Global::SysHelper::Tips(Global::SysHelper::GetLanguage()->language114); }
+
+/// The record of a reply that reports a success. Of any other the player is told, and there is none.
+template <class Reply>
+std::shared_ptr<Reply> ReadOrTip(const std::string& message) {
+  auto reply = Read<Reply>(message);
+  if (Succeeded(reply)) return reply;
+  TipFailure();
+  return nullptr;
+}
+
+inline Model::PlayerKernalData& Player() { return Model::PlayerKernalData::GetInstance(); }
+inline Engine::Lua& Config() { return *LuaFW::LuaHelper::GetInstance().GetLuaEnv(); }
 
 inline void Post(const char* key) { UIFW::MessageCenter::SendMessage(key); }
 inline void Post(const char* key, Engine::Any values) {

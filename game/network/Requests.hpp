@@ -8,6 +8,8 @@
 #include "engine/core/Ref.hpp"
 #include "engine/script/Json.hpp"
 
+#include "schema/ProtocolIds.hpp"
+
 namespace Network {
 
 /// What the server was asked and hasn't answered yet. Replies don't say what they answer, but those of a kind
@@ -17,8 +19,16 @@ class Requests {
  public:
   /// Sends a record. Whoever names itself as the sender can tell the reply to its own request from others.
   template <class Request>
-  static void Send(std::int32_t id, const Request& request, Engine::Object* sender = nullptr) {
-    SendText(id, Engine::ToJson(request), sender);
+  static void Send(const Request& request, Engine::Object* sender = nullptr) {
+    SendText(IdOf<Request>(), Engine::ToJson(request), sender);
+  }
+  /// For what costs something, or works once only: a second tap sends nothing until the reply is there, or
+  /// ten seconds have passed. False when nothing was sent.
+  template <class Request>
+  static bool SendOnce(const Request& request, Engine::Object* sender = nullptr) {
+    if (IsUnderWay<Request>()) return false;
+    Send(request, sender);
+    return true;
   }
 
   /// The request that the message being handled now answers; none for a push.
@@ -29,12 +39,20 @@ class Requests {
   }
   static bool IsAnswerTo(const Engine::Object& sender);
 
-  /// Whether a request still waits for its reply. What costs something isn't sent twice meanwhile; after ten
-  /// seconds the player may try again.
+  /// Whether a request of this kind still waits for its reply; after ten seconds it counts as lost.
+  template <class Request>
+  static bool IsUnderWay() {
+    return IsUnderWay(IdOf<Request>());
+  }
   static bool IsUnderWay(std::int32_t id);
 
  private:
   friend class NetManager;
+  template <class Request>
+  static constexpr std::int32_t IdOf() {
+    static_assert(requestID<Request> != 0, "the game sends no such record");
+    return requestID<Request>;
+  }
   struct Request {
     std::int32_t id;
     std::string text;

@@ -1,13 +1,10 @@
 #include "game/ui/BaseUIForm.hpp"
 
-#include <algorithm>
-
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/reflect/Registry.hpp"
-#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
 
 #include "game/foundation/Debugger.hpp"
-#include "game/foundation/SysHelper.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UIManager.hpp"
 #include "game/ui/UIMaskMgr.hpp"
@@ -81,6 +78,21 @@ void BaseUIForm::CloseUIForm(const std::string& formName) {
   UIManager::GetInstance().CloseUIForms(className.substr(className.find('.') + 1));
 }
 
+void BaseUIForm::ShowAs(UIFormType type, UIFormLucenyType mask, UIFormShowMode mode) {
+  HOTFIX(this, type, mask, mode);
+  CurrentUIType.UIForm_Type = type;
+  CurrentUIType.UIForm_LucenyType = mask;
+  CurrentUIType.UIForm_ShowMode = mode;
+  const auto exit = GetNode().FindDirect("ExitBtn");
+  if (const auto button = exit ? exit->Get<Engine::Button>() : nullptr)
+    button->onClick.Set({this, &BaseUIForm::OnClickExit});
+}
+
+void BaseUIForm::OnClickExit() {
+  HOTFIX(this);
+  CloseUIForm();
+}
+
 void BaseUIForm::SendMessage(const std::string& key) {
   HOTFIX(this, key);
   MessageCenter::SendMessage(key);
@@ -113,20 +125,9 @@ void BaseUIForm::LoadAssetReportErrors() {
 
 Engine::Ref<Engine::Node> BaseUIForm::Child(const std::string& path) const {
   HOTFIX_RETURN(Engine::Ref<Engine::Node>, this, path);
-  Engine::Ref<Engine::Node> found = &GetNode();
-  for (std::size_t begin = 0; found && begin <= path.size();) {
-    const std::size_t end = std::min(path.find('/', begin), path.size());
-    found = UIHelps::FindTheChildNode(*found, path.substr(begin, end - begin));
-    begin = end + 1;
-  }
+  auto found = UIHelps::FindTheChildNode(GetNode(), path);
   if (!found) Debugger::LogError(GetNode().name + " has no node " + path);
   return found;
-}
-
-void BaseUIForm::SetTexts(const std::vector<std::pair<std::string, int>>& texts) const {
-  HOTFIX(this, texts);
-  for (const auto& [path, id] : texts)
-    if (const auto label = Find<Engine::Label>(path)) label->text = Global::SysHelper::GetLanguage(id);
 }
 
 }  // namespace UIFW

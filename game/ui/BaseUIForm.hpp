@@ -1,18 +1,15 @@
 #pragma once
 #include <string>
-#include <utility>
-#include <vector>
-
-#include "engine/scene/Node.hpp"
 
 #include "game/ui/EventTriggerListener.hpp"
 #include "game/ui/MessageCenter.hpp"
+#include "game/ui/UIComponent.hpp"
 #include "game/ui/UIType.hpp"
 
 namespace UIFW {
 
 /// The base of every screen, panel and pop-up. The form manager creates and shows them by name.
-class BaseUIForm : public Engine::Component {
+class BaseUIForm : public UIComponent {
  public:
   /// Must be filled when the form has woken: the manager reads it right after.
   UIType CurrentUIType;
@@ -50,8 +47,15 @@ class BaseUIForm : public Engine::Component {
   static void LoadAssetReportErrors();
 
  protected:
-  // What lies below the form, found when it wakes. In a path each node lies anywhere below the one before it;
-  // one that is missing is logged.
+  using Type = UIFormType;
+  using Mask = UIFormLucenyType;
+  using Mode = UIFormShowMode;
+  /// Fills CurrentUIType, and lets the button "ExitBtn" directly below the form close it.
+  void ShowAs(UIFormType type, UIFormLucenyType mask = Mask::Lucency, UIFormShowMode mode = Mode::Normal);
+  /// Closes the form.
+  virtual void OnClickExit();
+
+  // What no Bound field can name. A missing one is logged.
 
   Engine::Ref<Engine::Node> Child(const std::string& path) const;
   template <class T>
@@ -59,8 +63,6 @@ class BaseUIForm : public Engine::Component {
     const auto node = Child(path);
     return node ? node->template Get<T>() : nullptr;
   }
-  /// Fills labels with texts of the language table, by path and number.
-  void SetTexts(const std::vector<std::pair<std::string, int>>& texts) const;
 };
 
 }  // namespace UIFW

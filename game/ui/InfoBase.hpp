@@ -5,19 +5,21 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
 
+#include "game/ui/UIComponent.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace UIFW {
 
-/// A row of a list. It finds its nodes when it wakes, and shows one record at a time.
+/// A row of a list, which shows one record at a time. The layout gives it to the row that is copied.
 template <class T>
-class InfoBase : public Engine::Component {
+class InfoBase : public UIComponent {
  public:
   std::shared_ptr<T> data;
 
   /// Row classes call this first and then fill their nodes.
   virtual void Load(std::shared_ptr<T> record) {
     HOTFIX(this, record);
+    BindFields();  // a row that is filled before it is shown hasn't woken
     data = std::move(record);
   }
 

@@ -8,10 +8,13 @@ namespace View {
 
 void PlainUIForm::Wake() {
   HOTFIX(this);
-  CurrentUIType.UIForm_Type = UIFW::UIFormType::PopUp;
-  CurrentUIType.UIForm_LucenyType = UIFW::UIFormLucenyType::Translucence;
-  if (const auto exit = UIFW::UIHelps::FindTheChildNode(GetNode(), "ExitBtn"))
-    RigisterButton(exit, [](Engine::Node*) { UIFW::UIHelps::ReturnUpPage(); });
+  ShowAs(Type::PopUp, Mask::Translucence);
+}
+
+/// It is listed under another name than its class's.
+void PlainUIForm::OnClickExit() {
+  HOTFIX(this);
+  UIFW::UIHelps::ReturnUpPage();
 }
 
 }  // namespace View

@@ -7,6 +7,7 @@ namespace View {
 class PlainUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void OnClickExit() override;
 };
 
 }  // namespace View

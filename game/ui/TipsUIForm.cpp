@@ -13,15 +13,6 @@ namespace View {
 
 using UIFW::UIHelps;
 
-void TipsUIForm::Wake() {
-  HOTFIX(this);
-  tex_TipsInfo = UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(GetNode(), "Tex_TipsInfo");
-  if (const auto title = UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(GetNode(), "TitleText"))
-    title->text = Global::SysHelper::GetLanguage()->language1036;
-  if (const auto exit = UIHelps::FindTheChildNode(GetNode(), "ExitBtn"))
-    UIFW::EventTriggerListener::Get(*exit).onClick.Set({this, &TipsUIForm::OnClickExit});
-}
-
 void TipsUIForm::Shown() {
   HOTFIX(this);
   ReTiming();

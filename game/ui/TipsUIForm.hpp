@@ -1,15 +1,17 @@
 #pragma once
 #include <string>
 
-#include "engine/scene/Component.hpp"
 #include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/ui/UIComponent.hpp"
 
 namespace View {
 
 /// The toast: one for all, which hides itself a second after it was last asked for.
-class TipsUIForm final : public Engine::Component {
+class TipsUIForm final : public UIFW::UIComponent {
  public:
-  Engine::Ref<Engine::Label> tex_TipsInfo;
+  Bound<Engine::Label> tex_TipsInfo;
 
   /// Shows the text for its full time, over what it showed before.
   void Show(const std::string& text);
@@ -18,10 +20,10 @@ class TipsUIForm final : public Engine::Component {
   void OnClickExit();
 
  protected:
-  void Wake() override;
   void Shown() override;
 
  private:
+  Bound<Engine::Button> exitBtn{this, &TipsUIForm::OnClickExit};
   Engine::Routine HideLater();
   Engine::RoutineHandle wait;
 };

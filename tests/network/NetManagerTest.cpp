@@ -284,7 +284,7 @@ TEST_F(LinkTest, RepliesKnowTheirRequests) {
   Connect();
   Requests::Send(request, C2S_CardLvUp{.CardId = 7}, &form);
   NetManager::Send(request, R"({"CardId":8})");  // as scripts do
-  Requests::Send(Net_Define::ID_C2S_CARD_ADV_UP, C2S_CardAdvUp{.CardID = 9});
+  Requests::Send(C2S_CardAdvUp{.CardID = 9});
   Requests::Send(request, C2S_CardLvUp{.CardId = 10});
   EXPECT_TRUE(Requests::IsUnderWay(request));
   EXPECT_EQ(answer(4), "7! 8 10 - ");
@@ -303,7 +303,7 @@ TEST_F(LinkTest, RepliesKnowTheirRequests) {
   EXPECT_EQ(answer(2), "13 - ");
 
   // Passwords aren't kept.
-  Requests::Send(Net_Define::ID_C2S_LOGIN, C2S_Login{.Passwd = "secret"});
+  Requests::Send(C2S_Login{.Passwd = "secret"});
   EXPECT_EQ(Engine::DumpClass("Network.Requests").find("secret"), std::string::npos);
 }
 

@@ -7,7 +7,10 @@
 #include <stdexcept>
 
 #include "engine/assets/Archive.hpp"
+#include "engine/reflect/BoundFields.hpp"
 #include "engine/reflect/Registry.hpp"
+#include "engine/scene/Node.hpp"
+#include "engine/scene/Rect.hpp"
 #include "engine/script/Json.hpp"
 
 namespace Pack {
@@ -41,6 +44,8 @@ Layout::Layout(const Value& entry) : name(entry["name"].GetString()), source(ent
   AddNode(entry["root"], -1);
   tree.nodes[0].name = name;
   Resolve();
+  rootLine = entry["root"]["line"].GetInt();
+  CheckClasses(entry["classes"]);
   CheckNeeds(entry["needs"].GetString());
 }
 
@@ -80,6 +85,7 @@ void Layout::AddComponent(const Value& value, std::int32_t node) {
   component.type = value["type"].GetString();
   const reflect::Class* known = reflect::FindClass(component.type);
   if (!known || !known->component) Fail(line, "there is no component " + component.type);
+  placed.push_back({node, component.type, line});
   auto sample = known->component();
   for (auto& [field, content] : value["fields"].GetObject()) {
     component.fields.push_back(ToField(field.GetString(), content));
@@ -140,21 +146,49 @@ std::int32_t Layout::FindDirect(std::int32_t below, std::string_view path) const
   return -1;
 }
 
-/// As Node::Find finds it in the game.
-std::int32_t Layout::Find(std::int32_t below, std::string_view path) const {
+std::int32_t Layout::FindPath(std::int32_t below, std::string_view path) const {
   if (auto found = FindDirect(below, path); found >= 0) return found;
   for (std::int32_t child : children[static_cast<std::size_t>(below)])
-    if (auto found = Find(child, path); found >= 0) return found;
+    if (auto found = FindPath(child, path); found >= 0) return found;
   return -1;
 }
 
-/// "Panel//Icon" is what the game finds when it looks for the panel first, and then for the icon below it.
-std::int32_t Layout::FindInSteps(std::string_view path) const {
-  std::int32_t found = 0;
-  for (std::size_t end = 0; found >= 0 && end != path.npos;
-       path.remove_prefix(end == path.npos ? path.size() : end + 2))
-    found = Find(found, path.substr(0, end = path.find("//")));
-  return found;
+/// As Node::Find finds it in the game.
+std::int32_t Layout::Find(std::int32_t below, std::string_view path) const {
+  auto slash = path.find('/');
+  if (auto found = FindPath(below, path); found >= 0 || slash == path.npos) return found;
+  auto first = FindPath(below, path.substr(0, slash));
+  return first < 0 ? -1 : Find(first, path.substr(slash + 1));
+}
+
+bool Layout::Has(std::int32_t node, const reflect::Class& wanted) const {
+  auto& known = tree.nodes[static_cast<std::size_t>(node)];
+  if (*wanted.id == typeid(Engine::Node)) return true;
+  if (*wanted.id == typeid(Engine::Rect)) return known.hasRect;
+  return std::ranges::any_of(known.components, [&](auto& component) {
+    return reflect::IsKindOf(*reflect::FindClass(component.type), wanted);
+  });
+}
+
+void Layout::CheckFields(std::int32_t node, const std::string& name, int at) const {
+  const reflect::Class* cls = reflect::FindClass(name);
+  if (!cls || !cls->component) Fail(at, "there is no component " + name);
+  for (auto& field : reflect::BoundFields(*cls->component())) {
+    std::int32_t found = -1;
+    for (auto& path : field.paths)
+      if (found < 0) found = Find(node, path);
+    if (found < 0 && field.isOptional) continue;
+    const std::string& path = field.paths.front();
+    if (found < 0) Fail(at, field.name + " finds no node " + path);
+    if (!Has(found, *field.wanted)) Fail(at, field.name + ": " + path + " has no " + field.wanted->name);
+  }
+}
+
+/// The fields of the form's class, and of the classes that nodes have.
+void Layout::CheckClasses(const Value& forms) const {
+  if (forms.IsArray())
+    for (auto& name : forms.GetArray()) CheckFields(0, name.GetString(), rootLine);
+  for (auto& [node, name, at] : placed) CheckFields(node, name, at);
 }
 
 /// The list beside a layout names what its class looks up: a path in each line, and the component wanted
@@ -167,7 +201,7 @@ void Layout::CheckNeeds(std::string_view paths) const {
     std::istringstream words(text);
     std::string path, component;
     if (!(words >> path) || path.starts_with('#')) continue;
-    std::int32_t found = FindInSteps(path);
+    std::int32_t found = Find(0, path);
     std::string list = source.substr(0, source.rfind('.')) + ".nodes:" + std::to_string(number) + ": ";
     if (found < 0) throw std::runtime_error(list + name + " has no node " + path);
     if (!(words >> component)) continue;

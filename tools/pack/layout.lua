@@ -4,7 +4,10 @@
 --
 -- The first text is the node's name; what else has no key hangs below it. Distances from the parent's edges (left,
 -- right, top, bottom), sizes (width, height) and the shift from the middle (x, y) place it. Without a size it
--- reaches from edge to edge. Common to all kinds: active, tag, layer, scale, turn, pivot, alpha, components.
+-- reaches from edge to edge. Common to all kinds: active, tag, layer, scale, turn, pivot, alpha, components, and class,
+-- which gives the node a component of the game: `class = "View.InfoHead"`.
+--
+-- A node path, "Panel/Icon", names an Icon anywhere below a Panel: here, in C++ and in the lists beside layouts.
 
 local palette = dofile(content .. "/palette.lua")
 local theme = dofile(content .. "/forms/theme.lua")
@@ -96,6 +99,8 @@ local function node(given, default_name, components, natural)
   for _, component in ipairs(take(given, "components") or {}) do
     made.components[#made.components + 1] = component
   end
+  local class = take(given, "class")
+  if class then made.components[#made.components + 1] = Component(class) {} end
   local unknown = next(given)
   if unknown then fail(made.name .. " has no property " .. unknown) end
   return made
@@ -147,12 +152,17 @@ local sides = { left = 0, center = 1, right = 2 }
 local heights = { top = 0, middle = 1, bottom = 2 }
 local overflows = { show = 0, cut = 1, shrink = 2, dots = 3 }
 
--- A text in one of the theme's styles. A number is the id of a text in the game's tables.
+-- The loading scene has to do without the bundles that it loads.
+local function is_builtin() return source:find("/forms/builtin/", 1, true) ~= nil end
+
+-- A text in one of the theme's styles. A number is the id of a text in the game's tables, from which the game fills the
+-- label when it wakes. A label that code writes too gets no number.
 function Text(given)
   local style = theme.text[take(given, "style") or "body"]
   if not style then fail("there is no such text style") end
   local text = take(given, "text") or ""
-  if type(text) == "number" then text = text_of(text) or fail("there is no text " .. text) end
+  local id = type(text) == "number" and text
+  if id then text = text_of(id) or fail("there is no text " .. id) end
   local fields = {
     text = text,
     fontSize = take(given, "size") or style.size,
@@ -167,7 +177,11 @@ function Text(given)
     catchesTouches = take(given, "touch") == true, -- what lies below a text can be tapped through it
   }
   if style.outline then fields.outlineColor, fields.outlineWidth = Colour(style.outline), style.outline_width end
-  return node(given, "Text", { Component "Engine.Label" (fields) })
+  local components = { Component "Engine.Label" (fields) }
+  if id and not is_builtin() then
+    components[2] = Component "UIFW.UILanguage" { id = tostring(id), text = Ref "." }
+  end
+  return node(given, "Text", components)
 end
 
 -- A picture to tap. `text` stands on it, in the child "Text".
@@ -304,8 +318,8 @@ function Template(made)
   return made
 end
 
--- The loading scene must not need the bundles that it loads, so it has its own copies of what all forms share.
-function Shared(name) return (source:find("/forms/builtin/", 1, true) and "builtin/" or "common/") .. name end
+-- The loading scene has its own copies of what all forms share.
+function Shared(name) return (is_builtin() and "builtin/" or "common/") .. name end
 
 -- The shared pieces of this game's layouts.
 dofile(content .. "/forms/pieces.lua")

@@ -1,7 +1,18 @@
 -- Says what each bundle consists of. The C++ side draws, bakes and writes it.
 
 local data = tables()
+local forms = dofile(content .. "/forms/table.lua")
 function text_of(id) return data.texts["t" .. id] end
+
+-- The classes of the forms that use a layout.
+local function classes_of(bundle, layout)
+  local found = {}
+  for _, form in ipairs(forms) do
+    local class = form[2] == bundle and form[3] == layout and form[4] and form[4]:match("^(.*)%.cs$")
+    found[#found + 1] = class or nil
+  end
+  return found
+end
 
 local function layouts(folder)
   local found, path = {}, "forms/" .. folder
@@ -10,8 +21,10 @@ local function layouts(folder)
     local roots = name and layout(path .. "/" .. file) or {}
     for _, root in ipairs(roots) do
       local needs = path .. "/" .. name .. ".nodes"
+      local layout_name = #roots == 1 and name or root.name -- a list's layouts are named like their nodes
       found[#found + 1] = {
-        name = #roots == 1 and name or root.name, -- a list's layouts are named like their nodes
+        name = layout_name,
+        classes = classes_of("prefabs/" .. folder .. ".ab", layout_name),
         source = path .. "/" .. file,
         root = root,
         needs = exists(content .. "/" .. needs) and read(content .. "/" .. needs) or "",
@@ -55,5 +68,5 @@ return function()
   end
   check_folders("art", "textures", known)
   check_folders("forms", "prefabs", known)
-  return { bundles = bundles, references = data.references, forms = dofile(content .. "/forms/table.lua") }
+  return { bundles = bundles, references = data.references, forms = forms }
 end

@@ -86,7 +86,12 @@ def record(schema, message):
     text = "".join(member(schema, f) for f in shown)
     if hidden:
         text += ("\n" if shown else "") + " private:\n" + "".join(member(schema, f) for f in hidden)
-    return f"struct {schema.records['.' + message.name]} {{\n{text}}};\n"
+    name = schema.records['.' + message.name]
+    ids = [("requestID", number) for number in schema.option(message, "request_id")[:1]]
+    if number := schema.option(message, "server_id"):
+        ids.append(("serverID", number))
+    return f"struct {name} {{\n{text}}};\n" + "".join(
+        f"template <>\ninline constexpr std::int32_t {kind}<{name}> = {number};\n" for kind, number in ids)
 
 
 def records_header(schema, file):
@@ -108,7 +113,7 @@ def records_header(schema, file):
     includes = "".join(f'#include "game/network/records/{header_name(d)}"\n' for d in file.dependency
                        if d != "options.proto")
     return (MADE + "#include <cstdint>\n#include <memory>\n#include <optional>\n#include <vector>\n\n"
-            '#include "engine/core/RecordText.hpp"\n' + includes + "\nnamespace Network {\n\n"
+            '#include "engine/core/RecordText.hpp"\n' + includes + '\n#include "schema/ProtocolIds.hpp"\n' + "\nnamespace Network {\n\n"
             + "\n".join(enums + list(ordered.values())) + "\n}  // namespace Network\n")
 
 
@@ -137,7 +142,9 @@ def ids_header(schema, tables):
             text += f"  static constexpr std::int32_t {schema.constant(message)} = {number};\n"
         seen.add(message.name)
     return (MADE + "#include <cstdint>\n\nnamespace Network {\n\n/// The messages' ids.\nstruct ProtocolIds {\n"
-            + text + "};\n\n}  // namespace Network\n")
+            + text + "};\n\n/// By its record: the id under which the game sends it.\ntemplate <class Record>\n"
+            "inline constexpr std::int32_t requestID = 0;\n/// By its record: the id under which the server does.\n"
+            "template <class Record>\ninline constexpr std::int32_t serverID = 0;\n\n}  // namespace Network\n")
 
 
 def names_header(tables):

@@ -45,6 +45,14 @@ class Type:
                 args.append(arg.substitute(given))
         return Type(self.kind, self.name, args, self.const, self.template)
 
+    def complete(self, default_arguments):
+        """Writes out the argument of a template that was used without one."""
+        if self.template and not self.args and self.name in default_arguments:
+            self.args = [default_arguments[self.name]]
+        for arg in self.args:
+            arg.complete(default_arguments)
+        return self
+
     def qualify(self, full_names):
         """Inside templates the compiler spells templates without their namespaces, and default arguments with them."""
         if self.template and '::' not in self.name:

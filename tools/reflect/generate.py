@@ -13,10 +13,10 @@ from cpptypes import BUILTIN, Type, parse
 # Library templates that the tables know, with the number of arguments that they are known with.
 TEMPLATES = {'std::vector': 1, 'std::deque': 1, 'std::set': 1, 'std::unordered_set': 1, 'std::map': 2,
              'std::unordered_map': 2, 'std::array': 2, 'std::optional': 1, 'std::pair': 2, 'std::function': 1,
-             'std::shared_ptr': 1, 'std::weak_ptr': 1, 'std::unique_ptr': 1, 'Engine::Ref': 1,
+             'std::shared_ptr': 1, 'std::weak_ptr': 1, 'std::unique_ptr': 1, 'Engine::Ref': 1, 'Engine::Bound': 1,
              'Engine::Delegate': 1, 'Engine::OrderedMap': 2, 'Engine::Event': None}
 LISTS = {'std::vector', 'std::deque', 'std::array', 'std::optional'}
-POINTERS = {'std::shared_ptr', 'std::weak_ptr', 'std::unique_ptr', 'Engine::Ref'}
+POINTERS = {'std::shared_ptr', 'std::weak_ptr', 'std::unique_ptr', 'Engine::Ref', 'Engine::Bound'}
 WITH_MEMBERS = {'std::pair', 'Engine::Event'}
 # Library classes that cross as themselves, without members.
 SIMPLE = {'std::basic_string<char>', 'std::basic_string_view<char>', 'Engine::RecordText', 'Engine::Any',

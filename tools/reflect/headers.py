@@ -35,6 +35,15 @@ full_names = {name.split('::')[-1]: name for name in '''std::vector std::deque s
 std::unordered_map std::array std::optional std::pair std::function std::shared_ptr std::weak_ptr std::unique_ptr
 std::basic_string std::basic_string_view'''.split()}
 
+# Of our own templates that need no argument, what stands for it: the compiler leaves it out.
+default_arguments = {}
+
+
+def default_argument(parameter):
+    """As a type; None when the parameter has no default."""
+    named = [c for c in parameter.get_children() if c.kind == CursorKind.TYPE_REF]
+    return cpptypes.parse(named[-1].referenced.type.get_canonical().spelling) if named else None
+
 
 class Headers:
     """All classes, enumerations and free functions, in the order of the headers."""
@@ -85,6 +94,9 @@ class Headers:
                 self.classes[name] = Class(child, name, header, header in self.home)
                 if kind == CursorKind.CLASS_TEMPLATE:
                     full_names[child.spelling] = name
+                    first = next(iter(self.classes[name].parameters), None)
+                    if default := first and default_argument(first):
+                        default_arguments[name] = default
                 if kind in CLASSES:
                     self.walk(child, name + '::')
 
@@ -93,7 +105,8 @@ def read_type(cindex_type, given):
     """The type with a template's parameters replaced; None when it has no name."""
     try:
         found = cpptypes.parse(cindex_type.get_canonical().spelling)
-        return found.qualify(full_names).substitute(given) if given else found
+        found = found.qualify(full_names).substitute(given) if given else found
+        return found.complete(default_arguments)
     except Unreadable:
         return None
 

@@ -6,6 +6,7 @@ local function Purse(given)
   given[#given + 1] = Image { "Pouch", picture = "ui/purse", left = 30, right = 0, height = 68 }
   given[#given + 1] = Image { "ItemIcon", picture = "common/empty", width = 76, height = 76, left = 0, y = 2, keeps_shape = true }
   given[#given + 1] = Text { "ItemValue", style = "count", size = 34, wrap = false, left = 82, right = 20 }
+  given.class = "View.InfoItem"
   return Node(given)
 end
 

@@ -21,8 +21,6 @@
 #include "game/model/rows/IChains.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/network/NetManager.hpp"
-#include "game/network/Net_Define.hpp"
 #include "game/network/records/Account.hpp"
 #include "game/ui/UIHelps.hpp"
 
@@ -30,72 +28,42 @@ namespace View {
 
 using Global::SysDefine;
 using Model::PlayerKernalData;
-using Network::Net_Define;
-using Network::NetManager;
 using UIFW::UIHelps;
 
 void MainCity_Info::Wake() {
   HOTFIX(this);
-  CurrentUIType.UIForm_Type = UIFW::UIFormType::Fixed;
+  ShowAs(Type::Fixed);
   luaEnv = LuaFW::LuaHelper::GetInstance().GetLuaEnv();
-  headImg = Find<Engine::Image>("Img_Head");
-  userNameText = Find<Engine::Label>("Tex_Role_Name");
-  chainsNameText = Find<Engine::Label>("ChainsNameText");
-  chainsLevelText = Find<Engine::Label>("ChainsLevelText");
   chainsNameText->text = "";
-  titleGold = Child("TitleGold")->GetOrAdd<InfoItem>();
-  titleDiamond = Child("TitleDiamond")->GetOrAdd<InfoItem>();
   titleGoldData = LoadTitleCell(titleGold, "gold", true);
   titleDiamondData = LoadTitleCell(titleDiamond, "diamond", false);
   OnMsgMainItemRefresh();
   MakeRoomForNotch();
 
-  NetManager::AddMsgListener(Net_Define::ID_S2C_REFRESH_TITLE_INFO,
-                             {this, &MainCity_Info::OnMsgRefreshTitleInfo});
-  ForMessages(&UIFW::MessageCenter::AddMsgListener);
+  whileAlive.Hear<Network::S2C_RefreshTitleInfo>({this, &MainCity_Info::OnMsgRefreshTitleInfo});
+  whileAlive.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &MainCity_Info::OnMsgMainItemRefresh});
+  whileAlive.Hear(SysDefine::MSG_SHOP_SWITCH, {this, &MainCity_Info::OnMsgShopSwitch});
+  whileAlive.Hear(SysDefine::MSG_GET_ROLE_SHOPINFO, {this, &MainCity_Info::OnMsgGetRoleShopInfo});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_USER_INFO, {this, &MainCity_Info::OnMsgUpdateUserInfo});
 }
 
 /// The top bar hangs below the display's cut-out; its frame still reaches up to the edge.
 void MainCity_Info::MakeRoomForNotch() {
   HOTFIX(this);
-  UIHelps::MoveByNotch(*Child("TitleRoot"));
-  Engine::Rect& frame = *Child("TitleFrame")->GetRect();
+  UIHelps::MoveByNotch(*titleRoot);
   const auto notch = static_cast<float>(Control::SDKManager::Instance().GetNotchHeight());
-  frame.SetOffsets(frame.OffsetMin(), frame.OffsetMax() + Engine::Vec2{0, notch});
+  titleFrame->SetOffsets(titleFrame->OffsetMin(), titleFrame->OffsetMax() + Engine::Vec2{0, notch});
 }
 
 void MainCity_Info::Start() {
   HOTFIX(this);
   LoadHeadImg();
-  Find<Engine::Button>("LeftCollectionRoot/SetUpBtn")->onClick.Add({this, &MainCity_Info::OnClickSetup});
-  Find<Engine::Button>("HeadFrame")->onClick.Add({this, &MainCity_Info::OnClickHeadImg});
-  SysLanguageAssi();
   UpdateMainUI();
 }
 
 void MainCity_Info::Shown() {
   HOTFIX(this);
   Global::AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_MANAGE);
-}
-
-void MainCity_Info::Destroyed() {
-  HOTFIX(this);
-  NetManager::RemoveMsgListener(Net_Define::ID_S2C_REFRESH_TITLE_INFO,
-                                {this, &MainCity_Info::OnMsgRefreshTitleInfo});
-  ForMessages(&UIFW::MessageCenter::RemoveMsgListener);
-}
-
-void MainCity_Info::ForMessages(void (*change)(const std::string&, const Handler&)) {
-  HOTFIX(this, change);
-  change(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &MainCity_Info::OnMsgMainItemRefresh});
-  change(SysDefine::MSG_SHOP_SWITCH, {this, &MainCity_Info::OnMsgShopSwitch});
-  change(SysDefine::MSG_GET_ROLE_SHOPINFO, {this, &MainCity_Info::OnMsgGetRoleShopInfo});
-  change(SysDefine::MSG_UPDATE_USER_INFO, {this, &MainCity_Info::OnMsgUpdateUserInfo});
-}
-
-void MainCity_Info::SysLanguageAssi() {
-  HOTFIX(this);
-  SetTexts({{"SetUpBtn/Name", 1218}});
 }
 
 // The top bar.

@@ -5,9 +5,11 @@
 #include "game/ui/BaseUIForm.hpp"
 
 namespace Engine {
+class Button;
 class Image;
 class Label;
 class Lua;
+class Rect;
 }  // namespace Engine
 namespace Model {
 struct ItemData;
@@ -24,13 +26,8 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void Wake() override;
   void Shown() override;
   void Start() override;
-  void Destroyed() override;
 
  private:
-  using Handler = UIFW::MessageCenter::DelMessageDelivery;
-  /// Adds its listeners to local messages, or removes them.
-  void ForMessages(void (*change)(const std::string&, const Handler&));
-  void SysLanguageAssi();
   void MakeRoomForNotch();
 
   // The top bar.
@@ -49,9 +46,13 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void OnClickSetup();
 
   Engine::Lua* luaEnv = nullptr;
-  Engine::Ref<Engine::Image> headImg;
-  Engine::Ref<Engine::Label> userNameText, chainsNameText, chainsLevelText;
-  Engine::Ref<InfoItem> titleGold, titleDiamond;
+  Bound<Engine::Rect> titleFrame;
+  Bound<Engine::Image> headImg{"Img_Head"};
+  Bound<Engine::Button> headFrame{this, &MainCity_Info::OnClickHeadImg};
+  Bound<Engine::Label> userNameText{"Tex_Role_Name"}, chainsNameText, chainsLevelText;
+  Bound<Engine::Button> setUpBtn{this, &MainCity_Info::OnClickSetup};
+  Bound<> titleRoot;
+  Bound<InfoItem> titleGold, titleDiamond;
   std::shared_ptr<Model::ItemData> titleGoldData, titleDiamondData;
 };
 

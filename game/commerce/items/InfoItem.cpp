@@ -15,18 +15,6 @@ using UIFW::UIHelps;
 
 void InfoItem::Wake() {
   HOTFIX(this);
-  icon = TryGetComponent<Engine::Image>(GetNode(), "ItemIcon");
-  itemNameText = TryGetComponent<Engine::Label>(GetNode(), "Name");
-  itemDescription = TryGetComponent<Engine::Label>(GetNode(), "ItemDescription");
-  itemValueText = TryGetComponent<Engine::Label>(GetNode(), "ItemValue");
-  itemValueText2 = TryGetComponent<Engine::Label>(GetNode(), "ItemValue2");
-  itemValueCost = TryGetComponent<Engine::Label>(GetNode(), "ItemValueCost");
-  itemFrame = TryGetComponent<Engine::Image>(GetNode(), "ItemFrame");
-  selected = TryGetChildObject(GetNode(), "Selected");
-  selected2 = TryGetChildObject(GetNode(), "Selected2");
-  if (const auto source = TryGetComponent<Engine::Button>(GetNode(), "ItemSourceBtn"))
-    source->onClick.Add({this, &InfoItem::OnClickSource});
-  selectToggele = TryGetComponent<Engine::Toggle>(GetNode(), "SelectToggele");
   if (selectToggele) selectToggele->onChanged.Add({this, &InfoItem::ShowSelected});
 }
 

@@ -7,6 +7,7 @@
 #include "game/ui/InfoBase.hpp"
 
 namespace Engine {
+class Button;
 class Image;
 class Label;
 class Toggle;
@@ -30,8 +31,8 @@ class InfoItem : public UIFW::InfoBase<Model::ItemData> {
 
   /// What a tap on its source button does.
   Engine::Delegate<void()> sourceCallback;
-  Engine::Ref<Engine::Label> itemValueText2;
-  Engine::Ref<Engine::Toggle> selectToggele;
+  Bound<Engine::Label> itemValueText2{"ItemValue2?"};
+  Bound<Engine::Toggle> selectToggele{Optional};
 
  protected:
   void Wake() override;
@@ -40,9 +41,11 @@ class InfoItem : public UIFW::InfoBase<Model::ItemData> {
   void OnClickSource();
   std::string Number(std::int64_t amount) const;
 
-  Engine::Ref<Engine::Image> icon, itemFrame;
-  Engine::Ref<Engine::Label> itemNameText, itemDescription, itemValueText, itemValueCost;
-  Engine::Ref<Engine::Node> selected, selected2;
+  Bound<Engine::Image> icon{"ItemIcon?"}, itemFrame{Optional};
+  Bound<Engine::Label> itemNameText{"Name?"}, itemDescription{Optional};
+  Bound<Engine::Label> itemValueText{"ItemValue?"}, itemValueCost{Optional};
+  Bound<> selected{Optional}, selected2{Optional};
+  Bound<Engine::Button> itemSourceBtn{this, &InfoItem::OnClickSource, Optional};
 };
 
 }  // namespace View
