@@ -282,10 +282,10 @@ TEST_F(LinkTest, RepliesKnowTheirRequests) {
   };
 
   Connect();
-  Requests::Send(request, C2S_CardLvUp{.CardId = 7}, &form);
+  Requests::Send(C2S_CardLvUp{.CardId = 7}, &form);
   NetManager::Send(request, R"({"CardId":8})");  // as scripts do
   Requests::Send(C2S_CardAdvUp{.CardID = 9});
-  Requests::Send(request, C2S_CardLvUp{.CardId = 10});
+  Requests::Send(C2S_CardLvUp{.CardId = 10});
   EXPECT_TRUE(Requests::IsUnderWay(request));
   EXPECT_EQ(answer(4), "7! 8 10 - ");
   EXPECT_FALSE(Requests::IsUnderWay(request));
@@ -294,12 +294,12 @@ TEST_F(LinkTest, RepliesKnowTheirRequests) {
   EXPECT_FALSE(Requests::IsUnderWay(Net_Define::ID_C2S_CARD_ADV_UP)) << "the player may try again";
 
   // What a lost link took with it is never answered, and what it didn't take was never asked.
-  Requests::Send(request, C2S_CardLvUp{.CardId = 11});
+  Requests::Send(C2S_CardLvUp{.CardId = 11});
   NetManager::Close();
   EXPECT_FALSE(Requests::IsUnderWay(request));
-  Requests::Send(request, C2S_CardLvUp{.CardId = 12});
+  Requests::Send(C2S_CardLvUp{.CardId = 12});
   Connect();
-  Requests::Send(request, C2S_CardLvUp{.CardId = 13});
+  Requests::Send(C2S_CardLvUp{.CardId = 13});
   EXPECT_EQ(answer(2), "13 - ");
 
   // Passwords aren't kept.

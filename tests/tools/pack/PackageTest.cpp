@@ -31,7 +31,7 @@ class PackageTest : public testing::Test {
         "<svg width='20' height='10' data-border='3'><rect width='20' height='10' fill='$ink'/></svg>");
     Add("forms/theme.lua", "return { text = { body = { size = 36, colour = 'ink' } } }");
     Add("forms/pieces.lua", "");
-    Add("forms/table.lua", "return { { 'Shop', 'prefabs/common.ab', 'Shop', 'View.Shop.cs' } }");
+    Add("forms/table.lua", "return { { 'Shop', 'prefabs/common.ab', 'Shop', 'View.PlainUIForm.cs' } }");
     Add("forms/common/Shop.lua", "return Node { 'Shop',\n  Image { 'Icon', picture = 'icon/star' } }");
     Add("forms/common/Shop.nodes", "Icon Engine.Image\n");
     Add("audio/instruments.lua", "return { bell = { partials = { 1 }, attack = 0.01, release = 0.2 } }");
@@ -80,7 +80,8 @@ TEST_F(PackageTest, HoldsWhatTheGameLooksFor) {
     EXPECT_NE(data.find(std::string("\n") + line + "\n"), data.npos) << line;
 
   auto forms = Read("Android/configurejson/configurejson.ab")->Load<TextAsset>("UIFormsConfigInfo");
-  EXPECT_EQ(forms->text, R"({"ConfigInfo":[{"Key":"Shop","Value":"prefabs/common.ab|Shop|View.Shop.cs"}]})");
+  EXPECT_EQ(forms->text,
+            R"({"ConfigInfo":[{"Key":"Shop","Value":"prefabs/common.ab|Shop|View.PlainUIForm.cs"}]})");
   EXPECT_EQ(Read("Android/textures/icon.ab")->Load<Engine::Picture>("star")->left, 3);
 }
 
@@ -113,6 +114,11 @@ TEST_F(PackageTest, RefusesWhatTheGameWouldStumbleOver) {
       {"forms/common/Shop.lua", "return Node { 'Shop' }", "forms/common/Shop.nodes:1: Shop has no node Icon"},
       {"forms/common/Shop.lua", "return Node { 'Shop', Node { 'Icon' } }",
        "forms/common/Shop.nodes:1: Icon in Shop has no Engine.Image"},
+      {"forms/table.lua", "return { { 'Shop', 'prefabs/common.ab', 'Shop', 'View.TipsUIForm.cs' } }",
+       "forms/common/Shop.lua:1: View.TipsUIForm.tex_TipsInfo finds no node Tex_TipsInfo"},
+      {"forms/common/Shop.lua",
+       "return Node { 'Shop',\n  Node { class = 'View.InfoHead', Node { 'Icon' } } }",
+       "forms/common/Shop.lua:2: View.InfoHead.icon: Icon has no Engine.Image"},
       {"forms/common/Shop.lua", "return Node { 'Shop',\n  Image { 'Icon', picture = 'icon/moon' } }",
        "forms/common/Shop.lua:2: there is no picture icon/moon"},
       {"forms/common/Shop.lua", "return Node { 'Shop',\n\n  Image { 'Icon', widht = 3 } }",
