@@ -84,7 +84,7 @@ function ItemCell(given)
   given[#given + 1] = Image { "ItemFrame", picture = "icon/color_1", fill = true }
   given[#given + 1] = Image { "ItemIcon", picture = "common/empty", fill = 26, keeps_shape = true }
   given[#given + 1] = Text { "ItemValue", style = "count", align = "right", left = 12, right = 18, bottom = 12, height = 40 }
-  return Button(with({ width = 160, height = 160, colour = { "white", 0 } }, given))
+  return Button(with({ class = "View.InfoItem", width = 160, height = 160, colour = { "white", 0 } }, given))
 end
 
 -- Heads a part of a window.

@@ -52,7 +52,7 @@ class BaseUIForm : public UIComponent {
   using Mode = UIFormShowMode;
   /// Fills CurrentUIType, and lets the button "ExitBtn" directly below the form close it.
   void ShowAs(UIFormType type, UIFormLucenyType mask = Mask::Lucency, UIFormShowMode mode = Mode::Normal);
-  /// Closes the form.
+  /// Closes the form. A script that replaces this does so for every form without a version of its own.
   virtual void OnClickExit();
 
   // What no Bound field can name. A missing one is logged.
