@@ -14,6 +14,7 @@
 #include "game/model/rows/INPCSpawn.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 
+#include "tests/fixtures/Places.hpp"
 #include "tools/pack/Script.hpp"
 
 namespace {
@@ -24,9 +25,9 @@ using Keys = std::vector<std::string>;
 class Floor : public testing::Test {
  protected:
   Floor() {
-    auto data =
-        Pack::Script({SOURCES "/content", SOURCES "/tools/pack", SOURCES "/game/model/rows", "", "", ""})
-            .Call("tables");
+    auto data = Pack::Script({Places::sources + "/content", Places::sources + "/tools/pack",
+                              Places::sources + "/game/model/rows", "", "", ""})
+                    .Call("tables");
     lua.Run(data["script"].GetString(), "luaData");
   }
 

@@ -4,6 +4,7 @@
 #include "engine/script/modules/Guarded.hpp"
 #include "engine/script/modules/NativeModules.hpp"
 
+#include "tests/fixtures/Places.hpp"
 #include "tests/fixtures/RunningServer.hpp"
 #include "tools/pack/Script.hpp"
 
@@ -37,7 +38,7 @@ class PlayerTest : public RunningServer {
 
  private:
   static std::string Source(const std::string& name) {
-    return Engine::Files::Read(std::string(SOURCES) + "/tests/server/" + name).value();
+    return Engine::Files::Read(Places::sources + "/tests/server/" + name).value();
   }
   static PlayerTest& Test(lua_State* lua) { return **static_cast<PlayerTest**>(lua_getextraspace(lua)); }
 
@@ -71,7 +72,7 @@ class PlayerTest : public RunningServer {
 class ContentTest : public PlayerTest {
  protected:
   std::string Tables() const override {
-    const std::filesystem::path sources = SOURCES;
+    const std::filesystem::path sources = Places::sources;
     Pack::Script script({.content = sources / "content",
                          .tools = sources / "tools" / "pack",
                          .rows = sources / "game" / "model" / "rows"});

@@ -8,6 +8,7 @@
 #include "engine/core/Files.hpp"
 #include "engine/core/Log.hpp"
 
+#include "tests/fixtures/Places.hpp"
 #include "tests/fixtures/RunningServer.hpp"
 
 namespace {
@@ -378,7 +379,7 @@ TEST(ServerProgram, SaysItsPortsAndEndsWithItsParent) {
       dup2(output[1], STDOUT_FILENO);
       close(output[0]);
       close(output[1]);
-      execl(SERVER_PROGRAM, "server", "--players", folder.path.c_str(), nullptr);
+      execl(Places::serverProgram.c_str(), "server", "--players", folder.path.c_str(), nullptr);
       _exit(1);
     }
     pause();

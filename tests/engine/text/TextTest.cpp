@@ -2,12 +2,13 @@
 #include "engine/text/Label.hpp"
 
 #include "tests/fixtures/Drawn.hpp"
+#include "tests/fixtures/Places.hpp"
 
 namespace Engine {
 namespace {
 
 std::shared_ptr<Font> TestFont() {
-  static const auto font = std::make_shared<Font>(Files::Read(TEST_FONT).value(), 2);
+  static const auto font = std::make_shared<Font>(Files::Read(Places::testFont).value(), 2);
   return font;
 }
 

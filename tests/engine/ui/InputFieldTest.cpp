@@ -2,13 +2,16 @@
 #include "engine/ui/InputField.hpp"
 
 #include "tests/fixtures/Interface.hpp"
+#include "tests/fixtures/Places.hpp"
 
 namespace Engine {
 namespace {
 
 class InputFieldTest : public InterfaceTest {
  protected:
-  static void SetUpTestSuite() { Font::standard = std::make_shared<Font>(Files::Read(TEST_FONT).value(), 2); }
+  static void SetUpTestSuite() {
+    Font::standard = std::make_shared<Font>(Files::Read(Places::testFont).value(), 2);
+  }
   static void TearDownTestSuite() { Font::standard.reset(); }
   InputFieldTest() {
     field.label = label;

@@ -7,6 +7,7 @@
 #include "engine/core/Files.hpp"
 #include "engine/graphics/Picture.hpp"
 
+#include "tests/fixtures/Places.hpp"
 #include "tests/fixtures/TemporaryFolder.hpp"
 #include "tools/pack/Package.hpp"
 
@@ -47,7 +48,8 @@ class PackageTest : public testing::Test {
   }
   std::string Make(const std::string& out = "out") {
     try {
-      Package({folder / "content", SOURCES "/tools/pack", SOURCES "/game/model/rows", "", "", folder / out})
+      Package({folder / "content", Places::sources + "/tools/pack", Places::sources + "/game/model/rows", "",
+               "", folder / out})
           .Make();
       return "";
     } catch (const std::exception& e) {
