@@ -12,6 +12,7 @@ return {
   skill = { skill_icon = icon },
   camp_affect = { icon = icon, icon_min = icon },
   npc = { prefab = people },
+  business_event = { npc = people, event_icon = "textures/q_role.ab" },
   head = { icon = icon },
   food = { icon = icon },
   month_card = { icon = icon },

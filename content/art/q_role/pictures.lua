@@ -57,8 +57,8 @@ for name, who in pairs(people) do
   if held then picture(name .. "_hand", { 0, 0 }, larger[who.hand[1]] or { 34, 34, 48, 46 }, held) end
   part(name .. "_back", "back", back.front, { who.back and who.back[1] })
   part(name .. "_back_rear", "back", back.rear, { who.back and who.back[1] })
-  -- Regulars are also shown whole, in the album.
-  if name:match "^customer" then made[name] = iso.drawing({ left = 90, right = 76, up = 228, down = 18 }, figure.standing(who), 1.5) end
+  -- Regulars are also shown whole, in the album, and whoever has a request beside it.
+  if name:match "^customer" or name == "Neighbour" then made[name] = iso.drawing({ left = 90, right = 76, up = 228, down = 18 }, figure.standing(who), 1.5) end
 end
 
 local function eyes(style) return iso.drawing({ left = 12, right = 46, up = 42, down = -18 }, '<g transform="translate(0 82)">' .. figure.eyes(style) .. "</g>", 1.5) end

@@ -22,6 +22,7 @@
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/network/records/Account.hpp"
+#include "game/network/records/Commerce.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -41,10 +42,13 @@ void MainCity_Info::Wake() {
   MakeRoomForNotch();
 
   whileAlive.Hear<Network::S2C_RefreshTitleInfo>({this, &MainCity_Info::OnMsgRefreshTitleInfo});
+  whileAlive.Hear<Network::S2C_RANDOM_SHOP_INFO>({this, &MainCity_Info::OnMsgRandomShopInfo});
   whileAlive.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &MainCity_Info::OnMsgMainItemRefresh});
   whileAlive.Hear(SysDefine::MSG_SHOP_SWITCH, {this, &MainCity_Info::OnMsgShopSwitch});
   whileAlive.Hear(SysDefine::MSG_GET_ROLE_SHOPINFO, {this, &MainCity_Info::OnMsgGetRoleShopInfo});
   whileAlive.Hear(SysDefine::MSG_UPDATE_USER_INFO, {this, &MainCity_Info::OnMsgUpdateUserInfo});
+  whileAlive.Hear(SysDefine::MSG_REFRESH_RANDOM_SHOP, {this, &MainCity_Info::OnMsgRefreshRandomShop});
+  whileAlive.Hear(SysDefine::MSG_OPEN_RANDOM_SHOP, {this, &MainCity_Info::OnMsgOpenRandomShop});
 }
 
 /// The top bar hangs below the display's cut-out; its frame still reaches up to the edge.

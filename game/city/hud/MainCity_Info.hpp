@@ -43,6 +43,11 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void OnMsgShopSwitch();
   void OnClickHeadImg();
 
+  // The travelling merchant: MainCity_InfoMerchant.cpp.
+  void OnMsgRefreshRandomShop();
+  void OnMsgRandomShopInfo(const std::string& message);
+  void OnMsgOpenRandomShop();
+
   void OnClickSetup();
 
   Engine::Lua* luaEnv = nullptr;

@@ -1,0 +1,26 @@
+-- People from the neighbourhood who want something. event_type: 1 a big order to take away (event_cost: rows of take_out),
+-- 2 somebody who can't eat just anything (rows of special_customer), 3 help with the shop's name.
+-- choice_result: 1 and 2 give the dishes, 3 says no, 4 takes the buff of buff_bonus. dialogue: done, not enough, refused.
+local gold = 900001
+local function lines(...)
+  local list = {}
+  for i, line in ipairs { ... } do list[i] = { line } end
+  return list
+end
+
+return {
+  { id = 1, event_type = 1, name = "书店的夜班", event_icon = "Neighbour", npc = "Neighbour", event_cost = { 1, 2, 3 },
+    text = "今晚盘点，一屋子人都还没吃饭。能给我们打包一些吗？",
+    choice = lines("打包好了！", "今天实在忙不过来。"), choice_result = { 1, 3 }, buff_bonus = { 0, 0 },
+    dialogue = lines("太好了，书架都香了起来！", "啊，还不够分呢……那我去买包子吧。", "没关系，我们啃两页菜谱。"),
+    succeed_bonus = { gold, 120 }, failed_bonus = { gold, 10 } },
+  { id = 2, event_type = 2, name = "怕辣的外婆", event_icon = "Neighbour", npc = "Neighbour", event_cost = { 1, 2 },
+    text = "外婆只想吃一口从前的味道。你们会做吗？",
+    choice = lines("请她尝尝！", "这道菜还没学会。"), choice_result = { 2, 3 }, buff_bonus = { 0, 0 },
+    dialogue = lines("她说，和当年一模一样。", "这个呀……她说下次再来。", "没关系，她本来也只是想出来走走。"),
+    succeed_bonus = { gold, 90 }, failed_bonus = { gold, 10 } },
+  { id = 3, event_type = 3, name = "街角的传单", event_icon = "Neighbour", npc = "Neighbour", event_cost = {},
+    text = "我要去河对岸发传单，顺便给你们说几句好话？",
+    choice = lines("那就拜托啦！", "低调一点好。"), choice_result = { 4, 3 }, buff_bonus = { 1, 0 }, buff_tips = { "街坊们都听说了，收入增加 " },
+    dialogue = lines("包在我身上！", "哎呀，下雨了。", "好，那我只夸一句。") },
+}
