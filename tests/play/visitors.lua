@@ -1,34 +1,74 @@
--- Who comes without being hungry: a thief, driven off and another time too quick; a rich man; litter.
+-- Who comes without being hungry: a thief, driven off, and another time too quick; a rich man; litter; a merchant.
 include "shared/account.lua"
 
 random(11)
 join("chef1", "chestnut", "小栗")
 
 local function who(class) return { name = class, node = ("all(%s)[1]:GetNode()"):format(class) } end
-local function comes(class, seconds) wait_for(("#all(%s) > 0"):format(class), seconds) end
+local function comes(class, seconds)
+  wait_for(("#all(%s) > 0"):format(class), seconds)
+  wait_for(("all(%s)[1]:CheckCanAttacked()"):format(class), 30)
+end
 local function goes(class, seconds) wait_for(("#all(%s) == 0"):format(class), seconds) end
-local function coins() return state "#shop().lisGolds" end
 
-comes("ThiefController", 310)
-wait_for("all(ThiefController)[1]:CheckCanAttacked()", 30)
-film("thief", 2, { pictures = 4, around = who "ThiefController" })
--- A coin in front of him is picked up first.
-for left = 2, 0, -1 do
-  while state "all(ThiefController)[1]:data().beAttackCount" > left do
-    local x, y = place(who "ThiefController")
+--- Taps somebody until a count has run out. Whatever lies in front is picked up on the way.
+local function tap_out(class, count)
+  local left = ("all(%s)[1]:data().%s"):format(class, count)
+  for _ = 1, 30 do
+    local x, y = place(who(class))
     tap { x = x, y = y + 60 }
+    if state(left) <= 0 then return end
     wait(0.2)
   end
+  error(class .. " doesn't feel the taps")
 end
+
+-- The merchant walks to and fro, and his sign counts down.
+local sign = "all(BusinessController)[1].refreshLabel.text"
+expect("the merchant's sign", state(sign):match "^00:5%d:%d%d$" ~= nil, true)
+film("merchant", 2, { pictures = 4, around = who "BusinessController" })
+
+comes("ThiefController", 310)
+film("thief", 2, { pictures = 4, around = who "ThiefController" })
+expect("taps that he bears", state "all(ThiefController)[1]:data().beAttackCount", 3)
+tap_out("ThiefController", "beAttackCount")
 shot "driven-off"
-expect("the thief stays", state "all(ThiefController)[1]:CheckCanAttacked()", false)
+expect("he can still be hit", state "all(ThiefController)[1]:CheckCanAttacked()", false)
 goes("ThiefController", 30)
 
--- The next one is left alone.
+-- The next one is left alone, and gets away with a coin.
 comes("ThiefController", 310)
-wait_for("#shop().lisGolds > 0", 60)
-local before = coins()
+wait_for("all(ThiefController)[1]:data().pickGold", 60)
+local picked = #sent(1021)
 wait_for("all(ThiefController)[1]:data().lastPickUpTime > 0", 60)
 film("theft", 1, { pictures = 4, around = who "ThiefController" })
-shot "stolen"
+expect("coins told to the server", #sent(1021), picked)
 goes("ThiefController", 90)
+
+-- A rich man pays for each tap, and then goes.
+comes("RichManController", 400)
+local taps, payments = state "all(RichManController)[1]:data().dropCount", #sent(1093)
+tap_out("RichManController", "dropCount")
+shot "paid"
+expect("payments", #sent(1093) - payments, taps)
+goes("RichManController", 30)
+
+-- Litter is worth a few coins.
+wait_for("#all(GarbageController) > 0", 200)
+local heaps = state "#all(GarbageController)"
+payments = #sent(1093)
+local x, y = place(who "GarbageController")
+for _ = 1, 10 do
+  tap { x = x, y = y + 10 }
+  if not state "all(GarbageController)[1]:CheckCanClear()" then break end
+end
+film("litter", 1.2, { pictures = 4, around = who "GarbageController" })
+expect("heaps left", state "#all(GarbageController)", heaps - 1)
+expect("payments", #sent(1093) - payments, 1)
+
+-- After an hour the merchant asks for new goods, once.
+local asked = #sent(1750)
+wait_for(("%s == '00:00:0%d'"):format(sign, 5), 3600)
+wait(8)
+expect("requests for new goods", #sent(1750) - asked, 1)
+expect("the merchant's sign", state(sign):match "^00:59:%d%d$" ~= nil, true)
