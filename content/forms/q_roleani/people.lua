@@ -21,9 +21,8 @@ end
 
 -- The merchant shows when he will have new goods.
 local function with_time(node)
-  node.children[#node.children + 1] = Place { "Sign", at = { 0, 2.1, 0 },
-    components = { Component "Engine.Canvas" {} },
-    Text { "Time", style = "on_picture", width = 240, height = 50 },
+  node.children[#node.children + 1] = Place { "Sign", at = { 0, 2, 0 },
+    Place { "Board", components = { Component "Engine.Canvas" {} }, Text { "Time", style = "on_picture", width = 240, height = 50 } },
   }
   return node
 end
