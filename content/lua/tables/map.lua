@@ -36,6 +36,11 @@ for level, room in ipairs(plan.levels) do
   local queue = {}
   for i = 0, 5 do queue[#queue + 1] = at(gate[1] - 2 - i, -3) end
 
+  local room_for_four = 0
+  for _, slot in ipairs(room.slots) do
+    if slot[1] == "four" then room_for_four = room_for_four + 1 end
+  end
+
   -- Who passes by comes along one street and goes on along the other.
   local corner, canal, park = key(1, 27), key(1, 0), key(last, 27)
   rows[level] = {
@@ -55,7 +60,7 @@ for level, room in ipairs(plan.levels) do
       { key(2, 3), key(2, 29), key(last, 29) },
     },
     customer_born_time = { 9, 16 },
-    customer_count_weight = { 30, 40, 15, 15 },
+    customer_count_weight = { 40, 44, 4 + 4 * room_for_four, 4 + 4 * room_for_four }, -- large groups need the large tables
     gate_pos = { at(gate[1], -2), at(gate[1], 1) },
     queue_pos = queue,
     check_out = { at(till[1] - 2, 2), at(till[1], 2) },

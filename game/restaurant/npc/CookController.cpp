@@ -43,6 +43,7 @@ void CookController::SetWorkState(const std::shared_ptr<Model::IFood>& food) {
 
 void CookController::ShowWorkAnim(bool isShow) {
   HOTFIX(this, isShow);
+  if (!workAnim && !isShow) return;
   using namespace AssetBundleFW;
   if (!workAnim) {
     workAnim = AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(

@@ -206,6 +206,7 @@ std::string AIController::GetStandbyLine(const Model::ICard& card, std::size_t p
 
 void AIController::ShowDialogue(const std::string& content) {
   HOTFIX(this, content);
+  if (!IsShown()) return;  // gone already; its last state is only being left
   if (!dialogue) {
     const auto bubble = NpcStatus::CreateStatus("AI_Dialogue", UIFW::UI_Define::AI_DialogueRoot);
     if (!bubble) return;

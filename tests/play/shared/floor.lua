@@ -3,7 +3,7 @@
 local inside = [[
   local longest = { -- seconds that somebody may stand still in a state
     CustomerIdle = 900, CustomerSit = 900, CustomerOrder = 600, CustomerHaveMeal = 600, CustomerFollow = 60,
-    CustomerDequeue = 60, CookIdle = math.huge, WaiterIdle = math.huge, CashierIdle = math.huge,
+    CustomerDequeue = 60, CookWork = 3600, CookIdle = math.huge, WaiterIdle = math.huge, CashierIdle = math.huge,
     PromoterIdle = math.huge, BusinessEventIdle = math.huge, GarbageIdle = math.huge,
   }
   local others = 10
