@@ -1,0 +1,315 @@
+#include <algorithm>
+
+#include "engine/script/Lua.hpp"
+
+#include "game/foundation/Order.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/PlayerKernalData.hpp"
+#include "game/model/rows/IFood.hpp"
+#include "game/model/rows/IFurniture.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/network/records/Restaurant.hpp"
+#include "game/restaurant/npc/CookController.hpp"
+#include "game/restaurant/npc/CookData.hpp"
+#include "game/restaurant/npc/CustomerController.hpp"
+#include "game/restaurant/npc/CustomerData.hpp"
+#include "game/restaurant/npc/CustomerStates.hpp"
+#include "game/restaurant/sim/AIManager.hpp"
+#include "game/restaurant/sim/AI_Define.hpp"
+#include "game/restaurant/sim/AI_Helper.hpp"
+#include "game/restaurant/sim/FurnitureData.hpp"
+#include "game/restaurant/sim/MapNode.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
+
+#include "tests/framework/SmallGame.hpp"
+
+namespace Control {
+namespace {
+
+using Engine::Node;
+using Global::SysDefine;
+using Model::PlayerKernalData;
+
+std::shared_ptr<Model::IMisc_conf> Setting(std::vector<std::int32_t> value) {
+  auto row = std::make_shared<Model::IMisc_conf>();
+  row->value = std::move(value);
+  return row;
+}
+
+constexpr const char* rows = R"(
+  map1 = { id = 1, background_prefab = 'Room', gate_pos = { '0505' }, queue_pos = { '0212', '0211', '0210' },
+    leave_line = { { '0101' } }, worktop_pos = '1010', check_out = { '0606' }, cashier_gold_pos = '0606', exp_pos = '0606',
+    customer_born_pos = { { '0101', '0102', '0103', '0104' } }, customer_born_path = { { '0114' } }, customer_born_time = { 999, 999 },
+    customer_count_weight = { 1, 1, 1, 1 }, sale_born_time = { 999, 999 } }
+  role_grow1 = { level = 1, map_id = 1, border = { { 0, 0 }, { 5, -5 }, { 5, 5 } }, customer_auto_time = 999,
+    person_pos = { {}, {}, { '1212', '1213' }, {}, {} }, person_direct = { {}, {}, { 3, 3 }, {}, {} } }
+  local lines = {}
+  for i = 1, 10 do lines[i] = { '' } end
+  customer1 = { id = 1, prefab = 'Person', status_result = lines }
+  card1 = { id = 1, prefab = 'Person', standby_dia = lines, interval = 9 }
+  card2 = { id = 2, prefab = 'Person', standby_dia = lines, interval = 9 }
+  item1 = { id = 1, sub_type = 1, chair_pos_fix = { { 0, 0 }, { 0, 0 }, { 0, 0 }, { 0, 0 } } }
+  for dish, price in pairs { [7] = 20, [8] = 50, [9] = 50 } do
+    _G['food' .. dish] = { id = dish, time = 60, price = { { 900001, price } } }
+    _G['item' .. dish] = { id = dish }
+  end
+  misc_confcustomer_AI = { value = { 1 } }
+  misc_confcustomer_speed = { value = { 2 } }
+  misc_confcustomer_enter_speed = { value = { 2 } }
+  misc_confline_limit = { value = { 10 } }
+)";
+
+/// A restaurant without furniture, into which nobody comes by himself.
+class DirectorTest : public Tests::SmallGame {
+ public:
+  static void SetUpTestSuite() {
+    Start({{"bundles.lua",
+            "return { 'configurejson/configurejson.ab', 'luafiles/luafiles.ab', 'prefabs/common.ab', "
+            "'prefabs/map_prop.ab', 'prefabs/q_roleani.ab' }"},
+           {"forms/common/BG_Map.lua", R"(
+             local function Picture(name) return Place { name, components = { Component 'Engine.SpriteRenderer' {} } } end
+             return Place { 'BG_Map', components = { Component 'Engine.SpriteRenderer' {} }, Place { 'MapFurnitureRoot' },
+               Picture 'BGMapFront', Picture 'BGMapTimeMask' })"},
+           {"forms/common/MapPos.lua", "return Place { 'MapPos' }"},
+           {"forms/map_prop/Room.lua", "return Place { 'Room' }"},
+           {"forms/map_prop/AI_TimeEffect.lua",
+            "return Node { 'AI_TimeEffect', Node { 'Icon', components = { Component 'Engine.Image' {} } } }"},
+           {"forms/q_roleani/Person.lua",
+            "return Place { 'Person', components = { Component 'Engine.SpriteRenderer' {} } }"},
+           {"forms/q_roleani/CookStatus.lua", "return Place { 'CookStatus' }"}});
+  }
+
+ protected:
+  void SetUp() override {
+    LuaFW::LuaHelper::GetInstance().DoString(rows, "rows");
+    LuaFW::LuaHelper::GetInstance().DoString(
+        "hotfix(native.Network.NetManager, 'Send', function(id) sent = (sent or '') .. id .. ' ' end)",
+        "test");
+    SysDefine::blinkTime = SysDefine::customerMealTime = SysDefine::orderTime = Setting({5, 6});
+    SysDefine::mainGuideGroupMisc = Setting({});
+    SysDefine::_environment = Node::Create("_environment");
+    auto& player = PlayerKernalData::GetInstance();
+    for (const int dish : {7, 8, 9}) player.dicDevelopFoodsLev[0][dish] = 1;
+    AI_Helper::UpdateShop(*LuaFW::LuaHelper::GetInstance().GetLuaEnv(), 0, 1);
+    shop = SysDefine::dicShops.at(0);
+    director = shop->aiManager;
+    places.clear();
+    lastGuest = 0;
+  }
+  void TearDown() override {
+    SysDefine::_environment->Destroy();
+    PlayerKernalData::ResetPlayerData();
+    SmallGame::TearDown();
+  }
+
+  /// Tables by their seats.
+  void Place(const std::vector<int>& tables, bool queueMoves = false) {
+    for (const int seats : tables) {
+      const std::string id = std::to_string(++furniture);
+      const std::string place = std::to_string(201 + places.size()).insert(0, "0");
+      places.push_back(place);
+      LuaFW::LuaHelper::GetInstance().DoString(
+          "furniture" + id + " = { sit_pos_index = '" + place +
+              "', sit = {}, sit_direction = { 1, 1, 1, 1 }," +
+              "order_pos = { '0606' }, gold_pos = '0606', leave_pos = { '0606', '0606', '0606', '0606' } }" +
+              "for i = 1, " + std::to_string(seats) + " do furniture" + id + ".sit[i] = '0808' end",
+          "table");
+      shop->dicPosToFurnitureOrder[place] = id;
+      PlayerKernalData::GetInstance().dicUserFurniture[0][place].usingFurni = 1;
+      director->AddFurniture(place, queueMoves);
+    }
+  }
+  /// A group that stands at the gate.
+  CustomerController& Arrive(int size) {
+    director->GenerateNextCustomerGroup(size, {"0101", "0102", "0103", "0104"}, {}, true);
+    auto& leader = *director->customerMap.at(lastGuest += size)->data()->leader;
+    leader.message->Emit(AI_Define::MSG_ARRIVE_ENTRANCE, &leader);
+    return leader;
+  }
+  template <class State>
+  static bool Is(const CustomerController& customer) {
+    return dynamic_cast<State*>(customer.stateHandle->state.get()) != nullptr;
+  }
+  /// Sits down and orders a dish for each.
+  void Order(int size, int dish) {
+    PlayerKernalData::GetInstance().lisDevelopFoods[0] = {dish};
+    auto& leader = Arrive(size);
+    leader.message->Emit(AI_Define::MSG_ARRIVE_FURNITURE, &leader);
+    leader.message->Emit(AI_Define::MSG_GENERATE_ORDER, &leader);
+  }
+  void Employ(std::vector<std::int32_t> cooks) {
+    PlayerKernalData::GetInstance().StaffMap[0][2] = std::move(cooks);
+    UIFW::MessageCenter::SendMessage(SysDefine::MSG_ADJUST_CARD_WORK);
+    lastGuest += static_cast<int>(director->GetAllCookMap().size());
+  }
+  void ToMake(const Model::IdMap<std::int32_t>& dishes) {
+    shop->dicFoodMakeList = shop->dicUnassiMakeList = dishes;
+  }
+  std::string Cooking() const {
+    std::string dishes;
+    for (const auto& [card, cook] : director->GetAllCookMap())
+      dishes += cook->data()->food ? std::to_string(cook->data()->food->id) : "-";
+    return dishes;
+  }
+  static std::string Sent() {
+    auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
+    lua.Run("function take() local all = sent or '' sent = '' return all end");
+    return lua.Function<std::string()>("take")();
+  }
+
+  std::shared_ptr<Model::ShopData> shop;
+  Engine::Ref<AIManager> director;
+  std::vector<std::string> places;
+  int lastGuest = 0;
+  inline static int furniture = 0;  // rows are remembered
+};
+
+TEST_F(DirectorTest, AtTheGateAGroupTakesTheFirstTableThatSuitsIt) {
+  // The table that each of the groups gets, "q" for the queue.
+  struct Case {
+    std::vector<int> tables, groups;
+    const char* taken;
+  };
+  const Case cases[] = {
+      {{1, 2, 4}, {2, 1, 4, 3}, "213q"},
+      {{2, 1, 4}, {1, 1, 1, 1}, "123q"},
+      {{2, 4}, {1}, "q"},      // there is no table for one
+      {{2, 2}, {3}, "q"},      // nor for four
+      {{4, 2}, {2, 2}, "12"},  // in the order in which the sizes were first seen
+  };
+  for (const Case& c : cases) {
+    Place(c.tables);
+    std::string taken;
+    for (const int size : c.groups) {
+      auto& leader = Arrive(size);
+      const auto& table = leader.data()->furniture;
+      EXPECT_EQ(Is<CustomerToFurniture>(leader), table != nullptr);
+      EXPECT_EQ(Is<CustomerLineUp>(leader), table == nullptr);
+      const auto place = table ? std::ranges::find(places, table->staticData->sit_pos_index) : places.end();
+      taken += table ? std::to_string(place - places.begin() + 1) : "q";
+    }
+    EXPECT_EQ(taken, c.taken);
+    TearDown();
+    SetUp();
+  }
+}
+
+TEST_F(DirectorTest, AFreeTableGoesToTheGroupThatFillsItBest) {
+  struct Case {
+    std::vector<int> queue;
+    int seats;
+    int chosen;  // -1: nobody
+  };
+  const Case cases[] = {
+      {{3, 2, 4}, 4, 2}, {{3, 2, 3}, 4, 0}, {{1, 2, 1}, 2, 1}, {{4, 3}, 2, -1}, {{1}, 4, 0}};
+  for (const Case& c : cases) {
+    std::vector<CustomerController*> leaders;
+    for (const int size : c.queue) leaders.push_back(&Arrive(size));
+    Place({c.seats}, true);
+    for (std::size_t i = 0; i < leaders.size(); ++i)
+      EXPECT_EQ(Is<CustomerDequeue>(*leaders[i]), static_cast<int>(i) == c.chosen) << i;
+    TearDown();
+    SetUp();
+  }
+}
+
+TEST_F(DirectorTest, TheQueueIsLimitedAndItsEndIsHidden) {
+  Arrive(4);
+  Arrive(4);
+  auto& tooMany = Arrive(3);
+  EXPECT_TRUE(Is<CustomerLeave>(tooMany));
+  auto& last = Arrive(2);
+  EXPECT_TRUE(Is<CustomerLineUp>(last));
+  int shown = 0;
+  for (const auto& [identity, customer] : director->customerMap) {
+    if (!Is<CustomerLineUp>(*customer)) continue;
+    customer->message->Emit(AI_Define::MSG_FINISH_LINE_UP, customer);
+    shown += customer->IsShowModel();
+  }
+  EXPECT_EQ(shown, 3);
+
+  // Two groups walk up: the one that leaves, and those behind it as far as there are places.
+  Place({4}, true);
+  Place({4}, true);  // only one leaves at a time
+  int leaving = 0, movingUp = 0;
+  for (const auto& [identity, customer] : director->customerMap) {
+    leaving += Is<CustomerDequeue>(*customer);
+    movingUp += Is<CustomerLineUp>(*customer);
+    const bool walks = Is<CustomerDequeue>(*customer) || Is<CustomerLineUp>(*customer);
+    EXPECT_TRUE(customer->IsShowModel() || !walks);
+  }
+  EXPECT_EQ(leaving, 4);
+  EXPECT_EQ(movingUp, 3);
+}
+
+TEST_F(DirectorTest, CooksMakeWhatTheOldestOrderLacksThenTheDearest) {
+  Place({1, 1, 1});
+  Order(1, 7);
+  Order(1, 9);
+  struct Case {
+    Model::IdMap<std::int32_t> toMake, stock;
+    const char* made;
+  };
+  const Case cases[] = {
+      {{{8, 1}, {9, 1}, {7, 1}}, {}, "7"},
+      {{{8, 1}, {9, 1}, {7, 1}}, {{7, 1}}, "9"},
+      {{{7, 1}, {8, 1}, {9, 1}}, {{7, 1}, {9, 1}}, "8"},  // of the two dearest the one queued first
+      {{{7, 2}}, {{7, 1}}, "7"},
+  };
+  for (const Case& c : cases) {
+    PlayerKernalData::GetInstance().DicMaterials = c.stock;
+    Employ({});
+    ToMake(c.toMake);
+    Employ({1});
+    EXPECT_EQ(Cooking(), c.made);
+  }
+}
+
+TEST_F(DirectorTest, TheKitchenCountsWhatIsInWork) {
+  Place({2});
+  Order(2, 7);
+  EXPECT_EQ(shop->dicFoodDemand.at(7), 2);
+  EXPECT_EQ(shop->dicCustomerOrder.at(7).size(), 2u);
+  ToMake({{7, 3}});
+  Employ({1, 2});
+  EXPECT_EQ(Cooking(), "77");
+  EXPECT_EQ(shop->dicUnassiMakeList.at(7), 1);
+  EXPECT_EQ(shop->dicFoodMakeList.at(7), 3);
+
+  Employ({2, 1});  // the same people
+  EXPECT_EQ(shop->dicUnassiMakeList.at(7), 1);
+  Employ({1});  // what two had begun is free again, and one takes it up
+  EXPECT_EQ(shop->dicUnassiMakeList.at(7), 2);
+
+  const auto cook = director->GetAllCookMap().at(1);
+  Sent();
+  cook->message->Emit(AI_Define::MSG_MAKE_FOOD_COMPLETED, cook);
+  EXPECT_EQ(Sent(), "1054 ");
+  EXPECT_EQ(shop->dicFoodMakeList.at(7), 2);
+  EXPECT_EQ(PlayerKernalData::GetInstance().DicMaterials.at(7), 1);
+}
+
+TEST_F(DirectorTest, ARefusedOrderMakesTheGameAskForTheStock) {
+  const auto reply = [](int result, int shopId) {
+    Network::S2C_CookedFoodConsume record;
+    record.Result = result;
+    record.ShopId = shopId;
+    UIFW::MessageCenter::SendMessage(SysDefine::MSG_COOKED_FOOD_CONSUME,
+                                     std::make_shared<UIFW::KeyValuesUpdate>("", record));
+  };
+  Sent();
+  reply(0, 3);
+  EXPECT_EQ(Sent(), "") << "another restaurant's";
+  reply(1, 0);
+  EXPECT_EQ(Sent(), "1022 ") << "nothing was asked for";
+  Steps(4 * 60);
+  EXPECT_EQ(Sent(), "");
+  Steps(2 * 60);
+  EXPECT_EQ(Sent(), "1022 ") << "again, since no answer came";
+  UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPDATE_BACKPACK);
+  Steps(6 * 60);
+  EXPECT_EQ(Sent(), "");
+}
+
+}  // namespace
+}  // namespace Control
