@@ -21,7 +21,7 @@
 #include "game/restaurant/sim/MapNode.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
-#include "tests/framework/SmallGame.hpp"
+#include "tests/fixtures/SmallGame.hpp"
 
 namespace Control {
 namespace {

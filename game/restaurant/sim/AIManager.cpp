@@ -192,8 +192,11 @@ void AIManager::InitFurniture() {
   customerSaleBornTimerMap.clear();
   const auto* places = PlayerKernalData::GetInstance().dicUserFurniture.Find(shopId);
   if (!places) return;
-  for (const auto& [place, furniture] : *places)
-    if (furniture.usingFurni != 0 && !furniture.isSpecial) AddFurniture(place, false);
+  for (const auto& [place, furniture] : *places) {
+    if (furniture.usingFurni == 0 || furniture.isSpecial) continue;
+    if (Shop().dicPosToFurnitureOrder.contains(place))
+      AddFurniture(place, false);  // else it is another level's
+  }
 }
 
 void AIManager::AddFurniture(const std::string& furnPos, bool isAdjustQueue) {
@@ -244,6 +247,11 @@ Model::ShopData& AIManager::Shop() const {
   return *SysDefine::dicShops.at(shopId);
 }
 
+bool AIManager::IsMeant(const UIFW::Payload& kv) const {
+  HOTFIX_RETURN(bool, this, kv);
+  return kv && kv->Values && kv->Values.As<std::int32_t>() == shopId;
+}
+
 void AIManager::PostShop(const std::string& key) const {
   HOTFIX(this, key);
   MessageCenter::SendMessage(key, std::make_shared<UIFW::KeyValuesUpdate>("", shopId));
@@ -284,7 +292,7 @@ void AIManager::DestoryNPC() {
 
 void AIManager::OnMsgUpdateCardAttribution(UIFW::Payload kv) {
   HOTFIX(this, kv);
-  const auto card = kv->Values.As<std::shared_ptr<Model::ICard>>();
+  const auto card = kv ? kv->Values.As<std::shared_ptr<Model::ICard>>() : nullptr;
   if (!card) return;
   const auto values = [&] { return PartnerHelper::GetCardAttributtion(*_luaEnv, card->id); };
   if (const auto* cook = allCookMap.Find(card->id)) {

@@ -128,6 +128,8 @@ class AIManager : public Engine::Component {
   void OnMsgUpdateCardAttribution(UIFW::Payload kv);
   void OnMsgConnectSucc(const std::string& message);
   Model::ShopData& Shop() const;
+  /// Whether a local message names this restaurant.
+  bool IsMeant(const UIFW::Payload& kv) const;
   /// A local message about this restaurant.
   void PostShop(const std::string& key) const;
   /// None when the tables lack it.

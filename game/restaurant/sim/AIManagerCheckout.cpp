@@ -131,6 +131,7 @@ Engine::Ref<Gold> AIManager::GenerateGold(const std::string& tag, float goldNum,
 
 void AIManager::OnMsgClickGold(UIFW::Payload kv) {
   HOTFIX(this, kv);
+  if (!kv) return;
   const auto taken = kv->Values.As<ShopGold>();
   if (taken.Key != shopId) return;
   auto& shop = Shop();
@@ -143,6 +144,7 @@ void AIManager::OnMsgClickGold(UIFW::Payload kv) {
 
 void AIManager::OnMsgGetExpIncomeTimes(UIFW::Payload kv) {
   HOTFIX(this, kv);
+  if (!kv) return;
   const auto reply = kv->Values.As<Network::S2C_ExpIncomeTimes>();
   const auto& shop = Shop();
   if (reply.ShopId != shopId || reply.IncomeTimes >= shop.role_Grow->exp_drop) return;

@@ -93,7 +93,7 @@ void AIManager::DestroyCustomerSales() {
 
 void AIManager::OnMsgBeginFever(UIFW::Payload kv) {
   HOTFIX(this, kv);
-  if (kv->Values.As<std::int32_t>() != shopId) return;
+  if (!IsMeant(kv)) return;
   constexpr float never = 32767;
   Shop().isFever = true;
   InitFever();
@@ -106,12 +106,12 @@ void AIManager::OnMsgBeginFever(UIFW::Payload kv) {
 
 void AIManager::OnMsgStartFever(UIFW::Payload kv) {
   HOTFIX(this, kv);
-  if (kv->Values.As<std::int32_t>() == shopId) SetSpawnTimers(0);
+  if (IsMeant(kv)) SetSpawnTimers(0);
 }
 
 void AIManager::OnMsgEndFever(UIFW::Payload kv) {
   HOTFIX(this, kv);
-  if (kv->Values.As<std::int32_t>() != shopId) return;
+  if (!IsMeant(kv)) return;
   Shop().isFever = false;
   InitFever();
   PostShop(SysDefine::MSG_CLEAR_GOLD);

@@ -21,7 +21,7 @@ using Global::SysDefine;
 
 void AIManager::OnMsgUpgradeShopFinish(UIFW::Payload kv) {
   HOTFIX(this, kv);
-  if (kv->Values.As<std::int32_t>() != shopId) return;
+  if (!IsMeant(kv)) return;
   PostShop(SysDefine::MSG_REMOVE_TIME_EFFECT);
   InitCustomerBornTimer();
   checkoutQueue.clear();

@@ -66,8 +66,8 @@ void SetAnimation(const ThiefController& thief, std::size_t index) {
 
 void AIManager::OnMsgSpawnNPC(UIFW::Payload kv) {
   HOTFIX(this, kv);
-  const auto npc = kv->Values.As<std::shared_ptr<NPCData>>();
-  if (npc->shopId != shopId) return;
+  const auto npc = kv ? kv->Values.As<std::shared_ptr<NPCData>>() : nullptr;
+  if (!npc || npc->shopId != shopId) return;
   switch (static_cast<Model::NPCType>(npc->staticData->type)) {
     case Model::NPCType::Thief:
       return GenerateThief(npc);

@@ -66,6 +66,7 @@ bool AIManager::CheckSatisfyOrder(const Order& order) {
 
 void AIManager::OnMsgCookedFoodConsume(UIFW::Payload kv) {
   HOTFIX(this, kv);
+  if (!kv) return;
   const auto reply = kv->Values.As<Network::S2C_CookedFoodConsume>();
   if (reply.ShopId != shopId) return;
   const auto order = std::exchange(orderRequest, nullptr);

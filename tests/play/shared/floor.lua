@@ -48,7 +48,7 @@ local inside = [[
         if not director.customerMap[member.dataBase.identity] then bad("guest %d is in no list", member.dataBase.identity) end
         if member:data().leader ~= leader then bad("a guest of group %d follows somebody else", number) end
       end
-      local seated = state == "CustomerToFurniture" or state == "CustomerOrder" or state == "CustomerHaveMeal" or state == "CustomerDequeue"
+      local seated = state == "CustomerToFurniture" or state == "CustomerSit" or state == "CustomerOrder" or state == "CustomerHaveMeal" or state == "CustomerDequeue"
       local table_ = leader:data().furniture
       local held = table_ and director.furnInUseMap[table_.staticData.sit_pos_index] == number
       if seated and not held then bad("group %d is in %s without a table", number, state) end
