@@ -137,6 +137,7 @@ void RemoteControl::Await(const std::function<bool()>& busy, double patience) co
 void RemoteControl::Step(Command command, Answer& answer) {
   const double patience = command["patience"].GetDouble();
   const std::int64_t expected = command.HasMember("received") ? command["received"].GetInt64() : 0;
+  const bool closed = command.HasMember("closed") && command["closed"].GetBool();
   const int count = command["count"].GetInt();
   const std::function<bool(std::string)> holds =
       command.HasMember("holds") ? lua.Function<bool(std::string)>("Holds") : nullptr;
@@ -145,9 +146,10 @@ void RemoteControl::Step(Command command, Answer& answer) {
   bool held = false;
   int taken = 0;
   do {
-    Await(
-        [&] { return Busy::Any() || (NetManager::CheckSendMsg() && NetManager::BytesReceived() < expected); },
-        patience);
+    // What the server did to the link is sure to arrive.
+    Await([&] { return NetManager::CheckSendMsg() && (closed || NetManager::BytesReceived() < expected); },
+          10);
+    Await(&Busy::Any, patience);
     session.Step(Clock::step);
     ++taken;
     held = holds && holds(command["holds"].GetString());

@@ -15,7 +15,8 @@ namespace Server {
 /// {"sync":n}, n being the bytes that the game has sent on its newest link, is answered as soon as all of
 /// them are dealt with: {"sent":bytes sent to it, "open":whether the link still is, "stalled":downloads that
 /// stand still}. It fails when they don't arrive within ten seconds. With "clock":seconds beside it, the
-/// server's time then stands there. All other commands are the scripts' (core/control.lua).
+/// server's time stands there, and from then on requests wait for the next such sync, to be dealt with at its
+/// time. All other commands are the scripts' (core/control.lua).
 class Control : public std::enable_shared_from_this<Control> {
  public:
   /// Carries out a command.

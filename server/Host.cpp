@@ -58,6 +58,7 @@ void Host::Open(Socket socket) {
   newest = std::make_shared<Link>(std::move(socket), ++linksSoFar, *this);
   links[newest->number] = newest;
   rules.Opened(newest->number, newest->address);
+  if (followsClock) newest->Defer();
   newest->Start();
 }
 
@@ -119,9 +120,19 @@ std::optional<std::string> Host::Sync(const Control::SyncPoint& point) {
   asio::error_code none;
   for (Socket socket = acceptor.accept(none); !none; socket = acceptor.accept(none)) Open(std::move(socket));
   if (newest && newest->IsOpen() && newest->BytesReceived() < point.bytes) return std::nullopt;
-  if (point.clock) time.Hold(*point.clock);
+  if (point.clock) Follow(*point.clock);
   return fmt::format(R"({{"sent":{},"open":{},"stalled":{}}})", newest ? newest->BytesSent() : 0,
                      newest && newest->IsOpen(), store.CountStalled());
+}
+
+/// What the games sent meanwhile is dealt with at this time.
+void Host::Follow(double clock) {
+  followsClock = true;
+  time.Hold(clock);
+  for (const auto& [number, link] : std::map(links)) {
+    link->Defer();
+    link->Deliver();
+  }
 }
 
 }  // namespace Server

@@ -63,6 +63,7 @@ class Host : public LinkOwner, public RulesHost {
   void AcceptControls();
   void Open(Socket socket);
   std::optional<std::string> Sync(const Control::SyncPoint& point);
+  void Follow(double clock);
   void KeepSoon();
 
   const FolderLock players;
@@ -70,6 +71,7 @@ class Host : public LinkOwner, public RulesHost {
   asio::signal_set signals{context, SIGTERM, SIGINT, SIGHUP};
   asio::steady_timer keeping{context};
   bool keepsSoon = false;
+  bool followsClock = false;  // of the control channel
   Time time;
   Messages messages;
   Store store;

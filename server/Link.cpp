@@ -43,7 +43,7 @@ void Link::Read() {
                            self->received += count;
                            if (!self->finishing) {
                              self->unread.append(self->chunk.data(), count);
-                             self->CutFrames();
+                             if (!self->deferring) self->CutFrames();
                            }
                            self->owner.OnRead(*self);
                            if (self->IsOpen()) self->Read();

@@ -35,6 +35,9 @@ class Link : public std::enable_shared_from_this<Link> {
   Link(asio::ip::tcp::socket socket, int number, LinkOwner& owner);
 
   void Start();
+  /// Frames that come in wait for Deliver. For tests, which say at what time they are dealt with.
+  void Defer() { deferring = true; }
+  void Deliver() { CutFrames(); }
   /// Throws when the body is too long for a frame.
   void Send(int id, std::string_view body);
   /// Sends what waits, then closes. Reads nothing more.
@@ -62,6 +65,7 @@ class Link : public std::enable_shared_from_this<Link> {
   std::uint64_t received = 0;
   std::uint64_t sent = 0;
   bool finishing = false;
+  bool deferring = false;
 };
 
 }  // namespace Server

@@ -359,8 +359,12 @@ TEST_F(ServerTest, ASyncAnswersWhenEverythingIsDealtWith) {
   }
   Command(R"({"sync":0,"clock":1700000050})");
   EXPECT_EQ(Command(R"({"log":1})").find("1700000050"), std::string::npos);
-  game.Ask(10000, "C2S_Ping", "{}");
-  EXPECT_NE(Command(R"({"log":1})").find("1700000050"), std::string::npos);
+  game.Send(10000, "C2S_Ping", "{}");
+  Command(R"({"sync":)" + std::to_string(game.bytesSent) + R"(,"clock":1700000060})");
+  game.Receive();
+  const std::string log = Command(R"({"log":1})");
+  EXPECT_EQ(log.find("1700000050"), std::string::npos) << "it waits for the time of the next sync";
+  EXPECT_NE(log.find("1700000060"), std::string::npos);
   Command(R"({"drop":true})");
   EXPECT_EQ(Command(R"({"sync":1000000})").find(R"("open":false)") == std::string::npos, false);
 }

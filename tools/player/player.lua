@@ -36,6 +36,8 @@ local wall = 1766620800  -- what the clocks show when play begins: 08:00 in the 
 local played, away = 0, 0  -- steps taken, and seconds in the background
 local randomSeed = 1
 
+local function wall_clock() return wall + math.floor(played / steps + away) end
+
 --- A failure in the script's own line, not in this file's nor within the game.
 local function fail(...) error((string.format(...):gsub("\nstack traceback.*", "")), 0) end
 
@@ -51,7 +53,14 @@ local function tell(command)
   return answer
 end
 
-local function wall_clock() return wall + math.floor(played / steps + away) end
+--- The server deals with what the game has sent, at the present time. Gives how far it is.
+local function settle() return tell {sync = last.sent, clock = wall_clock()} end
+
+--- A script's order to the server comes after what the game did before.
+local function order(command)
+  if last.link then settle() end
+  return tell(command)
+end
 
 local function startServer(...)
   local process = start {options.server, "--players", scratch .. "/players", "--package", options.package, ...}
@@ -96,16 +105,16 @@ local function startScriptedGame(package, ...)
   ask {op = "seed", number = randomSeed}
 end
 
---- Steps of the game, once nothing is under way between it and the server: at most so many, and not beyond the next
---- second, where the server's clock goes on. The game stops sooner when there is something to do, or once `holds` is true.
---- Gives how many it took, and whether it holds.
+--- Steps of the game, once nothing is under way between it and the server: at most so many, and no more than make ten
+--- seconds, for the server may have something to say by its clock. The game stops sooner when it sent something, or once
+--- `holds` is true. Gives how many it took, and whether it holds.
 local function step(count, holds)
-  local command = {op = "step", count = math.min(count or 1, steps - played % steps), patience = longestBusy, holds = holds}
+  local command = {op = "step", count = math.min(count or 1, 10 * steps), patience = longestBusy, holds = holds}
   if control and last.link then
-    local server = tell {sync = last.sent, clock = wall_clock()}
-    command.received = server.sent
+    local server = settle()
+    command.received, command.closed = server.sent, not server.open
     if server.stalled > 0 then command.patience = 0 end
-  elseif control and played % steps == 0 then
+  elseif control then
     tell {clock = wall_clock()}
   end
   last = ask(command)
@@ -263,7 +272,7 @@ function player() return state "Model.PlayerKernalData" end
 function random(seed)
   randomSeed = seed
   ask {op = "seed", number = seed}
-  tell {random = seed}
+  order {random = seed}
 end
 
 --- What the game has written, or nil.
@@ -280,7 +289,7 @@ function write_data_file(name, content) save(scratch .. "/data/" .. name, conten
 function background(seconds)
   ask {op = "background", seconds = seconds}
   away = away + seconds
-  tell {clock = wall_clock()}
+  order {clock = wall_clock()}
   step()
 end
 
@@ -341,7 +350,7 @@ local messagesSoFar, nextMessage = {}, 1
 --- All messages so far, "in" to the server or "out" of it: {direction, id, name, message, …}.
 function log()
   if control then
-    local new = tell {log = nextMessage}
+    local new = order {log = nextMessage}
     nextMessage = new.next
     table.move(new.messages, 1, #new.messages, #messagesSoFar + 1, messagesSoFar)
   end
@@ -367,20 +376,20 @@ function server.stop()
   control = nil
 end
 function server.start() startScriptedServer() end
-function server.push(id, message) tell {push = id, message = message} end
-function server.fail(id, fields, times) tell {fail = id, fields = fields, times = times} end
-function server.hold(id) tell {hold = id} end
-function server.release(id) tell {release = id} end
-function server.drop() tell {drop = true} end
+function server.push(id, message) order {push = id, message = message} end
+function server.fail(id, fields, times) order {fail = id, fields = fields, times = times} end
+function server.hold(id) order {hold = id} end
+function server.release(id) order {release = id} end
+function server.drop() order {drop = true} end
 function server.clock(seconds)
   wall = wall + seconds - wall_clock()
-  tell {clock = seconds}
+  order {clock = seconds}
 end
-function server.login(account) return tell {login = account} end
+function server.login(account) return order {login = account} end
 --- Starts an account's player anew: {password = text, level = n, partners = n, items = n, equipment = n, shops = n}.
 function server.seed(account, what)
   what.seed = account
-  return tell(what)
+  return order(what)
 end
 --- Offers a later version of the game's content. `changes` names files of content/ and what changes in them:
 --- {["lua/texts/start.lua"] = {old, new}}.
@@ -396,16 +405,16 @@ function server.update(version, changes)
   end
   local packed = os.execute(("'%s' --base '%s' --over '%s' --out '%s'"):format(options.repack, options.package, over, newer))
   if not packed then fail "the new version can't be packed" end
-  tell {publish = newer}
+  order {publish = newer}
   return newer
 end
-function server.publish(files, version) tell {publish = files, version = version} end
-function server.withdraw() tell {withdraw = true} end
+function server.publish(files, version) order {publish = files, version = version} end
+function server.withdraw() order {withdraw = true} end
 --- What goes wrong with a file of the download store, until it is mended.
 for name, fault in pairs {corrupt = "corrupt", refuse = "refuse", stall = "stall", cut = "cut"} do
-  server[name] = function(file) tell {["break"] = file, fault = fault} end
+  server[name] = function(file) order {["break"] = file, fault = fault} end
 end
-function server.mend(file) tell {["break"] = file} end
+function server.mend(file) order {["break"] = file} end
 
 if not options.script then
   os.execute(("mkdir -p '%s'"):format(scratch))
