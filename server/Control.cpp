@@ -1,6 +1,7 @@
 #include "server/Control.hpp"
 
 #include <rapidjson/document.h>
+#include <utility>
 
 namespace Server {
 namespace {
@@ -59,9 +60,13 @@ void Control::Wait(const SyncPoint& point) {
 
 void Control::Progress() {
   if (!awaited) return;
-  auto answer = sync(*awaited);
-  if (!answer) return;
-  awaited.reset();
+  // What the sync delivers may end a link, which leads back here.
+  const SyncPoint point = *std::exchange(awaited, std::nullopt);
+  auto answer = sync(point);
+  if (!answer) {
+    awaited = point;
+    return;
+  }
   patience.cancel();
   Answer(*std::move(answer));
 }

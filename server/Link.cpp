@@ -39,7 +39,10 @@ void Link::Read() {
   socket.async_read_some(asio::buffer(chunk),
                          [self = shared_from_this()](asio::error_code error, std::size_t count) {
                            if (!self->IsOpen()) return;
-                           if (error) return self->Drop();
+                           if (error) {
+                             self->Deliver();  // its last words
+                             return self->Drop();
+                           }
                            self->received += count;
                            if (!self->finishing) {
                              self->unread.append(self->chunk.data(), count);
