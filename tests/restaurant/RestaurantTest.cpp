@@ -486,7 +486,7 @@ TEST_F(MapTouchTest, PeopleActWhenTheyAreTouchedAndFurnitureWhenItIsTapped) {
   Drag(atTable - Vec2{200, 0}, {200, 0});
   Drag(atTable, {60, 0}, 2);
   Drag(atTable + Vec2{60, 0}, {-60, 0}, 2);
-  Pinch(atTable, 100, 160, 4);
+  for (const Vec2 at : {atTable, atGuest}) Pinch(at, 100, 160, 4);
   EXPECT_EQ(touched(), "");
   camera->halfHeight = 9.6f;
 

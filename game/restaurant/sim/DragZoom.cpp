@@ -131,7 +131,7 @@ void DragZoom::Drag() {
     _touchedFurniture = nullptr;
     // A touch that ended during a lesson, or with Control held, hasn't let go of its map.
     if (!followCoroutine.IsRunning()) targetObjTran = nullptr;
-    if (!_pointer.overInterface) GetRayObjTran(false);
+    if (!_pointer.overInterface) GetRayObjTran(_fingers > 1);
     if (targetObjTran) Anchor();
   }
   if (_pointer.held && targetObjTran) {
