@@ -72,3 +72,14 @@ wait_for(("%s == '00:00:0%d'"):format(sign, 5), 3600)
 wait(8)
 expect("requests for new goods", #sent(1750) - asked, 1)
 expect("the merchant's sign", state(sign):match "^00:59:%d%d$" ~= nil, true)
+
+-- Somebody with a request waits for an answer.
+wait_for("#all(BusinessEventController) > 0 and all(BusinessEventController)[1]:CheckIdle()", 60)
+shot "request"
+for _ = 1, 10 do
+  x, y = place(who "BusinessEventController")
+  tap { x = x, y = y + 60 }
+  wait(0.3)
+  if front() == "BusinessEventsUIForm" then break end
+end
+expect("the form in front", front(), "BusinessEventsUIForm")

@@ -63,6 +63,7 @@ void MainCity_Info::Start() {
   HOTFIX(this);
   LoadHeadImg();
   UpdateMainUI();
+  AskForEvent();
 }
 
 void MainCity_Info::Shown() {

@@ -43,7 +43,8 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void OnMsgShopSwitch();
   void OnClickHeadImg();
 
-  // The travelling merchant: MainCity_InfoMerchant.cpp.
+  // The travelling merchant, and people with requests: MainCity_InfoVisitors.cpp.
+  void AskForEvent();
   void OnMsgRefreshRandomShop();
   void OnMsgRandomShopInfo(const std::string& message);
   void OnMsgOpenRandomShop();

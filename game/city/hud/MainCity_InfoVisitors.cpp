@@ -2,8 +2,10 @@
 #include "engine/script/Json.hpp"
 
 #include "game/city/hud/MainCity_Info.hpp"
+#include "game/city/tutorial/GuideHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/PlayerKernalData.hpp"
+#include "game/network/Net_Helps.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Commerce.hpp"
 
@@ -11,6 +13,13 @@ namespace View {
 
 using Global::SysDefine;
 using Model::PlayerKernalData;
+
+/// Who hasn't learnt about them yet is left alone.
+void MainCity_Info::AskForEvent() {
+  HOTFIX(this);
+  if (Control::GuideHelper::CheckGuideCompleted(SysDefine::businessEventMainGuide))
+    Network::Net_Helps::SendMsgNextEventRefreshTime();
+}
 
 void MainCity_Info::OnMsgRefreshRandomShop() {
   HOTFIX(this);
