@@ -289,7 +289,7 @@ TEST_F(LinkTest, RepliesKnowTheirRequests) {
   EXPECT_TRUE(Requests::IsUnderWay(request));
   EXPECT_EQ(answer(4), "7! 8 10 - ");
   EXPECT_FALSE(Requests::IsUnderWay(request));
-  EXPECT_TRUE(Requests::IsUnderWay(Net_Define::ID_C2S_CARD_ADV_UP));
+  EXPECT_FALSE(Requests::SendOnce(C2S_CardAdvUp{.CardID = 9}));
   Clock::Shared().Skip(10);
   EXPECT_FALSE(Requests::IsUnderWay(Net_Define::ID_C2S_CARD_ADV_UP)) << "the player may try again";
 

@@ -4,6 +4,7 @@
 #include "engine/graphics/Image.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
+#include "engine/ui/Button.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
@@ -14,6 +15,7 @@
 #include "game/ui/InfoBase.hpp"
 #include "game/ui/ObjectPool.hpp"
 #include "game/ui/ReverseMask.hpp"
+#include "game/ui/RowList.hpp"
 #include "game/ui/TipsUIForm.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UIManager.hpp"
@@ -265,6 +267,71 @@ TEST_F(FormsTest, TheHoleInTheCoverLetsTouchesThrough) {
   Tap({540, 300});
   EXPECT_EQ(taps, 2);
   world.Destroy();
+}
+
+/// Hears "long" as long as it lives and "short" while it is shown.
+class Listening : public BaseUIForm {
+ public:
+  std::string heard;
+
+ protected:
+  void Wake() override {
+    whileAlive.Hear("long", [this](Payload) { heard += "l"; });
+  }
+  void Shown() override {
+    whileShown.Hear("short", [this](Payload) { heard += "s"; });
+  }
+  void Hidden() override {}  // whatever it does
+};
+
+TEST_F(FormsTest, ListenersGoWithTheirForm) {
+  auto& form = Engine::Node::Create("Listening").Add<Listening>();
+  const auto hear = [&] {
+    form.heard.clear();
+    MessageCenter::SendMessage("long");
+    MessageCenter::SendMessage("short");
+    return form.heard;
+  };
+  EXPECT_EQ(hear(), "ls");
+  form.GetNode().SetActive(false);
+  EXPECT_EQ(hear(), "l");
+  form.GetNode().SetActive(true);
+  EXPECT_EQ(hear(), "ls");
+  form.GetNode().Destroy();
+  Scene().Step();
+  MessageCenter::SendMessage("long");  // nobody is left to hear it
+}
+
+/// A toast without its text is said to lack it, and its button works all the same.
+TEST_F(FormsTest, FieldsFindTheirNodes) {
+  auto& node = Engine::Node::Create("Toast");
+  auto& panel = Engine::Node::Create("Panel", &node);
+  const Engine::Ref<Engine::Button> exit = Engine::Node::Create("ExitBtn", &panel).Add<Engine::Button>();
+  Logged();
+  auto& toast = node.Add<View::TipsUIForm>();
+  EXPECT_EQ(Logged(), "Toast has no Tex_TipsInfo for View.TipsUIForm.tex_TipsInfo\n");
+  EXPECT_FALSE(toast.tex_TipsInfo);
+  exit->Click();
+  EXPECT_FALSE(node.IsActiveSelf());
+  node.Destroy();
+}
+
+TEST_F(FormsTest, RowsAreUsedAgain) {
+  auto& list = Engine::Node::Create("List");
+  auto& model = Engine::Node::Create("Model");
+  RowList<> rows;
+  Engine::Node* const first = &rows.Add(model, list);
+  rows.Add(model, list);
+  rows.Clear();
+  EXPECT_FALSE(first->IsActive());
+  EXPECT_EQ(&rows.Add(model, list), first);
+  EXPECT_EQ(first->SiblingIndex(), 1);
+  EXPECT_TRUE(first->IsActive());
+  EXPECT_EQ(rows.rows.size(), 1u);
+  rows.rows[0]->Destroy();  // with its form, perhaps
+  rows.Clear();
+  list.Destroy();
+  model.Destroy();
 }
 
 /// A row with an icon that not every list has.

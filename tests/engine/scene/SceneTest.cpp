@@ -65,6 +65,27 @@ TEST_F(SceneTest, LifeCycleOfAnObject) {
   EXPECT_EQ(scene.Count().components, 0);
 }
 
+/// Has what its base class does around its own calls.
+class Page final : public Witness {
+  void BeforeWake() override { story += "before "; }
+  void AfterHidden() override { story += "after "; }
+  void Opened() override { story += "opened "; }
+};
+
+TEST_F(SceneTest, APageOpensAfterItsStartAndWheneverItIsShownAgain) {
+  Node& node = Node::Create("a");
+  node.Add<Page>();
+  EXPECT_EQ(Told(), "before wake shown ");
+  node.SetActive(false);
+  node.SetActive(true);
+  EXPECT_EQ(Told(), "hidden after shown ");
+  scene.Step();
+  EXPECT_EQ(Told(), "start opened update ");
+  node.SetActive(false);
+  node.SetActive(true);
+  EXPECT_EQ(Told(), "hidden after shown opened ");
+}
+
 TEST_F(SceneTest, HiddenAncestorDelaysWake) {
   Node& parent = Node::Create("parent");
   parent.SetActive(false);
