@@ -60,7 +60,11 @@ void SceneDrawing::Draw(const Camera& camera) {
   for (const Item* item : seen) {
     if (item->sprite && item->sprite->reach.width > 0) {
       painter.Place(toScreen * item->node->World());
-      if (!painter.Sees(item->sprite->reach)) continue;
+      // Hats, what is carried and what floats above lie farther out than what can be touched.
+      const Box& reach = item->sprite->reach;
+      const float more = reach.height / 2;
+      if (!painter.Sees({reach.left - more, reach.bottom - more, reach.width + 2 * more, reach.height * 2}))
+        continue;
     }
     if (!item->sprite || item->sprite->figure) {
       DrawTree(*item->node, FadeGroup::Above(*item->node), true);

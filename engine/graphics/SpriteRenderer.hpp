@@ -21,8 +21,8 @@ class SpriteRenderer final : public Visual {
   int sortingOrder = 0;
   /// A figure: all that hangs below is drawn with it, at its place among the others, and fades with it.
   bool figure = false;
-  /// How far a figure reaches from its place, in world units: there it is tapped, and where nobody sees that,
-  /// none of it is drawn.
+  /// How far a figure reaches from its place, in world units: there it is tapped, and when all round that is
+  /// out of sight, none of it is drawn.
   Box reach;
   /// What a figure is put together from, and how it lies: an Animator moves it.
   std::vector<std::shared_ptr<Picture>> parts;

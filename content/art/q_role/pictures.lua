@@ -54,7 +54,7 @@ for name, who in pairs(people) do
   part(name .. "_leg", "leg", figure.leg(who), {})
   part(name .. "_lap", "lap", figure.lap(who), {})
   local held, back = figure.in_hand(who), figure.on_back(who)
-  if held then picture(name .. "_hand", { 0, 0 }, larger[who.hand[1]] or { 34, 34, 48, 46 }, held) end
+  if held then picture(name .. "_hand", { 0, 0 }, larger[who.hand[1]] or { 50, 34, 48, 46 }, held) end
   part(name .. "_back", "back", back.front, { who.back and who.back[1] })
   part(name .. "_back_rear", "back", back.rear, { who.back and who.back[1] })
   -- Regulars are also shown whole, in the album, and whoever has a request beside it.

@@ -182,6 +182,29 @@ TEST_F(Drawn, FigureStaysTogether) {
   EXPECT_EQ(At(0, 140), blackPixel);  // the hat is gone too
 }
 
+TEST_F(Drawn, PartsOfAFigureLieAsItsPosesSay) {
+  auto& figure = Sprite({0, 0, 0}, nullptr, {1, 1, 1, 1});
+  figure.figure = true;
+  figure.reach = {-1, 0, 2, 2};
+  figure.parts = {White({100, 100}), nullptr};
+  auto poses = std::make_shared<Poses>();
+  poses->parts = {{0, 0, red}, {1, 0, blue}, {2, 1, green}};  // nobody has the last one's picture
+  poses->places = {{.at = {-100, 0}}, {.x = {-0.5f, 0}, .at = {100, 0}}, {}, {.at = {-100, 300}}, {}, {}};
+  figure.poses = poses;
+  Draw();
+  EXPECT_EQ(At(-140, 0), redPixel);
+  EXPECT_EQ(At(120, 0), bluePixel);
+  EXPECT_EQ(At(130, 0), blackPixel);
+  figure.moment = 1;
+  figure.hiddenParts = 2;
+  Draw();
+  EXPECT_EQ(At(-100, 300), redPixel);
+  EXPECT_EQ(At(0, 0), blackPixel);
+  figure.GetNode().SetLocalPosition({0, -12.5f, 0});
+  Draw();
+  EXPECT_EQ(painter.Count().vertices, 0) << "all of it is out of sight";
+}
+
 TEST_F(Drawn, CanvasInTheWorldLiesAmongTheSprites) {
   auto white = White({400, 400});
   Node& sign = Node::Create("Sign");
