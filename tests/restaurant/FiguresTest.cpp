@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include <set>
 
+#include "tests/fixtures/Places.hpp"
 #include "tools/pack/Script.hpp"
 
 namespace {
@@ -13,7 +14,8 @@ std::set<std::string> Triggers(const rapidjson::Value& set) {
 
 /// What the game asks of everybody; one who doesn't know a trigger would glide, or stand through a fight.
 TEST(Figures, EverybodyKnowsEveryTrigger) {
-  Pack::Script script({SOURCES "/content", SOURCES "/tools/pack", SOURCES "/game/model/rows", "", "", ""});
+  Pack::Script script({Places::sources + "/content", Places::sources + "/tools/pack",
+                       Places::sources + "/game/model/rows", "", "", ""});
   std::set<std::string> wanted{"tri_idle1_blink", "tri_idle2_blink", "tri_sit4_blink", "tri_sit1_blink",
                                "tri_attack_1",    "tri_attack_2",    "injuryNor_1",    "injuryNor_2",
                                "injuryRotate_3",  "injuryRotate_4",  "death_1",        "death_2"};

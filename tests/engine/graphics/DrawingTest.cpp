@@ -200,9 +200,9 @@ TEST_F(Drawn, PartsOfAFigureLieAsItsPosesSay) {
   Draw();
   EXPECT_EQ(At(-100, 300), redPixel);
   EXPECT_EQ(At(0, 0), blackPixel);
-  figure.GetNode().SetLocalPosition({0, -12.5f, 0});
+  figure.GetNode().SetLocalPosition({0, -11.8f, 0});
   Draw();
-  EXPECT_EQ(painter.Count().vertices, 0) << "all of it is out of sight";
+  EXPECT_EQ(At(-100, -880), redPixel) << "a hat shows when the head no longer does";
 }
 
 TEST_F(Drawn, CanvasInTheWorldLiesAmongTheSprites) {
