@@ -43,30 +43,18 @@ void Play(const char* sound) {
 
 void Gold::Wake() {
   HOTFIX(this);
-  goldNumText = Find<Engine::Label>("GoldNum");
-  goldIcon = Find<Engine::Image>("GoldIcon");
-  guideHandRoot = Child("GuideRoot");
-  shadow = Child("Shadow");
-  button = GetNode().Get<Engine::Button>();
-
   guideHandTween = Tween(*guideHandRoot).Scale(0.7f, 0.8f).Ease(Ease::Linear).BackAndForth();
   tween = Tween(*goldIcon).Scale(0.7f, 0.8f).Ease(Ease::Linear).BackAndForth().Keep().Pause();
   const auto& interval = SysDefine::goldGuideIntervalMisc->value;
   guideTween = Tween(*this)
-                   .Then([hand = guideHandRoot] { hand->SetActive(true); })
+                   .Then([this] { guideHandRoot->SetActive(true); })
                    .Wait(static_cast<float>(interval.at(1)))
-                   .Then([hand = guideHandRoot] { hand->SetActive(false); })
+                   .Then([this] { guideHandRoot->SetActive(false); })
                    .Wait(static_cast<float>(interval.at(0)))
                    .Loop()
                    .Pause();
-  ReceiveMessage(SysDefine::MSG_UPDATE_AI_ITEM, {this, &Gold::OnMsgUpdateAIItem});
-  ReceiveMessage(SysDefine::MSG_CLEAR_GOLD, {this, &Gold::OnMsgClearGold});
-}
-
-void Gold::Destroyed() {
-  HOTFIX(this);
-  RemoveMessage(SysDefine::MSG_UPDATE_AI_ITEM, {this, &Gold::OnMsgUpdateAIItem});
-  RemoveMessage(SysDefine::MSG_CLEAR_GOLD, {this, &Gold::OnMsgClearGold});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_AI_ITEM, {this, &Gold::OnMsgUpdateAIItem});
+  whileAlive.Hear(SysDefine::MSG_CLEAR_GOLD, {this, &Gold::OnMsgClearGold});
 }
 
 void Gold::Init(std::int32_t _shopId, float _goldNum, const std::string& _mapPos, GoldType type,
@@ -109,7 +97,7 @@ void Gold::Pop() {
 void Gold::Start() {
   HOTFIX(this);
   if (!isClick) PosLocation();
-  button->onClick.Add({this, &Gold::GoldGuide});
+  GetNode().Get<Engine::Button>()->onClick.Add({this, &Gold::GoldGuide});
 }
 
 void Gold::Update() {
@@ -153,7 +141,7 @@ void Gold::Fly() {
   HOTFIX(this);
   constexpr Engine::Vec2 purse{2.5f, 8.5f};
   tween.Kill();
-  if (shadow) shadow->SetActive(false);
+  shadow->SetActive(false);
   Tween flight(*this);
   if (goldNum > 0 && !IsFever()) {
     goldNumText->text = "+" + std::to_string(ShownAmount());
@@ -199,7 +187,7 @@ void Gold::GoldStolen() {
   if (isClick) return;
   Play(SysDefine::MUSIC_EF_GOLD_STOLEN);
   TellTaken();
-  if (shadow) shadow->SetActive(false);
+  shadow->SetActive(false);
   Tween(*goldIcon).Fade(0, 1).OnDone([this] { GetNode().Destroy(); });
 }
 

@@ -43,7 +43,6 @@ class Gold : public UIFW::BaseUIForm {
   void Wake() override;
   void Start() override;
   void Update() override;
-  void Destroyed() override;
 
  private:
   bool IsFever() const;
@@ -59,12 +58,11 @@ class Gold : public UIFW::BaseUIForm {
 
   Engine::Tween tween;  // the icon's pulse
   Engine::Tween guideTween;
-  Engine::Ref<Engine::Node> guideHandRoot;
+  Bound<> guideHandRoot{"GuideRoot"};
   Engine::Tween guideHandTween;
-  Engine::Ref<Engine::Button> button;
-  Engine::Ref<Engine::Label> goldNumText;
-  Engine::Ref<Engine::Image> goldIcon;
-  Engine::Ref<Engine::Node> shadow;
+  Bound<Engine::Label> goldNumText{"GoldNum"};
+  Bound<Engine::Image> goldIcon;
+  Bound<> shadow;
   Engine::Vec2 scatter;  // from its place, in world units
   bool isInit = false;
 };

@@ -2,15 +2,7 @@
 
 #include "engine/reflect/Hotfix.hpp"
 
-#include "game/ui/UIHelps.hpp"
-
 namespace Control {
-
-void NPCDialogue::Wake() {
-  HOTFIX(this);
-  NpcStatus::Wake();
-  content = UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(GetNode(), "Tex_content");
-}
 
 void NPCDialogue::ShowDialogue(const std::string& text) {
   HOTFIX(this, text);

@@ -13,12 +13,9 @@ class NPCDialogue : public NpcStatus {
   /// For three seconds. A new line takes the place of the one before.
   void ShowDialogue(const std::string& text);
 
- protected:
-  void Wake() override;
-
  private:
   Engine::Tween textTween;
-  Engine::Ref<Engine::Label> content;
+  Bound<Engine::Label> content{"Tex_content"};
 };
 
 }  // namespace Control

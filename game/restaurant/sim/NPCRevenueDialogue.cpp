@@ -6,22 +6,12 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/ui/UIHelps.hpp"
 #include "game/ui/UIManager.hpp"
 
 namespace Control {
 
 using Global::SysDefine;
 using Global::SysHelper;
-using UIFW::UIHelps;
-
-void NPCRevenueDialogue::Wake() {
-  HOTFIX(this);
-  NpcStatus::Wake();
-  revenueText = UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(GetNode(), "RevenueText");
-  clickBtn = UIHelps::GetTheChildNodeComponentScripts<Engine::Button>(GetNode(), "ClickBtn");
-  clickBtn->onClick.Add({this, &NPCRevenueDialogue::OnClick});
-}
 
 void NPCRevenueDialogue::ShowRevenueDialgue(std::int64_t revenue) {
   HOTFIX(this, revenue);

@@ -14,13 +14,10 @@ class NPCRevenueDialogue : public NpcStatus {
   void ShowRevenueDialgue(std::int64_t revenue);
   void HideRevenueDialgue();
 
- protected:
-  void Wake() override;
-
  private:
   void OnClick();
-  Engine::Ref<Engine::Label> revenueText;
-  Engine::Ref<Engine::Button> clickBtn;
+  Bound<Engine::Label> revenueText;
+  Bound<Engine::Button> clickBtn{this, &NPCRevenueDialogue::OnClick};
 };
 
 }  // namespace Control

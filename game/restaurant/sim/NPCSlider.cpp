@@ -2,15 +2,12 @@
 
 #include "engine/reflect/Hotfix.hpp"
 
-#include "game/ui/UIHelps.hpp"
-
 namespace Control {
 
 void NPCSlider::Wake() {
   HOTFIX(this);
   NpcStatus::Wake();
   canvasGroup = GetNode().Get<Engine::FadeGroup>();
-  slider = UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Slider>(GetNode(), "Slider");
 }
 
 void NPCSlider::SetSlider(std::int32_t value, std::int32_t valueMax) {

@@ -23,7 +23,7 @@ class NPCSlider : public NpcStatus {
  private:
   static constexpr float TWEEN_TIME = 1;
   Engine::Tween tween;
-  Engine::Ref<Engine::Slider> slider;
+  Bound<Engine::Slider> slider;
   Engine::Ref<Engine::FadeGroup> canvasGroup;
 };
 

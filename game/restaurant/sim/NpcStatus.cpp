@@ -39,7 +39,6 @@ Engine::Ref<NpcStatus> NpcStatus::CreateIcon(Engine::Node& person, float y_offse
 
 void NpcStatus::Wake() {
   HOTFIX(this);
-  handObj = UIFW::UIHelps::FindTheChildNode(GetNode(), "Hand");
   if (!handObj) return;
   const auto place = handObj->LocalPosition();
   handObj->SetLocalPosition({place.x, 0, place.z});

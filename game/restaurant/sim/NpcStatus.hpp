@@ -4,10 +4,12 @@
 #include "engine/animation/Tween.hpp"
 #include "engine/scene/Node.hpp"
 
+#include "game/ui/UIComponent.hpp"
+
 namespace Control {
 
 /// Something of the interface that stands over a person or a place of the map, and goes where that goes.
-class NpcStatus : public Engine::Component {
+class NpcStatus : public UIFW::UIComponent {
  public:
   /// A new copy of one of these layouts, below one of the two roots for what floats over the restaurant.
   /// Its component is added by the caller. None when the layout can't be had.
@@ -37,7 +39,7 @@ class NpcStatus : public Engine::Component {
   float _x_offset = 0, _y_offset = 0;
   std::string _statusName;
   bool isInit = false;
-  Engine::Ref<Engine::Node> handObj;
+  Bound<> handObj{"Hand?"};
   Engine::Tween handTween;
   Engine::RoutineHandle followRoutine;
 };

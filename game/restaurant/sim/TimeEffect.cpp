@@ -13,19 +13,11 @@ using Engine::Tween;
 
 void TimeEffect::Wake() {
   HOTFIX(this);
-  _CD_Circle = Find<Engine::Image>("Icon");
   _CD_Circle->fill = 0;
   RigisterButton(GetNode(), {this, &TimeEffect::SubmitOrder});
-  ReceiveMessage(SysDefine::MSG_CLICK_AUTO_ORDER, {this, &TimeEffect::SubmitOrder});
-  ReceiveMessage(SysDefine::MSG_REMOVE_TIME_EFFECT, {this, &TimeEffect::OnMsgRemoveTimeEffect});
-  ReceiveMessage(SysDefine::MSG_UPDATE_AI_ITEM, {this, &TimeEffect::PosLocation});
-}
-
-void TimeEffect::Destroyed() {
-  HOTFIX(this);
-  RemoveMessage(SysDefine::MSG_CLICK_AUTO_ORDER, {this, &TimeEffect::SubmitOrder});
-  RemoveMessage(SysDefine::MSG_REMOVE_TIME_EFFECT, {this, &TimeEffect::OnMsgRemoveTimeEffect});
-  RemoveMessage(SysDefine::MSG_UPDATE_AI_ITEM, {this, &TimeEffect::PosLocation});
+  whileAlive.Hear(SysDefine::MSG_CLICK_AUTO_ORDER, {this, &TimeEffect::SubmitOrder});
+  whileAlive.Hear(SysDefine::MSG_REMOVE_TIME_EFFECT, {this, &TimeEffect::OnMsgRemoveTimeEffect});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_AI_ITEM, {this, &TimeEffect::PosLocation});
 }
 
 void TimeEffect::Init(std::int32_t _shopPid, const std::string& _mapPos, std::int32_t _orderTime,

@@ -22,14 +22,13 @@ class TimeEffect : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
   void Update() override;
-  void Destroyed() override;
 
  private:
   void PlaceOrder();
   void OnMsgRemoveTimeEffect(UIFW::Payload kv);
 
   float _timeDetail = 0;  // 1: full
-  Engine::Ref<Engine::Image> _CD_Circle;
+  Bound<Engine::Image> _CD_Circle{"Icon"};
   bool _startSubmit = false;  // the order has been placed
   std::int32_t shopPid = 0;
   std::string mapPos;
