@@ -489,6 +489,7 @@ TEST_F(MapTouchTest, PeopleActWhenTheyAreTouchedAndFurnitureWhenItIsTapped) {
   for (const Vec2 at : {atTable, atGuest}) Pinch(at, 100, 160, 4);
   EXPECT_EQ(touched(), "");
   camera->halfHeight = 9.6f;
+  shop->targetObjTran->SetWorldPosition({0, 0, 1});
 
   auto& input = Input::Current();
   for (const Vec2 at : {atTable, atGuest}) {

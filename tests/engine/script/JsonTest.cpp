@@ -90,4 +90,11 @@ TEST(Json, ADumpShowsPrivateFieldsAndCutsCycles) {
   EXPECT_EQ(Engine::Dump(lamp),
             R"({"switchNode":"wall","next":"lamp:Sample.Lamp","lit":false,"blinks":0,"log":["wake"]})");
   EXPECT_EQ(Engine::DumpClass("Sample.Settings"), R"({"volume":7})");
+
+  const auto look = [](const auto& value, int depth) {
+    return Engine::Look(reflect::Known<std::remove_cvref_t<decltype(value)>>(), &value, depth);
+  };
+  const Engine::Ref<Sample::Lamp> found = lamp;
+  EXPECT_EQ(look(found, 1),
+            R"({"switchNode":"wall","next":"lamp:Sample.Lamp","lit":false,"blinks":0,"log":"1 element"})");
 }
