@@ -23,7 +23,7 @@ return {
   { "ChildDetailUIForm", "孩子详情" }, { "ChildAdultUIForm", "长大了" }, { "ChildMarriageUIForm", "喜事" }, { "DateUIForm", "约会" },
 
   { "PopExploreUIForm", "探索" }, { "PopEnterExploreUIForm", "出发探索" }, { "PopAdventureLevelUIForm", "冒险" },
-  { "BattleUIForm", "对决" }, { "PopSettlementUIForm", "结算" }, { "PopBattleRewardUIForm", "收获" }, { "StoryUIForm", "故事" },
+  { "BattleUIForm", "对决" }, { "PopSettlementUIForm", "结算" }, { "StoryUIForm", "故事" },
   { "ChapterEventUIForm", "途中见闻" }, { "ChapterEventResultUIForm", "见闻结果" }, { "DungeonUIForm", "地窖" },
   { "ArenaUIForm", "厨艺擂台" }, { "ArenaShopUIForm", "擂台商店" }, { "ArenaRankUIForm", "擂台排名" },
   { "ArenaReplayUIForm", "擂台回放" }, { "ArenaUserSkillUIForm", "对手技能" },
@@ -31,10 +31,9 @@ return {
   { "ShopUIForm", "商店" }, { "RandomShopUIForm", "行脚商人" }, { "PopExchangeShopUIForm", "兑换" },
   { "ShopQuickBuyUIForm", "快速购买" }, { "PopPropPurchaseUIForm", "购买" }, { "PopRechargeSysUIForm", "充值" },
   { "PayActivityUIForm", "活动" }, { "FundUIForm", "成长基金" }, { "MonthCardUIForm", "月卡" },
-  { "PrivilegeConfirmUIForm", "特权" }, { "PopFirstChargeUIForm", "首充好礼" }, { "PopLotterySysUIForm", "抽签" },
+  { "PopFirstChargeUIForm", "首充好礼" }, { "PopLotterySysUIForm", "抽签" },
   { "PopGetCardRewardUIForm", "抽到了" }, { "PopBackpackSysUIForm", "背包" }, { "UsePropUIForm", "使用道具" },
-  { "PopItemDetailsUIForm", "物品详情" }, { "ItemGainUIForm", "获得物品" }, { "ItemSourceUIForm", "物品来源" },
-  { "PopGetPathUIForm", "获取途径" }, { "PopSignUIForm", "签到" }, { "PopSevenDayLoginUIForm", "七日礼" },
+  { "PopSignUIForm", "签到" }, { "PopSevenDayLoginUIForm", "七日礼" },
   { "DailyTaskUIForm", "每日任务" }, { "AchievementTaskUIForm", "成就" },
 
   { "MailUIForm", "信箱" }, { "WorldChatUIForm", "街头闲聊" }, { "FriendUIForm", "好友" }, { "RankUIForm", "排行" },

@@ -78,19 +78,30 @@ function PriceButton(given)
   return MainButton(given)
 end
 
--- An item with its rank and count. The game fills it by these names.
-function ItemCell(given)
-  named(given, "InfoItem")
+local function add_item(given)
   given[#given + 1] = Image { "ItemFrame", picture = "icon/color_1", fill = true }
   given[#given + 1] = Image { "ItemIcon", picture = "common/empty", fill = 26, keeps_shape = true }
   given[#given + 1] = Text { "ItemValue", style = "count", align = "right", left = 12, right = 18, bottom = 12, height = 40 }
+  return given
+end
+
+-- An item with its rank and count. The game fills it by these names.
+function ItemCell(given)
+  add_item(named(given, "InfoItem"))
   return Button(with({ class = "View.InfoItem", width = 160, height = 160, colour = { "white", 0 } }, given))
 end
 
--- Heads a part of a window.
+-- The same, for a cell whose tap the game answers with `sourceCallback`.
+function SourceCell(given)
+  named(given, "InfoItem")
+  given[#given + 1] = Button(add_item { "ItemSourceBtn", colour = { "white", 0 } })
+  return Node(with({ class = "View.InfoItem", width = 160, height = 160 }, given))
+end
+
+-- Heads a part of a window. `name` is for titles that the game finds by another name.
 function SectionTitle(given)
   local text = take(given, "text")
-  given[#given + 1] = Text { "Text", text = text, style = "heading", align = "left", left = 34 }
+  given[#given + 1] = Text { take(given, "name") or "Text", text = text, style = "heading", align = "left", left = 34 }
   given[#given + 1] = Image { "Mark", colour = "tomato", left = 8, width = 10, height = 40 }
   given[#given + 1] = Image { "Line", colour = "paperEdge", left = 8, right = 8, bottom = 0, height = 4 }
   return Node(with({ height = 72, left = 0, right = 0 }, given))

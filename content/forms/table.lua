@@ -8,6 +8,13 @@ local forms = {
   { "SetUpUIForm", "prefabs/system.ab", "SetUpUIForm", "View.SetUpUIForm.cs" },
   { "SetPortraitUIForm", "prefabs/system.ab", "SetPortraitUIForm", "View.SetPortraitUIForm.cs" },
   { "MainCity_Info", "prefabs/main.ab", "MainCity_Info", "View.MainCity_Info.cs" },
+
+  { "ItemGainUIForm", "prefabs/item.ab", "ItemGainUIForm", "View.ItemGainUIForm.cs" },
+  { "PopBattleRewardUIForm", "prefabs/item.ab", "PopBattleRewardUIForm", "View.PopBattleRewardUIForm.cs" },
+  { "PopItemDetailsUIForm", "prefabs/item.ab", "PopItemDetailsUIForm", "View.PopItemDetailsUIForm.cs" },
+  { "PopGetPathUIForm", "prefabs/item.ab", "PopGetPathUIForm", "View.PopGetPathUIForm.cs" },
+  { "ItemSourceUIForm", "prefabs/item.ab", "ItemSourceUIForm", "View.ItemSourceUIForm.cs" },
+  { "PrivilegeConfirmUIForm", "prefabs/item.ab", "PrivilegeConfirmUIForm", "View.PrivilegeConfirmUIForm.cs" },
 }
 for _, page in ipairs(dofile(content .. "/forms/later.lua")) do
   forms[#forms + 1] = { page[1], "prefabs/system.ab", page[1], "View.PlainUIForm.cs" }

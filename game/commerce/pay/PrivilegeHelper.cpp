@@ -6,11 +6,16 @@
 #include <optional>
 
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
 
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/LuaHelper.hpp"
+#include "game/foundation/SysDefine.hpp"
 #include "game/model/MonthCardData.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IMonthCard.hpp"
+#include "game/ui/UIManager.hpp"
 
 namespace Control {
 namespace {
@@ -27,6 +32,12 @@ std::optional<std::int32_t> NextNumber(std::string_view& text) {
 
 }  // namespace
 
+std::shared_ptr<Model::IFunction> PrivilegeHelper::FindFunction(const std::string& key) {
+  HOTFIX_RETURN(std::shared_ptr<Model::IFunction>, key);
+  const auto* row = Global::SysDefine::funcConstIds.Find(key);
+  return row ? LuaFW::LuaHelper::GetInstance().GetLuaEnv()->Row<Model::IFunction>(*row) : nullptr;
+}
+
 bool PrivilegeHelper::CheckPrivilege(const std::shared_ptr<Model::IFunction>& function) {
   HOTFIX_RETURN(bool, function);
   if (!function) return false;
@@ -37,6 +48,14 @@ bool PrivilegeHelper::CheckPrivilege(const std::shared_ptr<Model::IFunction>& fu
     if (!card.staticData || card.endTime <= player.Timestamp()) return false;
     return std::ranges::count(card.staticData->privilege, function->id) > 0;
   });
+}
+
+void PrivilegeHelper::GotoPrivilege(const std::shared_ptr<Model::IFunction>& privilege, bool isJump) {
+  HOTFIX(privilege, isJump);
+  auto& board = Global::BlackBoard::Instance();
+  board.privilege = privilege;
+  board.privilegeJump = isJump;
+  UIFW::UIManager::GetInstance().ShowUIForm_(Global::SysDefine::UI_PRE_PRIVILEGE_CONFIRM_UIFORM);
 }
 
 Model::IdMap<std::int32_t> PrivilegeHelper::ParseMonthCard(const std::string& monthCardMapStr) {

@@ -4,6 +4,7 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/LuaHelper.hpp"
@@ -259,8 +260,7 @@ void AIManager::PostShop(const std::string& key) const {
 
 std::shared_ptr<Model::IFunction> AIManager::Feature(const std::string& key) const {
   HOTFIX_RETURN(std::shared_ptr<Model::IFunction>, this, key);
-  const auto* name = SysDefine::funcConstIds.Find(key);
-  return name ? _luaEnv->Row<Model::IFunction>(*name) : nullptr;
+  return PrivilegeHelper::FindFunction(key);
 }
 
 std::shared_ptr<Model::MapNode> AIManager::NodeAt(const std::string& mapPos) const {

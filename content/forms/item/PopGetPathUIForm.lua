@@ -1,0 +1,15 @@
+-- Where to get an item.
+return Node(Soft { "PopGetPathUIForm",
+  Button { "Background", colour = { "shadow", 0.45 }, shrinks = false },
+  Paper { "Sheet", width = 860, height = 560,
+    Image { "ImgFrame", picture = "icon/color_1", left = 80, top = 84, width = 200, height = 200,
+      Image { "Img_stufflIcon", picture = "common/empty", fill = 32, keeps_shape = true },
+    },
+    Text { "Tex_stuffTitle", style = "title", align = "left", left = 320, right = 80, top = 84, height = 76 },
+    Text { "Tex_stuffDesc", style = "hint", align = "left", valign = "top", left = 320, right = 80, top = 172, height = 130 },
+    MainButton { "Btn_GetPath", left = 80, right = 80, bottom = 84, height = 130,
+      Text { "Tex_GetPathDesc", style = "button", left = 40, right = 96 },
+      Image { "Img_btnIcon", picture = "common/go", right = 40, y = 4 },
+    },
+  },
+})

@@ -1,0 +1,25 @@
+-- What a feature has just granted. A tap beside the sheet closes it too.
+local function Rewards(given)
+  return Node(Soft { given[1],
+    Button { "ExitBtn", colour = { "shadow", 0.6 }, shrinks = false },
+    Paper { "Sheet", width = 900, height = 600, y = 110,
+      components = {
+        Component "Engine.VerticalGroup" { padding = { left = 60, right = 60, top = -32, bottom = 84 }, align = { x = 0.5, y = 1 }, spacing = 52 },
+        Component "Engine.SizeFitter" { height = true },
+      },
+      Image { "Ribbon", picture = "common/ribbon", width = 560,
+        Text { "Title", text = "收获", style = "ribbon", left = 70, right = 70, top = 8, height = 80 },
+      },
+      Scroll { "RewardList", width = 780, height = 400,
+        Grid { given.list, left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 180, 180 }, spacing = 16, columns = 4, fits = "y", align = { "center", "top" } },
+      },
+      MainButton { given.button, width = 400, Text { given.label, text = 1006, style = "button" } },
+    },
+    Template(SourceCell { "ItemModule" }),
+  })
+end
+
+return {
+  Rewards { "ItemGainUIForm", list = "ItemRoot", button = "ConfirmBtn", label = "TitleNameText" },
+  Rewards { "PopBattleRewardUIForm", list = "Empty_DetailsContent", button = "Btn_define", label = "Tex_define" },
+}

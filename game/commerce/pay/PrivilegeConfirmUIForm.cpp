@@ -1,0 +1,39 @@
+#include "game/commerce/pay/PrivilegeConfirmUIForm.hpp"
+
+#include <utility>
+
+#include "engine/core/Format.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/commerce/pay/PrivilegeHelper.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/rows/IFunction.hpp"
+#include "game/ui/UIHelps.hpp"
+
+namespace View {
+
+void PrivilegeConfirmUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp);
+  monthCardFunc = Control::PrivilegeHelper::FindFunction(Global::SysDefine::CONST_FUNC_MONTH_CARD);
+}
+
+void PrivilegeConfirmUIForm::Opened() {
+  HOTFIX(this);
+  auto& board = Global::BlackBoard::Instance();
+  const auto privilege = std::exchange(board.privilege, nullptr);
+  isJump = std::exchange(board.privilegeJump, false);
+  if (!privilege || privilege->induce.empty() || privilege->induce.front().empty()) return;
+  descriptionText->text = Engine::Format(privilege->induce.front().front(), privilege->lvl_limit);
+}
+
+void PrivilegeConfirmUIForm::OnClickConfirm() {
+  HOTFIX(this);
+  CloseUIForm();
+  if (isJump && monthCardFunc) UIFW::UIHelps::GotoTargetUIForm(monthCardFunc);
+}
+
+}  // namespace View

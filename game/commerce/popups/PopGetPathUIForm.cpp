@@ -1,0 +1,56 @@
+#include "game/commerce/popups/PopGetPathUIForm.hpp"
+
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/rows/IFunction.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/network/Replies.hpp"
+#include "game/ui/UIHelps.hpp"
+
+namespace View {
+
+using Global::SysDefine;
+using UIFW::UIHelps;
+
+void PopGetPathUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp, Mask::Lucency, Mode::ReverseChange);
+}
+
+void PopGetPathUIForm::Opened() {
+  HOTFIX(this);
+  item = Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, SysDefine::currSelectStuffID);
+  if (!item) return;
+  jump_func = item->souce.empty()
+                  ? nullptr
+                  : Network::Config().Row<Model::IFunction>(SysDefine::TAB_FUNCTION, item->souce.front());
+  UIHelps::SetIcon(*imgFrame, UIHelps::GetItemFrame(item->color));
+  UIHelps::SetIcon(*_Img_stufflIcon, item->icon);
+  _Tex_stuffTitle->text = item->name;
+  _Tex_stuffDesc->text = item->desc;
+  _Tex_GetPathDesc->text = Global::SysHelper::GetLanguage()->language1002 + "：" + GetSources();
+  _Btn_GetPath->GetNode().SetActive(jump_func != nullptr);
+}
+
+std::string PopGetPathUIForm::GetSources() const {
+  HOTFIX_RETURN(std::string, this);
+  std::string sources;
+  for (const auto id : item->souce) {
+    const auto source = Network::Config().Row<Model::IFunction>(SysDefine::TAB_FUNCTION, id);
+    if (!source || sources.find(source->desc) != sources.npos) continue;
+    sources += (sources.empty() ? "" : "、") + source->desc;
+  }
+  return sources;
+}
+
+void PopGetPathUIForm::OnClickGetPath() {
+  HOTFIX(this);
+  UIHelps::GotoTargetUIForm(jump_func);
+}
+
+}  // namespace View

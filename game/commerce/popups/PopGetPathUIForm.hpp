@@ -1,0 +1,38 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "game/ui/BaseUIForm.hpp"
+
+namespace Engine {
+class Button;
+class Image;
+class Label;
+}  // namespace Engine
+namespace Model {
+struct IFunction;
+struct IItem;
+}  // namespace Model
+
+namespace View {
+
+/// Tells where to get an item, SysDefine's `currSelectStuffID`, and leads there.
+class PopGetPathUIForm : public UIFW::BaseUIForm {
+ protected:
+  void Wake() override;
+  void Opened() override;
+
+ private:
+  /// The names of the features that yield the item.
+  std::string GetSources() const;
+  void OnClickGetPath();
+
+  std::shared_ptr<Model::IItem> item;
+  std::shared_ptr<Model::IFunction> jump_func;  // where the button leads: the first source
+  Bound<Engine::Image> imgFrame, _Img_stufflIcon;
+  Bound<Engine::Label> _Tex_stuffTitle, _Tex_stuffDesc, _Tex_GetPathDesc;
+  Bound<Engine::Button> _Btn_GetPath{this, &PopGetPathUIForm::OnClickGetPath};
+  Bound<Engine::Button> background{this, &PopGetPathUIForm::OnClickExit};
+};
+
+}  // namespace View
