@@ -1,12 +1,15 @@
 #include <benchmark/benchmark.h>
 #include <chrono>
 #include <cmath>
+#include <ctime>
 #include <malloc.h>
 
 #include "engine/graphics/Painter.hpp"
 #include "engine/graphics/SceneDrawing.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/platform/Window.hpp"
+
+#include "game/restaurant/sim/AIManager.hpp"
 
 #include "tests/fixtures/LoadedGame.hpp"
 #include "tests/fixtures/Restaurants.hpp"
@@ -19,9 +22,10 @@ using Engine::Input;
 /// Two furnished restaurants, one of them on the screen.
 class Town {
  public:
-  Town() {
-    restaurants.Open(0, 2);
-    restaurants.Open(1, 1, 1);
+  explicit Town(int width = 270) : window("bench", width, width * 16 / 9) {
+    // Nobody comes by himself, so that all frames are alike.
+    restaurants.Open(0, 2).aiManager->SetEnabled(false);
+    restaurants.Open(1, 1, 1).aiManager->SetEnabled(false);
   }
 
   /// What the processor does for a frame before the graphics driver gets it, in seconds.
@@ -35,6 +39,31 @@ class Town {
     window.Read();  // a driver without a screen keeps every frame that nobody has looked at
     return taken.count();
   }
+  /// The drawing alone, with all that a driver without a graphics card does on its threads, in seconds.
+  double Drawing() {
+    const auto processorTime = [] {
+      timespec now{};
+      clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &now);
+      return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
+    };
+    game.scene.Step();
+    const double start = processorTime();
+    painter.Begin(window.View());
+    Engine::SceneDrawing::Run(game.scene, painter);
+    painter.End();
+    window.Read();
+    return processorTime() - start;
+  }
+  /// Guests all over the picture.
+  void Invite(int count) {
+    const Engine::Vec3 middle = restaurants.camera->GetNode().WorldPosition();
+    for (int i = 0; i < count; ++i) {
+      auto guest = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
+          "prefabs/q_roleani.ab", "customer" + std::to_string(i % 25 + 1), false, nullptr);
+      const float across = static_cast<float>(i % 5) - 2, up = static_cast<float>(i / 5) - 3.5f;
+      guest->SetWorldPosition({middle.x + across * 2, middle.y + up * 2, 0});
+    }
+  }
   void Step() { game.scene.Step(); }
   int Draws() const { return painter.Count().draws; }
 
@@ -46,7 +75,7 @@ class Town {
 
  private:
   inline static const bool offscreen = setenv("SDL_VIDEODRIVER", "offscreen", 0) == 0;
-  Engine::Window window{"bench", 270, 480};
+  Engine::Window window;
   Engine::Painter painter;
   TemporaryFolder data;
   Tests::LoadedGame game{PACKAGE, data.path};
@@ -59,6 +88,16 @@ void StandingRestaurant(benchmark::State& state) {
   state.counters["draws"] = town.Draws();
 }
 BENCHMARK(StandingRestaurant)->UseManualTime()->Unit(benchmark::kMicrosecond);
+
+/// At full size, as on machines without a graphics card, and in tests.
+void DrawnBySoftware(benchmark::State& state) {
+  Town town(1080);
+  town.Invite(static_cast<int>(state.range(0)));
+  town.Drawing();
+  for (auto _ : state) state.SetIterationTime(town.Drawing());
+  state.counters["draws"] = town.Draws();
+}
+BENCHMARK(DrawnBySoftware)->Arg(0)->Arg(40)->UseManualTime()->Unit(benchmark::kMillisecond);
 
 void DraggedRestaurant(benchmark::State& state) {
   Town town;

@@ -6,6 +6,7 @@
 #include <cstddef>
 #include <stdexcept>
 #include <string>
+#include <string_view>
 
 #include "engine/graphics/Screen.hpp"
 #include "engine/graphics/Texture.hpp"
@@ -16,10 +17,8 @@ namespace {
 constexpr std::size_t mostVertices = 65536;  // what 16 bits can name
 constexpr std::size_t mostBatches = 65000;
 // Pictures of many textures that lie over each other would each need a call of their own. Beyond this many
-// calls, shapes of several textures are drawn at once, which costs more for each pixel: too much for large
-// ones.
+// calls, small shapes of several textures are drawn at once, which costs more for each pixel.
 constexpr std::size_t mixFrom = 16;
-constexpr float largestMixed = Screen::width * Screen::height / 8.0f;
 constexpr std::size_t mostTextures = 8;
 constexpr int maskBits = 8;
 
@@ -86,6 +85,15 @@ GLuint Link(const char* fragmentCode) {
   return program;
 }
 
+/// Whether the processor does the graphics processor's work, as in virtual machines: calls cost it next to
+/// nothing, and pixels much.
+bool DrawsBySoftware() {
+  const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+  const std::string_view renderer = name ? name : "";
+  return renderer.starts_with("llvmpipe") || renderer.starts_with("softpipe") ||
+         renderer.find("SwiftShader") != std::string_view::npos;
+}
+
 std::uint32_t Pack(Color c, float alpha) {
   float a = std::clamp(c.a, 0.0f, 1.0f) * alpha;
   auto byte = [](float v) { return static_cast<std::uint32_t>(std::clamp(v, 0.0f, 1.0f) * 255 + 0.5f); };
@@ -128,8 +136,9 @@ struct Painter::Batch {
   std::uint32_t mask = 0;  // the innermost one's number; 0: none
   int depth = 0;
   bool outside = false;
-  bool single = false;  // keeps to one texture
-  Box around;           // what to wipe when a mask ends
+  bool blends = false, reduces = false;
+  float pixels = 0;  // that its shapes cover
+  Box around;        // what to wipe when a mask ends
   std::vector<std::uint16_t> quads;
 };
 
@@ -143,6 +152,7 @@ Painter::Painter()
   white = std::make_shared<Texture>(std::move(pixel), false);
   glGenBuffers(1, &buffer);
   glGenBuffers(1, &indexBuffer);
+  software = DrawsBySoftware();
 }
 
 Painter::~Painter() {
@@ -157,6 +167,7 @@ void Painter::Begin(const Box& area) {
   Texture::Collect();
   view = area;
   sharpness = area.width / Screen::width;
+  mostMixed = mixing.value_or(software ? 500 : view.width * view.height / 2);
   limit = Screen::whole;
   masks.clear();
   outside = shaping = false;
@@ -190,6 +201,11 @@ bool Painter::Sees(const Box& a) const {
   std::array corners{ToScreen({a.left, a.bottom}), ToScreen({a.Right(), a.bottom}),
                      ToScreen({a.Right(), a.Top()}), ToScreen({a.left, a.Top()})};
   return Meet(Around(corners), limit);
+}
+
+bool Painter::IsLarge(const Box& a) const {
+  constexpr float large = 256 * 256;  // pixels
+  return xy == 0 && yx == 0 && std::abs(a.width * xx * a.height * yy) * sharpness * sharpness > large;
 }
 
 Box Painter::Limit(const Box& a) {
@@ -236,7 +252,42 @@ void Painter::DrawOnScreen(const std::shared_ptr<Texture>& texture, const Quad& 
   bool whole = around.left >= limit.left && around.Right() <= limit.Right() &&
                around.bottom >= limit.bottom && around.Top() <= limit.Top();
   const auto& page = texture ? texture : white;
+  if (HidesAll(*page, corners)) Forget();
   whole ? Emit(page, corners) : EmitCut(page, corners);
+}
+
+bool Painter::HidesAll(const Texture& texture, const std::array<Vertex, 4>& c) const {
+  if (!masks.empty() || !IsOpaque(texture, c[0])) return false;
+  constexpr float hair = 0.01f;  // no pixel's centre lies so near to the edge
+  const auto covers = [](const Box& b) {
+    return b.left < hair && b.bottom < hair && b.Right() > Screen::width - hair &&
+           b.Top() > Screen::height - hair;
+  };
+  const bool upright = c[0].y == c[1].y && c[1].x == c[2].x && c[2].y == c[3].y && c[3].x == c[0].x;
+  return upright && covers(limit) && covers(Around(c));
+}
+
+void Painter::Forget() {
+  if (counts.draws > 0) return;  // some of it is drawn already, and the masks' marks must be wiped
+  for (std::size_t i = 0; i < used; ++i) batches[i]->textures.clear();
+  vertices.clear();
+  tiles.Clear();
+  used = 0;
+}
+
+bool Painter::IsOpaque(const Texture& texture, const Vertex& corner) {
+  return texture.IsOpaque() && corner.color >> 24 == 255;
+}
+
+bool Painter::IsReduced(const Texture& texture, const std::array<Vertex, 4>& corners) const {
+  const auto width = static_cast<float>(texture.Width()), height = static_cast<float>(texture.Height());
+  for (std::size_t i = 0; i < 3; ++i) {
+    const Vertex &a = corners[i], &b = corners[i + 1];
+    const float x = (b.x - a.x) * sharpness, y = (b.y - a.y) * sharpness;
+    const float u = (b.u - a.u) * width, v = (b.v - a.v) * height;
+    if (u * u + v * v > (x * x + y * y) * 1.9f) return true;  // the shaders' bias lets 2 pass
+  }
+  return false;
 }
 
 void Painter::EmitCut(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners) {
@@ -274,8 +325,8 @@ void Painter::Emit(const std::shared_ptr<Texture>& texture, const std::array<Ver
   Box around = Around(corners);
   // What lies below must be drawn before, or at the same time.
   std::size_t earliest = shaping ? 0 : tiles.Last(around);
-  const bool large = around.width * around.height > largestMixed;
-  std::size_t index = FindBatch(texture, earliest > 0 ? earliest - 1 : 0, large);
+  const float pixels = around.width * around.height * sharpness * sharpness;
+  std::size_t index = FindBatch(texture, earliest > 0 ? earliest - 1 : 0, pixels);
   if (shaping) {
     Box& all = masks.back().around;
     all = all.width > 0 ? Union(all, around) : around;
@@ -283,6 +334,9 @@ void Painter::Emit(const std::shared_ptr<Texture>& texture, const std::array<Ver
     tiles.Mark(around, static_cast<std::uint16_t>(index + 1));
   }
   Batch& batch = *batches[index];
+  batch.pixels += pixels;
+  batch.blends |= !IsOpaque(*texture, corners[0]);
+  batch.reduces |= IsReduced(*texture, corners);
   batch.quads.push_back(static_cast<std::uint16_t>(vertices.size() / 4));
   auto unit = std::find(batch.textures.begin(), batch.textures.end(), texture) - batch.textures.begin();
   for (Vertex corner : corners) {
@@ -291,19 +345,21 @@ void Painter::Emit(const std::shared_ptr<Texture>& texture, const std::array<Ver
   }
 }
 
-std::size_t Painter::FindBatch(const std::shared_ptr<Texture>& texture, std::size_t earliest, bool large) {
+std::size_t Painter::FindBatch(const std::shared_ptr<Texture>& texture, std::size_t earliest, float pixels) {
   std::uint32_t mask = masks.empty() ? 0 : masks.back().number;
   auto kind = shaping ? Batch::Kind::Shape : Batch::Kind::Color;
   std::size_t roomy = used;  // the first that could take another texture
   for (std::size_t i = earliest; i < used; ++i) {
     const Batch& b = *batches[i];
     if (b.kind != kind || b.mask != mask || b.outside != outside) continue;
-    if (std::find(b.textures.begin(), b.textures.end(), texture) != b.textures.end()) return i;
-    if (roomy == used && !b.single && b.textures.size() < mostTextures) roomy = i;
+    const bool known = std::find(b.textures.begin(), b.textures.end(), texture) != b.textures.end();
+    if (known && b.textures.size() == 1) return i;
+    if (b.pixels + pixels > mostMixed) continue;
+    if (known) return i;
+    if (roomy == used && b.textures.size() < mostTextures) roomy = i;
   }
-  if (used < mixFrom || shaping || large) roomy = used;
+  if (used < mixFrom || shaping) roomy = used;
   if (roomy == used) AddBatch().kind = kind;
-  batches[roomy]->single |= large;
   batches[roomy]->textures.push_back(texture);
   return roomy;
 }
@@ -312,7 +368,8 @@ Painter::Batch& Painter::AddBatch() {
   if (used == batches.size()) batches.push_back(std::make_unique<Batch>());
   Batch& batch = *batches[used++];
   batch.kind = Batch::Kind::Color;
-  batch.single = false;
+  batch.blends = batch.reduces = false;
+  batch.pixels = 0;
   batch.textures.clear();
   batch.mask = masks.empty() ? 0 : masks.back().number;
   batch.depth = static_cast<int>(masks.size());
@@ -344,7 +401,6 @@ void Painter::Flush() {
   field(1, 2, GL_FLOAT, offsetof(Vertex, u));
   field(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
   field(3, 1, GL_FLOAT, offsetof(Vertex, unit));
-  glEnable(GL_BLEND);
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
   glDisable(GL_DEPTH_TEST);
   glDisable(GL_CULL_FACE);
@@ -388,10 +444,11 @@ void Painter::Run(const Batch& batch, std::size_t firstIndex) {
   }
   GLboolean visible = shape ? GL_FALSE : GL_TRUE;
   glColorMask(visible, visible, visible, visible);
+  batch.blends ? glEnable(GL_BLEND) : glDisable(GL_BLEND);
   glUseProgram(shape ? maskProgram : batch.textures.size() > 1 ? mixedProgram : colorProgram);
   for (std::size_t unit = batch.textures.size(); unit-- > 0;) {
     glActiveTexture(static_cast<GLenum>(GL_TEXTURE0 + unit));
-    batch.textures[unit]->Use();
+    batch.textures[unit]->Use(batch.reduces);
   }
   glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.quads.size() * 6), GL_UNSIGNED_SHORT,
                  reinterpret_cast<const void*>(firstIndex * 2));

@@ -2,6 +2,7 @@
 #include <array>
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <utility>
 #include <vector>
 
@@ -50,6 +51,9 @@ class Painter {
   void DrawOnScreen(const std::shared_ptr<Texture>& texture, const Quad& quad, Color color);
   /// Whether anything of an area can be seen; what can't needn't be drawn.
   bool Sees(const Box& area) const;
+  /// Whether an area is upright on the Screen, and so large that its pixels cost more than some further
+  /// shapes.
+  bool IsLarge(const Box& area) const;
 
   /// Limits what follows to a rectangle, within the limit in force. Returns the one to restore.
   Box Limit(const Box& area);
@@ -72,6 +76,10 @@ class Painter {
   Masks NoMasks() { return std::exchange(masks, {}); }
   void RestoreMasks(Masks before) { masks = std::move(before); }
 
+  /// How many pixels a call may cover that draws from several textures at once; otherwise the graphics
+  /// processor decides.
+  void LimitMixing(float pixels) { mixing = pixels; }
+
   struct Counts {
     int draws = 0, vertices = 0;
   };
@@ -88,7 +96,12 @@ class Painter {
   void Emit(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners);
   void EmitCut(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners);
   /// The first batch from `earliest` on that a shape can join; a new one when there is none.
-  std::size_t FindBatch(const std::shared_ptr<Texture>& texture, std::size_t earliest, bool large);
+  std::size_t FindBatch(const std::shared_ptr<Texture>& texture, std::size_t earliest, float pixels);
+  /// Whether nothing of what was drawn before can be seen any more.
+  bool HidesAll(const Texture& texture, const std::array<Vertex, 4>& corners) const;
+  void Forget();
+  bool IsReduced(const Texture& texture, const std::array<Vertex, 4>& corners) const;
+  static bool IsOpaque(const Texture& texture, const Vertex& corner);
   Batch& AddBatch();
   void Flush();
   void Run(const Batch& batch, std::size_t firstIndex);
@@ -106,6 +119,9 @@ class Painter {
   std::size_t used = 0;
   DrawnTiles tiles;  // by the batches' places, from 1
   Counts counts, last;
+  std::optional<float> mixing;
+  float mostMixed = 0;
+  bool software = false;
 
   std::shared_ptr<Texture> white;
   unsigned buffer = 0, indexBuffer = 0, colorProgram = 0, mixedProgram = 0, maskProgram = 0;

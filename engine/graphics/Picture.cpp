@@ -50,7 +50,22 @@ void Picture::DrawPiece(Painter& painter, const Box& area, const Box& piece, Col
   float top = textureArea.bottom + piece.Top() * textureArea.height;
   Box rows{textureArea.left + piece.left * textureArea.width, 1 - top, piece.width * textureArea.width,
            piece.height * textureArea.height};
-  painter.Draw(page, Painter::QuadOf(area, rows), color);
+  if (!page || page->VisiblePieces().empty() || !painter.IsLarge(area))
+    return painter.Draw(page, Painter::QuadOf(area, rows), color);
+  // What is empty needn't be drawn. Neighbours share their edges' exact places, so that no gap opens.
+  const auto x = [&](float texel) { return area.left + (texel - rows.left) / rows.width * area.width; };
+  const auto y = [&](float texel) { return area.Top() - (texel - rows.bottom) / rows.height * area.height; };
+  for (auto [left, upper, right, lower] : page->VisiblePieces()) {
+    left = std::max(left, rows.left), right = std::min(right, rows.Right());
+    upper = std::max(upper, rows.bottom), lower = std::min(lower, rows.Top());
+    if (left >= right || upper >= lower) continue;
+    painter.Draw(page,
+                 {{{{x(left), y(upper)}, {left, upper}},
+                   {{x(right), y(upper)}, {right, upper}},
+                   {{x(right), y(lower)}, {right, lower}},
+                   {{x(left), y(lower)}, {left, lower}}}},
+                 color);
+  }
 }
 
 void Picture::Stretch(Painter& painter, const Box& area, Color color) const {

@@ -1,6 +1,7 @@
 #include "engine/graphics/Texture.hpp"
 
 #include <GLES2/gl2.h>
+#include <algorithm>
 #include <bit>
 #include <cstring>
 #include <mutex>
@@ -27,7 +28,12 @@ bool Reducible(int width, int height) {
 }  // namespace
 
 Texture::Texture(Bitmap bitmap, bool withSmaller)
-    : width(bitmap.width), height(bitmap.height), smaller(withSmaller), pixels(std::move(bitmap.pixels)) {}
+    : width(bitmap.width), height(bitmap.height), smaller(withSmaller), pixels(std::move(bitmap.pixels)) {
+  std::size_t alpha = 3;
+  while (alpha < pixels.size() && pixels[alpha] == 255) alpha += 4;
+  opaque = alpha >= pixels.size();
+  if (!opaque) FindVisible();
+}
 
 Texture::Texture(int w, int h)
     : width(w),
@@ -41,6 +47,46 @@ Texture::~Texture() {
   destroyed.value.push_back(id);
 }
 
+void Texture::FindVisible() {
+  constexpr int side = 64, margin = 8;  // reduced copies take their colours from around
+  const int across = width / side, up = height / side;
+  if (across < 4 || up < 4) return;
+  const auto isEmpty = [&](int column, int row) {
+    const int right = column == across - 1 ? width : std::min(width, (column + 1) * side + margin);
+    const int bottom = row == up - 1 ? height : std::min(height, (row + 1) * side + margin);
+    for (int y = std::max(0, row * side - margin); y < bottom; ++y)
+      for (int x = std::max(0, column * side - margin); x < right; ++x)
+        if (pixels[(static_cast<std::size_t>(y) * width + x) * 4 + 3] != 0) return false;
+    return true;
+  };
+  // Runs of cells that aren't empty; one that stands exactly below another makes that longer.
+  const auto edge = [](int cell, int count, int length) {
+    return cell == count ? 1 : static_cast<float>(cell * side) / static_cast<float>(length);
+  };
+  std::size_t above = 0;
+  for (int row = 0; row < up; ++row) {
+    const std::size_t first = visible.size();
+    for (int column = 0; column < across; ++column) {
+      if (isEmpty(column, row)) continue;
+      const int start = column;
+      while (column + 1 < across && !isEmpty(column + 1, row)) ++column;
+      visible.push_back({edge(start, across, width), edge(row, up, height), edge(column + 1, across, width),
+                         edge(row + 1, up, height)});
+    }
+    const auto same = [](const Piece& a, const Piece& b) { return a.left == b.left && a.right == b.right; };
+    if (first > above && std::equal(visible.begin() + above, visible.begin() + first, visible.begin() + first,
+                                    visible.end(), same)) {
+      for (std::size_t i = above; i < first; ++i) visible[i].bottom = edge(row + 1, up, height);
+      visible.resize(first);
+    } else {
+      above = first;
+    }
+  }
+  if (visible.size() == 1 && visible[0].right - visible[0].left == 1 &&
+      visible[0].bottom - visible[0].top == 1)
+    visible.clear();
+}
+
 void Texture::Collect() {
   std::lock_guard hold(destroyedLock);
   if (destroyed.value.empty()) return;
@@ -50,27 +96,32 @@ void Texture::Collect() {
 
 void Texture::Write(int left, int top, int w, int h, std::span<const std::uint8_t> values) {
   // Luminance and alpha both hold the coverage: the page then draws like a white, premultiplied picture.
-  Piece piece{left, top, w, h, {}};
-  piece.pixels.reserve(values.size() * 2);
-  for (std::uint8_t value : values) piece.pixels.insert(piece.pixels.end(), 2, value);
-  pieces.push_back(std::move(piece));
+  Update update{left, top, w, h, {}};
+  update.pixels.reserve(values.size() * 2);
+  for (std::uint8_t value : values) update.pixels.insert(update.pixels.end(), 2, value);
+  updates.push_back(std::move(update));
 }
 
-void Texture::Use() {
+void Texture::Use(bool reduced) {
   if (id) {
     glBindTexture(GL_TEXTURE_2D, id);
   } else {
     Create();
   }
-  if (!pieces.empty()) SendPieces();
+  if (!updates.empty()) SendUpdates();
+  // Choosing among reduced copies costs time for each pixel, even where the whole picture is taken.
+  reduced &= smaller;
+  if (reduced == filtersReduced) return;
+  filtersReduced = reduced;
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, reduced ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
 }
 
-void Texture::SendPieces() {
+void Texture::SendUpdates() {
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-  for (auto& p : pieces)
+  for (auto& p : updates)
     glTexSubImage2D(GL_TEXTURE_2D, 0, p.left, p.top, p.width, p.height, GL_LUMINANCE_ALPHA, GL_UNSIGNED_BYTE,
                     p.pixels.data());
-  pieces.clear();
+  updates.clear();
 }
 
 void Texture::Create() {
@@ -80,9 +131,9 @@ void Texture::Create() {
   GLenum format = coverage ? GL_LUMINANCE_ALPHA : GL_RGBA;
   glTexImage2D(GL_TEXTURE_2D, 0, static_cast<GLint>(format), width, height, 0, format, GL_UNSIGNED_BYTE,
                pixels.data());
-  bool reduced = smaller && Reducible(width, height);
-  if (reduced) glGenerateMipmap(GL_TEXTURE_2D);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, reduced ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
+  smaller &= Reducible(width, height);
+  if (smaller) glGenerateMipmap(GL_TEXTURE_2D);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);

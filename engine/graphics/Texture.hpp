@@ -20,26 +20,38 @@ class Texture {
 
   int Width() const { return width; }
   int Height() const { return height; }
+  /// Whether nothing shows through it anywhere.
+  bool IsOpaque() const { return opaque; }
   /// Writes into a page of coverage; `top` counts from the page's first row.
   void Write(int left, int top, int w, int h, std::span<const std::uint8_t> coverage);
 
-  /// For the painter: makes it the one drawn with.
-  void Use();
+  /// Upright pieces that hold all that can be seen of a large picture with empty regions, from 0 to 1 with
+  /// the first row at 0; none when it is best drawn whole.
+  struct Piece {
+    float left, top, right, bottom;
+  };
+  const std::vector<Piece>& VisiblePieces() const { return visible; }
+
+  /// For the painter: makes it the one drawn with; `reduced` where it is shown smaller than it is.
+  void Use(bool reduced);
   /// For the painter: frees what was destroyed since.
   static void Collect();
 
  private:
   void Create();
-  void SendPieces();
+  void FindVisible();
+  void SendUpdates();
 
-  struct Piece {
+  struct Update {
     int left, top, width, height;
     std::vector<std::uint8_t> pixels;
   };
   int width, height;
-  bool coverage = false, smaller = false;
+  bool coverage = false, smaller = false, opaque = false;
+  bool filtersReduced = false;       // as it was last used
   std::vector<std::uint8_t> pixels;  // until they have travelled
-  std::vector<Piece> pieces;         // written since the last use
+  std::vector<Update> updates;       // written since the last use
+  std::vector<Piece> visible;
   unsigned id = 0;
 };
 

@@ -155,6 +155,7 @@ TEST_F(Drawn, FewCallsForManyPictures) {
 TEST_F(Drawn, OrderHoldsAmongManyTextures) {
   std::vector<std::shared_ptr<Picture>> pages;
   for (int i = 0; i < 11; ++i) pages.push_back(White({200, 200}));
+  painter.LimitMixing(1e6f);
   constexpr int count = 60;
   auto shade = [](int i) { return Color{static_cast<float>(i) * 4 / 255, 1, 0, 1}; };
   for (int i = 0; i < count; ++i)
@@ -163,6 +164,34 @@ TEST_F(Drawn, OrderHoldsAmongManyTextures) {
   Draw();
   for (int i = 0; i < count; ++i) EXPECT_EQ(At(-494 + 12 * static_cast<float>(i), 0), (Pixel{i * 4, 255, 0}));
   EXPECT_LE(painter.Count().draws, 24);
+}
+
+TEST_F(Drawn, WhatIsHiddenOrEmptyCostsNothing) {
+  Box({0, 0}, {200, 200}, red);
+  Box({0, 0}, {1080, 1920}, blue);
+  Draw();
+  EXPECT_EQ(painter.Count().vertices, 4);
+  EXPECT_EQ(At(0, 0), bluePixel);
+
+  // A frame with a bar through its middle, larger than the screen.
+  Bitmap bitmap(640, 640);
+  const auto isFilled = [](int x, int y) { return x < 60 || x > 500 || y > 600 || (y > 300 && y < 340); };
+  for (int y = 0; y < 640; ++y)
+    for (int x = 0; x < 640; ++x)
+      if (isFilled(x, y)) std::fill_n(bitmap.pixels.begin() + (y * 640 + x) * 4, 4, 255);
+  Box({0, 0}, {1920, 1920}, {1, 1, 1, 0.5f}).Get<Image>()->picture = PictureOf(std::move(bitmap));
+  Draw();
+  int wrong = 0;
+  for (int y = 1; y < 480; ++y)
+    for (int x = 0; x < 270; ++x) {
+      const int column = (x + 105) * 640 / 480, row = y * 640 / 480;
+      const bool nearEdge = isFilled(column - 2, row - 2) != isFilled(column + 2, row + 2) ||
+                            isFilled(column - 2, row + 2) != isFilled(column + 2, row - 2);
+      const int expected = isFilled(column, row) ? 128 : 0;
+      if (!nearEdge && std::abs(picture.At(x, y)[0] - expected) > 1) ++wrong;
+    }
+  EXPECT_EQ(wrong, 0);
+  EXPECT_GT(painter.Count().vertices, 8);
 }
 
 TEST_F(Drawn, FigureStaysTogether) {
