@@ -5,10 +5,10 @@ local function check(what, found, wanted)
   if found ~= wanted then error(("%s: %s, not %s"):format(what, tostring(found), tostring(wanted)), 2) end
 end
 
---- The first words of the loading screen come with the content.
+--- The first words of the loading screen come with the content. They may be gone before a step is over.
 local function first_title()
   wait_for(function() return text "Title" ~= "" end, 10, "a title")
-  return text "Title"
+  return state "UI_Define.sys_language.language161"
 end
 
 local function in_main_scene() return exists "MainScene" end

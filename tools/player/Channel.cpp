@@ -61,6 +61,20 @@ Channel Channel::Connect(int port) {
   return {fd, -1};
 }
 
+int Channel::Reserve() {
+  const int fd = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+  const int on = 1;
+  setsockopt(fd, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
+  setsockopt(fd, SOL_SOCKET, SO_REUSEPORT, &on, sizeof on);
+  sockaddr_in at{};
+  at.sin_family = AF_INET;
+  at.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+  socklen_t size = sizeof at;
+  auto* address = reinterpret_cast<sockaddr*>(&at);
+  if (bind(fd, address, size) || getsockname(fd, address, &size)) Fail("no free port");
+  return ntohs(at.sin_port);  // it never listens, and stays open
+}
+
 Channel::Channel(Channel&& other) noexcept
     : fd(std::exchange(other.fd, -1)),
       child(std::exchange(other.child, -1)),

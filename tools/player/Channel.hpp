@@ -10,6 +10,9 @@ class Channel {
   /// without one, the lines come from the program's standard output and nothing can be asked.
   static Channel Start(const std::vector<std::string>& arguments);
   static Channel Connect(int port);
+  /// Keeps a free port from other programs for as long as this one runs; a server may still use it, again and
+  /// again.
+  static int Reserve();
   Channel(Channel&& other) noexcept;
   ~Channel() { Close(); }
 

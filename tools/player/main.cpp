@@ -49,6 +49,10 @@ int Start(lua_State* L) {
 int Connect(lua_State* L) {
   return PushChannel(L, Channel::Connect(static_cast<int>(luaL_checkinteger(L, 1))));
 }
+int Reserve(lua_State* L) {
+  lua_pushinteger(L, Channel::Reserve());
+  return 1;
+}
 int Ask(lua_State* L) { return Push(L, ChannelAt(L, 1).Ask(TextAt(L, 2))); }
 int ReadLine(lua_State* L) { return Push(L, ChannelAt(L, 1).ReadLine()); }
 
@@ -89,6 +93,7 @@ void Register(lua_State* L) {
   lua_register(L, "start", Engine::Guarded<Start>);
   lua_register(L, "now", Now);
   lua_register(L, "connect", Engine::Guarded<Connect>);
+  lua_register(L, "reserve", Engine::Guarded<Reserve>);
 }
 
 int Trace(lua_State* L) {

@@ -83,10 +83,10 @@ local function save(file, content)
   opened:close()
 end
 
---- A server that obeys. One that comes back keeps its address.
+--- A server that obeys. One that comes back keeps its address, which no other play's server takes meanwhile.
 local function startScriptedServer()
-  local again = ports and {"--port", tostring(ports.port), "--http", tostring(ports.http)} or {}
-  serverProcess = startServer("--control", "0", table.unpack(again))
+  ports = ports or {port = reserve(), http = reserve()}
+  serverProcess = startServer("--control", "0", "--port", tostring(ports.port), "--http", tostring(ports.http))
   control = connect(ports.control)
   tell {clock = wall_clock()}
   tell {random = randomSeed}
