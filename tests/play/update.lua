@@ -8,7 +8,7 @@ end
 --- The first words of the loading screen come with the content. They may be gone before a step is over.
 local function first_title()
   wait_for(function() return text "Title" ~= "" end, 10, "a title")
-  return state "UI_Define.sys_language.language161"
+  return state "all(GameLoading)[1].language.language161"
 end
 
 local function in_main_scene() return exists "MainScene" end
