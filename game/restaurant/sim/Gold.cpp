@@ -43,7 +43,7 @@ void Play(const char* sound) {
 
 void Gold::Wake() {
   HOTFIX(this);
-  guideHandTween = Tween(*guideHandRoot).Scale(0.7f, 0.8f).Ease(Ease::Linear).BackAndForth();
+  guideHandTween = Tween(*guideHandRoot).Scale(0.7f, 0.8f).Ease(Ease::Linear).BackAndForth().Pause();
   tween = Tween(*goldIcon).Scale(0.7f, 0.8f).Ease(Ease::Linear).BackAndForth().Keep().Pause();
   const auto& interval = SysDefine::goldGuideIntervalMisc->value;
   guideTween = Tween(*this)
@@ -103,11 +103,19 @@ void Gold::Start() {
 void Gold::Update() {
   HOTFIX(this);
   // Whatever moves the map, dragging, the wheel or a guest who is followed: the drop goes along.
-  if (isInit && !isClick) PosLocation();
+  if (isInit && !isClick && seenFrom != View()) PosLocation();
+}
+
+Engine::Vec3 Gold::View() const {
+  HOTFIX_RETURN(Engine::Vec3, this);
+  const auto* shop = SysDefine::dicShops.Find(shopId);
+  const auto map = shop && (*shop)->targetObjTran ? (*shop)->targetObjTran->LocalPosition() : Engine::Vec3();
+  return {map.x, map.y, AI_Helper::MapScale()};
 }
 
 void Gold::PosLocation() {
   HOTFIX(this);
+  seenFrom = View();
   AI_Helper::PlaceOverMap(GetNode(), shopId, mapPos);
   const auto place = GetNode().WorldPosition();
   const auto aside = scatter * AI_Helper::MapScale();
@@ -200,11 +208,13 @@ void Gold::DestroyGold() {
 void Gold::StartGuideTween() {
   HOTFIX(this);
   guideTween.Restart();
+  guideHandTween.Play();
 }
 
 void Gold::StopGuideTween() {
   HOTFIX(this);
   guideTween.Pause();
+  guideHandTween.Pause();
   guideHandRoot->SetActive(false);
 }
 

@@ -46,6 +46,8 @@ class Gold : public UIFW::BaseUIForm {
 
  private:
   bool IsFever() const;
+  /// Changes when the map is moved or zoomed.
+  Engine::Vec3 View() const;
   void Scatter();
   void Pop();
   void Fly();
@@ -63,7 +65,8 @@ class Gold : public UIFW::BaseUIForm {
   Bound<Engine::Label> goldNumText{"GoldNum"};
   Bound<Engine::Image> goldIcon;
   Bound<> shadow;
-  Engine::Vec2 scatter;  // from its place, in world units
+  Engine::Vec2 scatter;   // from its place, in world units
+  Engine::Vec3 seenFrom;  // where the map lay when it was placed, and its scale
   bool isInit = false;
 };
 
