@@ -141,6 +141,8 @@ struct Method {
   const Type* const* types;
   std::uint8_t count;
   std::uint8_t flags;
+  std::uint16_t optional = 0;  // a bit for each parameter that may be none: see OrNone
+  std::uint16_t filled = 0;    // a bit for each one that the method writes to
 };
 
 struct Base {

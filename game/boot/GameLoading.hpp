@@ -61,10 +61,14 @@ class GameLoading : public Engine::Component {
   Engine::Routine LoadFirstContent();
   Engine::Routine LoadAllContent();
   Engine::Routine LoadManifest(std::string manifestPath);
-  Engine::Routine PreLoadAsset(std::vector<std::string> assetList, std::int32_t index);
+  Engine::Routine PreLoadAsset(std::vector<std::string> assetList, std::int32_t index,
+                               Callback completeCallback);
+  void FinishPreLoadAsset();
   void StartFetching(const std::string& bundle);
   Engine::Routine LoadBundle(std::string bundle);
-  Engine::Routine LoadAsset(std::shared_ptr<HotUpdate::VerifyData> verifyData, std::int32_t index);
+  Engine::Routine LoadAsset(std::shared_ptr<HotUpdate::VerifyData> verifyData, std::int32_t index,
+                            Callback completeCallback);
+  void FinishLoadAsset();
   void UpdateLoadAsset(std::int32_t value, std::int32_t valueMax);
   void UnloadContent();
   void NewLuaEnv();

@@ -56,7 +56,11 @@ Engine::Routine GameLoading::LoadFirstContent() {
   const std::string manifest = PathTools::GetContentPath(PathTools::GetPlatformName());
   co_await LoadManifest(manifest);
   const std::vector<std::string> assetList = {AB_Define::AB_LUA_FILES, AB_Define::AB_PROTOBUF_FILES};
-  co_await PreLoadAsset(assetList, 0);
+  co_await PreLoadAsset(assetList, 0, {this, &GameLoading::FinishPreLoadAsset});
+}
+
+void GameLoading::FinishPreLoadAsset() {
+  HOTFIX(this);
   titleRoot->SetActive(true);
   hotfix->BeginTrial();
   RunScripts({"luaData", "luaScript"});
@@ -75,11 +79,13 @@ Engine::Routine GameLoading::LoadManifest(std::string manifestPath) {
 }
 
 /// All bundles are fetched at once, and waited for in their order.
-Engine::Routine GameLoading::PreLoadAsset(std::vector<std::string> assetList, std::int32_t index) {
-  HOTFIX_TASK(this, assetList, index);
+Engine::Routine GameLoading::PreLoadAsset(std::vector<std::string> assetList, std::int32_t index,
+                                          Callback completeCallback) {
+  HOTFIX_TASK(this, assetList, index, completeCallback);
   assetList.erase(assetList.begin(), assetList.begin() + index);
   for (auto& name : assetList) StartFetching(name);
   for (auto& name : assetList) co_await LoadBundle(name);
+  completeCallback();
 }
 
 void GameLoading::StartFetching(const std::string& bundle) {
@@ -114,13 +120,12 @@ Engine::Routine GameLoading::LoadAllContent() {
   const auto verifyData = HotUpdate::HotFix::CheckVersion(local->version, server->version) ? server : local;
   const std::string manifest = PathTools::GetLocalABRequestPath() + "/" + PathTools::GetPlatformName();
   co_await LoadManifest(manifest);
-  co_await LoadAsset(verifyData, 0);
-  DoNextStep(false);
+  co_await LoadAsset(verifyData, 0, {this, &GameLoading::FinishLoadAsset});
 }
 
-Engine::Routine GameLoading::LoadAsset(std::shared_ptr<HotUpdate::VerifyData> verifyData,
-                                       std::int32_t index) {
-  HOTFIX_TASK(this, verifyData, index);
+Engine::Routine GameLoading::LoadAsset(std::shared_ptr<HotUpdate::VerifyData> verifyData, std::int32_t index,
+                                       Callback completeCallback) {
+  HOTFIX_TASK(this, verifyData, index, completeCallback);
   const auto& files = verifyData->files;
   const auto isBundle = [&](std::size_t i) { return files[i].file.ends_with(".ab"); };
   const auto first = static_cast<std::size_t>(index);
@@ -130,6 +135,12 @@ Engine::Routine GameLoading::LoadAsset(std::shared_ptr<HotUpdate::VerifyData> ve
     if (isBundle(i)) co_await LoadBundle(files[i].file);
     UpdateLoadAsset(static_cast<std::int32_t>(i), static_cast<std::int32_t>(files.size()));
   }
+  completeCallback();
+}
+
+void GameLoading::FinishLoadAsset() {
+  HOTFIX(this);
+  DoNextStep(false);
 }
 
 void GameLoading::UpdateLoadAsset(std::int32_t value, std::int32_t valueMax) {

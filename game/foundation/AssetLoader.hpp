@@ -4,6 +4,8 @@
 #include <unordered_map>
 #include <vector>
 
+#include "engine/reflect/OrNone.hpp"
+
 namespace Engine {
 class Asset;
 class Bundle;
@@ -15,12 +17,12 @@ namespace AssetBundleFW {
 /// Takes single assets out of a loaded bundle.
 class AssetLoader {
  public:
-  explicit AssetLoader(std::shared_ptr<Engine::Bundle> bundle);
+  explicit AssetLoader(Engine::OrNone<std::shared_ptr<Engine::Bundle>> bundle);
 
   std::shared_ptr<Engine::Asset> LoadAssetObject(const std::string& assetName, bool isCache);
   std::shared_ptr<Engine::Picture> LoadAssetSprite(const std::string& assetName, bool isCache);
   /// Forgets an asset; its memory is free as soon as nothing shows it.
-  bool UnLoadAsset(const std::shared_ptr<Engine::Asset>& asset);
+  bool UnLoadAsset(const Engine::OrNone<std::shared_ptr<Engine::Asset>>& asset);
   /// Frees the bundle; what was taken from it stays.
   void Dispose();
   /// Frees the bundle and what was taken from it.

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/audio/AudioSource.hpp"
+#include "engine/reflect/OrNone.hpp"
 
 #include "game/foundation/PlayMusicType.hpp"
 
@@ -18,17 +19,17 @@ class AudioManager : public Engine::Component {
 
   /// Music. The same piece goes on; no clip resumes the one that is there.
   static void PlayAudioSource_0(const std::string& clipName);
-  static void PlayAudioSource_0(const Clip& clip);
+  static void PlayAudioSource_0(const Engine::OrNone<Clip>& clip);
   /// Effects, one at a time. No clip: silence.
   static void PlayAudioSource_1(const std::string& clipName);
-  static void PlayAudioSource_1(const Clip& clip);
+  static void PlayAudioSource_1(const Engine::OrNone<Clip>& clip);
   /// Ambient sounds, one over the other. No clip: silence.
   static void PlayAudioSource_2(const std::string& clipName);
-  static void PlayAudioSource_2(const Clip& clip);
+  static void PlayAudioSource_2(const Engine::OrNone<Clip>& clip);
   static void StopAudioSource(PlayMusicType type);
 
   /// A name is looked for once; none when there is no such clip.
-  static Clip GetAudioClip(const std::string& clipName);
+  static Clip GetAudioClip(const Engine::OrNone<std::string>& clipName);
   static Engine::Ref<Engine::AudioSource> GetAppointAudioSource(PlayMusicType type);
   /// Kept on the device.
   static void SetAudioSourceMute(PlayMusicType type, bool mute);

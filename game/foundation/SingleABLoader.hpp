@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/core/Delegate.hpp"
+#include "engine/reflect/OrNone.hpp"
 #include "engine/scene/Routine.hpp"
 
 namespace Engine {
@@ -33,7 +34,7 @@ class SingleABLoader {
 
   std::shared_ptr<Engine::Asset> LoadAssetObject(const std::string& assetName, bool isCache);
   std::shared_ptr<Engine::Picture> LoadAssetSprite(const std::string& assetName, bool isCache);
-  void UnLoadAsset(const std::shared_ptr<Engine::Asset>& asset);
+  void UnLoadAsset(const Engine::OrNone<std::shared_ptr<Engine::Asset>>& asset);
   /// Frees the bundle; what was taken from it stays.
   void Dispose();
   /// Frees the bundle and what was taken from it.

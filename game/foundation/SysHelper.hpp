@@ -10,6 +10,8 @@
 #include "engine/core/Geometry.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/core/Random.hpp"
+#include "engine/core/RecordText.hpp"
+#include "engine/reflect/OrNone.hpp"
 #include "engine/scene/Node.hpp"
 
 #include "game/model/BattleRoleAttribute.hpp"
@@ -54,11 +56,11 @@ class SysHelper {
   /// All texts of the game.
   static std::shared_ptr<Model::ILanguage> GetLanguage();
   /// One text by its id; empty below 1.
-  static std::string GetLanguage(int id);
+  static Engine::RecordText GetLanguage(int id);
   /// A single setting, with or without the prefix of its table.
   static std::shared_ptr<Model::IMisc_conf> Get_Misc_conf_Data(const std::string& key);
   /// Shows a short toast. A new one takes the place of the one on screen.
-  static void Tips(const std::string& text);
+  static void Tips(const Engine::OrNone<std::string>& text);
   /// A copy of a small layout that lies above all forms, with its component; none while its bundle is
   /// missing.
   template <class T>
@@ -68,7 +70,7 @@ class SysHelper {
   }
   static void TipsItemLack(int itemId);
   /// Adds a line to the stack that names the items just gained.
-  static void GainItemTip(const std::shared_ptr<Model::IItem>& item, std::int64_t amount);
+  static void GainItemTip(const Engine::OrNone<std::shared_ptr<Model::IItem>>& item, std::int64_t amount);
   static void ItemDetailsShow(const std::shared_ptr<Model::IItem>& item);
   static std::string GetQualityStrInfo(int quality);
   static Engine::Color GetAppointColor(int index);
@@ -82,7 +84,7 @@ class SysHelper {
   // Names.
 
   /// Whether a name is within `limit` bytes and clean; says why not.
-  static bool CheckNameStr(const std::string& name, int limit);
+  static bool CheckNameStr(const Engine::OrNone<std::string>& name, int limit);
 
   // Numbers.
 

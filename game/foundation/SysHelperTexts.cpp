@@ -40,9 +40,9 @@ std::shared_ptr<Model::ILanguage> SysHelper::GetLanguage() {
   return texts ? texts : std::make_shared<Model::ILanguage>();
 }
 
-std::string SysHelper::GetLanguage(int id) {
-  HOTFIX_RETURN(std::string, id);
-  if (id < 1) return "";
+Engine::RecordText SysHelper::GetLanguage(int id) {
+  HOTFIX_RETURN(Engine::RecordText, id);
+  if (id < 1) return nullptr;
   return Config()
       .Globals()
       .Get<Engine::LuaTable>(SysDefine::TAB_LANGUAGE + std::to_string(id))

@@ -23,7 +23,7 @@ enum class DungenoEnemyType : std::int32_t { Boss = 1, Monster };
 /// What waits in a cell of the dungeon.
 struct DungeonEventData {
   std::shared_ptr<IDungenoEvent> staticData;
-  DungenoEventType type = DungenoEventType::Buff;
+  DungenoEventType type{};
   std::int32_t eventIndex = 0;
   std::int32_t enemyId = 0;
   std::int32_t enemyType = 0;

@@ -1,14 +1,13 @@
 #pragma once
-#include <string>
-
+#include "engine/core/RecordText.hpp"
 #include "engine/reflect/Any.hpp"
 
 namespace Model {
 
 /// A named value.
 struct KeyValuesUpdateData {
-  std::string Key;
-  Engine::Any Values;
+  const Engine::RecordText Key;
+  const Engine::Any Values;
 };
 
 }  // namespace Model

@@ -5,7 +5,6 @@
 
 #include "engine/core/Busy.hpp"
 #include "engine/platform/Asio.hpp"
-#include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/network/Net_Define.hpp"
@@ -50,36 +49,29 @@ struct Connection::Socket {
   }
 };
 
-Connection::Connection() : _socket(std::make_unique<Socket>()) { HOTFIX(this); }
+Connection::Connection() : _socket(std::make_unique<Socket>()) {}
 
 Connection::~Connection() = default;
 
 void Connection::Open(const std::string& ip, std::int32_t port) {
-  HOTFIX(this, ip, port);
   state = State::Connecting;
   _socket->connecting.emplace();
   asio::post(Net::Context(), [self = shared_from_this(), ip, port] { self->StartConnect(ip, port); });
 }
 
 bool Connection::Close() {
-  HOTFIX_RETURN(bool, this);
   if (state.exchange(State::Closed) == State::Closed) return false;
   asio::post(Net::Context(), [self = shared_from_this()] { self->_socket->Close(); });
   return true;
 }
 
-Connection::State Connection::GetState() const {
-  HOTFIX_RETURN(State, this);
-  return state;
-}
+Connection::State Connection::GetState() const { return state; }
 
 void Connection::Fail(const std::string& err) {
-  HOTFIX(this, err);
   if (Close()) ConnectFail(err);
 }
 
 void Connection::StartConnect(const std::string& ip, std::int32_t port) {
-  HOTFIX(this, ip, port);
   if (state == State::Closed) return;
   auto self = shared_from_this();
   _socket->resolver.async_resolve(tcp::v4(), ip, std::to_string(port), tcp::resolver::numeric_service,
@@ -95,7 +87,6 @@ void Connection::StartConnect(const std::string& ip, std::int32_t port) {
 }
 
 void Connection::ConnectCallback(const std::string& error) {
-  HOTFIX(this, error);
   if (state == State::Closed) return;
   if (!error.empty()) {
     Debugger::Log("Socket Connect fail：" + error);
@@ -112,19 +103,16 @@ void Connection::ConnectCallback(const std::string& error) {
 }
 
 void Connection::ConnectSucc() {
-  HOTFIX(this);
   Debugger::Log("OnConnect Success 连接成功!");
   AddToInbox(Net_Define::ID_S2C_CONNECT_SUCC, {});
 }
 
 void Connection::ConnectFail(const std::string& err) {
-  HOTFIX(this, err);
   Debugger::Log("Connect Fail 连接失败!" + err);
   AddToInbox(Net_Define::ID_S2C_CONNECT_FAIL, {});
 }
 
 void Connection::Send(std::vector<std::uint8_t> frame) {
-  HOTFIX(this, frame);
   bytesSent += static_cast<std::int64_t>(frame.size());
   {
     std::lock_guard lock(sendLock);
@@ -136,7 +124,6 @@ void Connection::Send(std::vector<std::uint8_t> frame) {
 }
 
 void Connection::StartSend() {
-  HOTFIX(this);
   asio::const_buffer unsent;
   {
     std::lock_guard lock(sendLock);
@@ -153,7 +140,6 @@ void Connection::StartSend() {
 }
 
 void Connection::SendCallback(std::size_t sent) {
-  HOTFIX(this, sent);
   {
     std::lock_guard lock(sendLock);
     ByteArray& head = _writeQueue.front();
@@ -164,7 +150,6 @@ void Connection::SendCallback(std::size_t sent) {
 }
 
 void Connection::StartReceive() {
-  HOTFIX(this);
   const auto free =
       asio::buffer(_readBuff.bytes.data() + _readBuff.writeIdx, static_cast<std::size_t>(_readBuff.remain()));
   _socket->stream.async_read_some(free,
@@ -176,7 +161,6 @@ void Connection::StartReceive() {
 }
 
 void Connection::ReceiveCallback(std::size_t received) {
-  HOTFIX(this, received);
   _readBuff.writeIdx += static_cast<std::int32_t>(received);
   OnReceiveDate();
   if (state == State::Closed) return;
@@ -188,7 +172,6 @@ void Connection::ReceiveCallback(std::size_t received) {
 }
 
 void Connection::OnReceiveDate() {
-  HOTFIX(this);
   while (_readBuff.length() >= 4) {
     const std::uint8_t* header = _readBuff.bytes.data() + _readBuff.readIdx;
     const auto length = static_cast<std::int16_t>(header[0] | header[1] << 8);
@@ -205,7 +188,6 @@ void Connection::OnReceiveDate() {
 }
 
 void Connection::AddToInbox(std::int16_t protoID, std::vector<std::uint8_t> body) {
-  HOTFIX(this, protoID, body);
   std::lock_guard lock(inboxLock);
   auto entry =
       std::find_if(msgDic.begin(), msgDic.end(), [&](const Entry& e) { return e.protoID == protoID; });
@@ -217,7 +199,6 @@ void Connection::AddToInbox(std::int16_t protoID, std::vector<std::uint8_t> body
 }
 
 std::optional<Connection::Entry> Connection::TakeEntry() {
-  HOTFIX_RETURN(std::optional<Entry>, this);
   if (_msgCount == 0) return {};
   std::lock_guard lock(inboxLock);
   Entry first = std::move(msgDic.front());

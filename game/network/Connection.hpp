@@ -15,6 +15,7 @@ namespace Network {
 /// One connection to the game server: its socket, buffers, send queue and inbox.
 /// The next connection gets a fresh one, so whatever still completes here touches nothing of it.
 /// The main thread calls the public methods; the link's own thread does the rest, and never holds both locks.
+/// No script runs there, so this class has no slots, and scripts don't see it.
 class Connection : public std::enable_shared_from_this<Connection> {
  public:
   /// The messages that wait under one protocol id, in the order they arrived.

@@ -21,6 +21,12 @@ using Engine::Clock;
 using Global::Debugger;
 using State = Connection::State;
 
+/// Closed before the first connect, so there is always one to ask.
+std::shared_ptr<Connection>& Current() {
+  static auto current = std::make_shared<Connection>();
+  return current;
+}
+
 std::vector<std::uint8_t> FrameOf(std::int16_t protoID, const std::vector<std::uint8_t>& body) {
   const auto length = static_cast<std::uint16_t>(body.size());
   const auto id = static_cast<std::uint16_t>(protoID);
@@ -35,13 +41,6 @@ std::vector<std::uint8_t> FrameOf(std::int16_t protoID, const std::vector<std::u
 }
 
 }  // namespace
-
-/// Closed before the first connect, so there is always one to ask.
-std::shared_ptr<Connection>& NetManager::Current() {
-  HOTFIX_RETURN(std::shared_ptr<Connection>&);
-  static auto current = std::make_shared<Connection>();
-  return current;
-}
 
 void NetManager::Connect(const std::string& ip, std::int32_t port) {
   HOTFIX(ip, port);

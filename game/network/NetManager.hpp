@@ -16,8 +16,6 @@ class Lua;
 
 namespace Network {
 
-class Connection;
-
 /// The link to the game server: sends requests, and once a frame hands what arrived to its listeners.
 class NetManager {
  public:
@@ -74,7 +72,6 @@ class NetManager {
   static constexpr std::int32_t MAX_BODY_LENGTH = 32767;  // the frame's header has no room for more
   static constexpr double CONNECT_TIME_OUT = 10;          // seconds of real time
 
-  static std::shared_ptr<Connection>& Current();
   static void IniState();
   static void CheckConnectTimeOut();
   static void DecodeMsg(std::int16_t protoID, const std::vector<std::uint8_t>& body);

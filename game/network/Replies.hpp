@@ -48,7 +48,7 @@ inline Engine::Lua& Config() { return *LuaFW::LuaHelper::GetInstance().GetLuaEnv
 inline void Post(const char* key) { UIFW::MessageCenter::SendMessage(key); }
 inline void Post(const char* key, Engine::Any values) {
   UIFW::MessageCenter::SendMessage(
-      key, std::make_shared<UIFW::KeyValuesUpdate>(UIFW::KeyValuesUpdate{"", std::move(values)}));
+      key, std::make_shared<UIFW::KeyValuesUpdate>(UIFW::KeyValuesUpdate{nullptr, std::move(values)}));
 }
 
 }  // namespace Network

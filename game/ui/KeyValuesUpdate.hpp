@@ -1,18 +1,19 @@
 #pragma once
 #include <memory>
-#include <string>
 
+#include "engine/core/RecordText.hpp"
 #include "engine/reflect/Any.hpp"
+#include "engine/reflect/OrNone.hpp"
 
 namespace UIFW {
 
 /// What a local message carries. Its sender fixes it, and every listener gets the same one.
 struct KeyValuesUpdate {
-  std::string Key;
-  Engine::Any Values;
+  const Engine::RecordText Key;
+  const Engine::Any Values;
 };
 
 /// None for messages that only say that something happened.
-using Payload = std::shared_ptr<const KeyValuesUpdate>;
+using Payload = Engine::OrNone<std::shared_ptr<const KeyValuesUpdate>>;
 
 }  // namespace UIFW

@@ -21,6 +21,8 @@ struct IItem;
 
 namespace UIFW {
 
+class BaseUIForm;
+
 /// Helpers for all forms. Each group has a source file of its own.
 class UIHelps {
  public:
@@ -45,7 +47,8 @@ class UIHelps {
   /// Moves a node to its new parent's origin, neither turned nor scaled.
   static void AddChildNodeToParentNode(Engine::Node& parent, Engine::Node& child);
 
-  // Open forms, and ways from one to another.
+  // Open forms, and ways from one to another. `form` is the one that asks, if there is one: no matter here,
+  // it is for scripts that replace these.
 
   static bool CheckOpenUIForm(const std::string& uiFormName);
   static bool CheckInBattle();
@@ -53,23 +56,23 @@ class UIHelps {
   static void ReturnUpPage();
   /// Tries to get the lost connection back, for the player to see or quietly.
   static void ShowReconnectUIForm(bool isShowUI);
-  static void GotoGetStuffPathUIForm(int itemId);
+  static void GotoGetStuffPathUIForm(const BaseUIForm* form, int itemId);
   /// Shows what the player got: the rewards handed over last, or these.
   static void GoToGetRewardUIForm();
   static void GoToGetRewardUIForm(const Model::IdMap<std::int64_t>& rewards);
   /// Jumps to a feature's form, if the player's level allows it.
-  static void GotoTargetUIForm(const std::shared_ptr<Model::IFunction>& function);
-  static void GotoUIForm(const std::shared_ptr<Model::IFunction>& function);
+  static void GotoTargetUIForm(const BaseUIForm* form, const std::shared_ptr<Model::IFunction>& function);
+  static void GotoUIForm(const BaseUIForm* form, const std::shared_ptr<Model::IFunction>& function);
   /// Closes what lies over the hub, and opens the form on top of it.
-  static void GotoUIForm(const std::string& uiFormName);
+  static void GotoUIForm(const BaseUIForm* form, const std::string& uiFormName);
   /// Whether the guild chat may send. Scripts can forbid it.
   static bool CheckSendGuildChat();
 
   // What floats up when a value has grown. Without a gain nothing is shown.
 
-  static void ShowScoreChange(int oldValue, int gain);
-  static void ShowLikeChange(int oldValue, int gain);
-  static void ShowComfortChange(int oldValue, int gain);
+  static void ShowScoreChange(const BaseUIForm* form, int oldValue, int gain);
+  static void ShowLikeChange(const BaseUIForm* form, int oldValue, int gain);
+  static void ShowComfortChange(const BaseUIForm* form, int oldValue, int gain);
   /// Shows what waits on the board.
   static void ShowScoreChangeUIForm();
 

@@ -25,18 +25,18 @@ void ShowChange(std::int32_t BlackBoard::*request, int oldValue, int gain) {
 
 }  // namespace
 
-void UIHelps::ShowScoreChange(int oldValue, int gain) {
-  HOTFIX(oldValue, gain);
+void UIHelps::ShowScoreChange(const BaseUIForm* form, int oldValue, int gain) {
+  HOTFIX(form, oldValue, gain);
   ShowChange(&BlackBoard::originScoreValue, oldValue, gain);
 }
 
-void UIHelps::ShowLikeChange(int oldValue, int gain) {
-  HOTFIX(oldValue, gain);
+void UIHelps::ShowLikeChange(const BaseUIForm* form, int oldValue, int gain) {
+  HOTFIX(form, oldValue, gain);
   ShowChange(&BlackBoard::originLikeValue, oldValue, gain);
 }
 
-void UIHelps::ShowComfortChange(int oldValue, int gain) {
-  HOTFIX(oldValue, gain);
+void UIHelps::ShowComfortChange(const BaseUIForm* form, int oldValue, int gain) {
+  HOTFIX(form, oldValue, gain);
   ShowChange(&BlackBoard::originComfortValue, oldValue, gain);
 }
 

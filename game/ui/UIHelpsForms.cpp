@@ -54,8 +54,8 @@ void UIHelps::ShowReconnectUIForm(bool isShowUI) {
   UIManager::GetInstance().ShowUIForm_(SysDefine::UI_PRE_POP_RECONNECTION_UIFORM);
 }
 
-void UIHelps::GotoGetStuffPathUIForm(int itemId) {
-  HOTFIX(itemId);
+void UIHelps::GotoGetStuffPathUIForm(const BaseUIForm* form, int itemId) {
+  HOTFIX(form, itemId);
   SysDefine::currSelectStuffID = itemId;
   UIManager::GetInstance().ShowUIForm_(SysDefine::UI_PRE_POP_GET_PATH_UIFORM);
 }
@@ -71,24 +71,24 @@ void UIHelps::GoToGetRewardUIForm(const Model::IdMap<std::int64_t>& rewards) {
   GoToGetRewardUIForm();
 }
 
-void UIHelps::GotoTargetUIForm(const std::shared_ptr<Model::IFunction>& function) {
-  HOTFIX(function);
+void UIHelps::GotoTargetUIForm(const BaseUIForm* form, const std::shared_ptr<Model::IFunction>& function) {
+  HOTFIX(form, function);
   if (Model::PlayerKernalData::GetInstance().Level < function->lvl_limit)
     return Global::SysHelper::Tips(Global::SysHelper::GetLanguage()->language1028);
-  GotoUIForm(function);
+  GotoUIForm(form, function);
 }
 
-void UIHelps::GotoUIForm(const std::shared_ptr<Model::IFunction>& function) {
-  HOTFIX(function);
+void UIHelps::GotoUIForm(const BaseUIForm* form, const std::shared_ptr<Model::IFunction>& function) {
+  HOTFIX(form, function);
   {
     const Jump jump;
-    GotoUIForm(function->jump_to);
+    GotoUIForm(form, function->jump_to);
   }
-  MessageCenter::SendMessage(SysDefine::MSG_JUMP_UI, std::make_shared<KeyValuesUpdate>("", function));
+  MessageCenter::SendMessage(SysDefine::MSG_JUMP_UI, std::make_shared<KeyValuesUpdate>(nullptr, function));
 }
 
-void UIHelps::GotoUIForm(const std::string& uiFormName) {
-  HOTFIX(uiFormName);
+void UIHelps::GotoUIForm(const BaseUIForm* form, const std::string& uiFormName) {
+  HOTFIX(form, uiFormName);
   constexpr const char* hub = SysDefine::UI_PREFABS_MAIN_CITY_INFO;
   auto& open = UI_Define::lisOpenedUIForm;
   if (!open.empty() && open.front() == uiFormName) return;

@@ -176,7 +176,8 @@ TEST_F(FormsTest, JumpsLeadThroughTheHub) {
     SCOPED_TRACE(std::string(before) + " > " + target);
     Do(before);
     heard.clear();
-    UIHelps::GotoTargetUIForm(std::make_shared<Model::IFunction>(Model::IFunction{.jump_to = target}));
+    UIHelps::GotoTargetUIForm(nullptr,
+                              std::make_shared<Model::IFunction>(Model::IFunction{.jump_to = target}));
     EXPECT_EQ(Open(), after);
     EXPECT_EQ(heard, std::string("j ") + target);
     manager.ResetManager();
@@ -184,7 +185,7 @@ TEST_F(FormsTest, JumpsLeadThroughTheHub) {
   }
   heard.clear();
   UIHelps::GotoTargetUIForm(
-      std::make_shared<Model::IFunction>(Model::IFunction{.lvl_limit = 9, .jump_to = "N1"}));
+      nullptr, std::make_shared<Model::IFunction>(Model::IFunction{.lvl_limit = 9, .jump_to = "N1"}));
   EXPECT_EQ(Open() + heard, "");
   EXPECT_EQ(SysDefine::tipsUIForm->tex_TipsInfo->text, "too low");
 }

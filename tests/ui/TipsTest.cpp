@@ -101,9 +101,9 @@ TEST_F(TipsTest, LikesHaveTheirLimits) {
 }
 
 TEST_F(TipsTest, WhatHasGrownIsCounted) {
-  UIFW::UIHelps::ShowScoreChange(100, 0);
+  UIFW::UIHelps::ShowScoreChange(nullptr, 100, 0);
   EXPECT_FALSE(BlackBoard::Instance().scoreChangeUIForm);
-  UIFW::UIHelps::ShowLikeChange(5, 10);
+  UIFW::UIHelps::ShowLikeChange(nullptr, 5, 10);
   const auto popUp = BlackBoard::Instance().scoreChangeUIForm;
   const auto shown = [&](const char* row) { return popUp->GetNode().Find(row)->IsActive(); };
   const auto text = [&](const char* label) {
@@ -118,7 +118,7 @@ TEST_F(TipsTest, WhatHasGrownIsCounted) {
   Steps(90);
   EXPECT_GT(std::stoi(text("LikeText")), 5);
 
-  UIFW::UIHelps::ShowScoreChange(100, 7);  // cuts it short
+  UIFW::UIHelps::ShowScoreChange(nullptr, 100, 7);  // cuts it short
   Steps(3);
   EXPECT_FALSE(shown("LikeRoot"));
   EXPECT_EQ(text("ScoreText"), "100");

@@ -246,8 +246,16 @@ class MembersWriter:
                                            ('Bare', method.bare or count < len(types))) if on]
             call = self.call(method, count, by_reference) if self.can_call(method, types[:count], result) else 'nullptr'
             self.entries.append((method.name, f'{{"{method.name}", {call}, {result or "nullptr"}, '
-                                              f'{self.list(types[:count])}, '
-                                              f'{count}, {join(flags)}}}'))
+                                              f'{self.list(types[:count])}, {count}, {join(flags)}'
+                                              f'{self.marks(method.parameters[:count])}}}'))
+
+    @staticmethod
+    def marks(parameters):
+        """The bits for parameters that may be none, and for those that are written to."""
+        optional = sum(1 << i for i, p in enumerate(parameters) if p.or_none)
+        filled = sum(1 << i for i, p in enumerate(parameters)
+                     if p.filled and p.type.plain().name in LISTS)
+        return f', {optional}, {filled}' if optional or filled else ''
 
     def result(self, method):
         if method.constructor:

@@ -3,7 +3,7 @@ import os
 import sys
 
 from clang import cindex
-from clang.cindex import AccessSpecifier, CursorKind
+from clang.cindex import AccessSpecifier, CursorKind, TypeKind
 
 import cpptypes
 from cpptypes import Type, Unreadable
@@ -114,7 +114,22 @@ def read_type(cindex_type, given):
 class Parameter:
     def __init__(self, cursor, given):
         self.type = read_type(cursor.type, given)
-        self.optional = '=' in (t.spelling for t in cursor.get_tokens())
+        tokens = [t.spelling for t in cursor.get_tokens()]
+        self.optional = '=' in tokens
+        self.or_none = tokens[-2:] == ['=', 'nullptr'] or says_or_none(cursor.type)
+        # What is written to: a list that is passed by reference and not const.
+        self.filled = self.type is not None and self.type.kind == '&' and not self.type.args[0].const
+
+
+def says_or_none(cindex_type):
+    """Whether the type, or one that it is another name for, is an Engine::OrNone."""
+    found = cindex_type.get_pointee() if cindex_type.kind == TypeKind.LVALUEREFERENCE else cindex_type
+    while 'OrNone<' not in found.spelling:
+        alias = found.get_declaration()
+        if alias.kind not in (CursorKind.TYPEDEF_DECL, CursorKind.TYPE_ALIAS_DECL):
+            return False
+        found = alias.underlying_typedef_type
+    return True
 
 
 class Method:

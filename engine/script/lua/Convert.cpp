@@ -149,7 +149,7 @@ void WritePointer(lua_State* lua, int index, const Type& type, void* value) {
   }
   std::shared_ptr<void> object;
   if (lua_istable(lua, index) && (object = MakeShared(*type.cls))) {
-    WriteFields(lua, index, *type.cls, object.get(), Manner::Strict);
+    WriteFields(lua, index, *type.cls, object.get(), Manner::New);
   } else if (!none) {
     object = SharedAt(lua, index, *type.cls);
   }
@@ -446,7 +446,7 @@ void* Take(lua_State* lua, int index, const Type& type, Room& room) {
 }
 
 void Write(lua_State* lua, int index, const Type& type, void* value, Manner manner) {
-  if (manner == Manner::Strict) return WriteKind(lua, lua_absindex(lua, index), type, value, manner);
+  if (manner != Manner::Lenient) return WriteKind(lua, lua_absindex(lua, index), type, value, manner);
   if (lua_isnil(lua, index)) return Reset(type, value);
   try {
     WriteKind(lua, lua_absindex(lua, index), type, value, manner);
@@ -457,9 +457,10 @@ void Write(lua_State* lua, int index, const Type& type, void* value, Manner mann
 
 void WriteFields(lua_State* lua, int index, const Class& cls, void* object, Manner manner) {
   luaL_checkstack(lua, 4, nullptr);
+  const int fixed = manner == Manner::New ? Static : Static | Const;
   for (auto& [owner, place] : Ancestors(cls)) {
     for (auto& field : owner->fields) {
-      if (field.flags & (Static | Const) || !field.type) continue;
+      if (field.flags & fixed || !field.type) continue;
       int type = GetField(lua, index, field.name);
       if (type != LUA_TNIL || manner == Manner::Lenient)
         Write(lua, lua_gettop(lua), *field.type, static_cast<char*>(object) + place + field.offset, manner);

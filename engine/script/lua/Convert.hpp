@@ -28,6 +28,7 @@ void* TakeInto(lua_State* lua, int index, const Type& type, void* raw);
 
 enum class Manner {
   Strict,   // what doesn't fit throws
+  New,      // the same, and constants can still be set
   Lenient,  // what doesn't fit, or is missing, becomes 0, "" or empty: for rows of tables
 };
 /// Writes the value there into one that exists. Tables fill lists, maps and the fields of objects.

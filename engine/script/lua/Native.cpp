@@ -21,13 +21,24 @@ constexpr char classKey = 0;  // in a class table's metatable: the class
 
 bool IsFree(const Method& method) { return method.flags & (Static | Creates); }
 
+/// What scene objects and functions are none of can be seen, but a missing row would end the game.
+bool TakesNone(const Method& method, int parameter) {
+  const Kind kind = method.types[parameter]->kind;
+  return method.optional >> parameter & 1 || kind == Kind::Pointer || kind == Kind::Ref ||
+         kind == Kind::Weak || kind == Kind::RecordText || kind == Kind::Optional || kind == Kind::Function ||
+         kind == Kind::Any || kind == Kind::Table;
+}
+
 /// Whether the arguments on the stack suit the method; the first may be its object.
 bool Suits(lua_State* lua, const Class* owner, const Method& method, bool rounded) {
   int first = IsFree(method) ? 1 : 2;
   if (first == 2 && !IsObjectAt(lua, 1, *owner)) return false;
   if (method.count != lua_gettop(lua) - first + 1) return false;
-  for (int i = 0; i < method.count; ++i)
-    if (!Fits(lua, first + i, *method.types[i], rounded)) return false;
+  for (int i = 0; i < method.count; ++i) {
+    const bool suits =
+        lua_isnil(lua, first + i) ? TakesNone(method, i) : Fits(lua, first + i, *method.types[i], rounded);
+    if (!suits) return false;
+  }
   return true;
 }
 
@@ -40,6 +51,35 @@ const Method& Choose(lua_State* lua, const Overloads& overloads) {
     for (const Method& method : methods)
       if (method.call && Suits(lua, overloads.owner, method, rounded)) return method;
   throw ScriptError("no " + std::string(methods[0].name) + " that takes these arguments");
+}
+
+void* TakeArgument(lua_State* lua, int index, const Method& method, int parameter, Room& room) {
+  const Type& type = *method.types[parameter];
+  if (!lua_isnil(lua, index) || !(method.optional >> parameter & 1)) {
+    if (lua_isnil(lua, index) && !TakesNone(method, parameter))
+      throw ScriptError(std::string(type.cls ? type.cls->name : "value") + " expected, got nil");
+    return Take(lua, index, type, room);
+  }
+  void* none = room.Take(type.size);
+  Make(type, none);
+  room.Keep(type, none);
+  return none;
+}
+
+/// A table that stands for a list which the method has written to gets what that holds now.
+void GiveBack(lua_State* lua, int index, const Type& type, void* list) {
+  if (type.kind != Kind::List || HandleAt(lua, index)) return;
+  if (!lua_istable(lua, index)) throw ScriptError("table expected, for the method writes to it");
+  Elements elements(type, list);
+  const auto before = lua_rawlen(lua, index);
+  for (std::size_t i = 0; i < std::max<std::size_t>(elements.Size(), before); ++i) {
+    if (i < elements.Size()) {
+      PushCopy(lua, *type.element, elements[i]);
+    } else {
+      lua_pushnil(lua);
+    }
+    lua_rawseti(lua, index, static_cast<lua_Integer>(i) + 1);
+  }
 }
 
 int PushReturned(lua_State* lua, const Method& method, void* result) {
@@ -70,7 +110,7 @@ int CallMethod(lua_State* lua) {
   Room room;
   void* arguments[16];
   if (method.count > std::size(arguments)) throw ScriptError("too many parameters");
-  for (int i = 0; i < method.count; ++i) arguments[i] = Take(lua, first + i, *method.types[i], room);
+  for (int i = 0; i < method.count; ++i) arguments[i] = TakeArgument(lua, first + i, method, i, room);
 
   static constinit const Type address{.size = sizeof(void*)};
   static constinit const Type owner{.size = sizeof(std::shared_ptr<void>), .drop = [](void* p) {
@@ -87,6 +127,8 @@ int CallMethod(lua_State* lua) {
   } passing{overloads.slot};
   if (overloads.slot) overloads.slot->passing = true;
   method.call(object, arguments, result, overloads.exact);
+  for (int i = 0; i < method.count; ++i)
+    if (method.filled >> i & 1) GiveBack(lua, first + i, *method.types[i], arguments[i]);
   if (!type) return 0;
   room.Keep(*type, result);
   if (overloads.slot && type == method.result && *type->id == typeid(Engine::Routine)) {
@@ -343,7 +385,21 @@ int AssignToClass(lua_State* lua) {
   return 0;
 }
 
-/// Class(...) makes an object.
+/// The new record's fields from the arguments, from 2 on.
+void FillInOrder(lua_State* lua, const Class& cls, char* record) {
+  int given = 2;
+  for (auto& field : cls.fields) {
+    if (given > lua_gettop(lua)) return;
+    if (field.flags & Static || !field.type) continue;
+    void* value = record + field.offset;
+    if (!lua_isnil(lua, given)) Write(lua, given, *field.type, value);
+    ++given;
+  }
+  if (given <= lua_gettop(lua)) throw ScriptError(std::string(cls.name) + " has fewer fields");
+}
+
+/// Class(...) makes an object. A record without a constructor takes its first fields in their order, or a
+/// table of any of them.
 int Construct(lua_State* lua) {
   const Class& cls = ClassAt(lua, 1);
   if (cls.object) throw ScriptError(std::string(cls.name) + " lives on a node: node:Add(class)");
@@ -352,9 +408,14 @@ int Construct(lua_State* lua) {
     lua_call(lua, lua_gettop(lua) - 1, 1);
     return 1;
   }
+  lua_pop(lua, 1);
   auto made = MakeShared(cls);
   if (!made) throw ScriptError(std::string(cls.name) + " can't be made");
-  if (lua_istable(lua, 2)) WriteFields(lua, 2, cls, made.get(), Manner::Strict);
+  if (lua_gettop(lua) == 2 && lua_istable(lua, 2)) {
+    WriteFields(lua, 2, cls, made.get(), Manner::New);
+  } else {
+    FillInOrder(lua, cls, static_cast<char*>(made.get()));
+  }
   PushObject(lua, cls, made.get(), made, nullptr);
   return 1;
 }

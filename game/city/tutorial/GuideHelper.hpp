@@ -1,6 +1,8 @@
 #pragma once
 #include <memory>
 
+#include "engine/reflect/OrNone.hpp"
+
 namespace Model {
 struct IMisc_conf;
 }
@@ -11,7 +13,7 @@ namespace Control {
 class GuideHelper {
  public:
   /// Whether the player has finished every lesson that a setting lists.
-  static bool CheckGuideCompleted(const std::shared_ptr<Model::IMisc_conf>& guideGroups);
+  static bool CheckGuideCompleted(const Engine::OrNone<std::shared_ptr<Model::IMisc_conf>>& guideGroups);
 };
 
 }  // namespace Control

@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/reflect/OrNone.hpp"
+
 #include "game/model/IdMap.hpp"
 
 namespace Engine {
@@ -26,16 +28,16 @@ class EquipHelper {
 
  public:
   static std::int32_t CalculateEquipSorce(const Model::EquipData& equip, Engine::Lua& lua);
-  /// Of its parts; star and enhancement may be none.
-  static std::int32_t CalculateEquipSorce(const Model::IEquip& equip,
-                                          const std::shared_ptr<Model::IEquipStar>& star,
-                                          const std::shared_ptr<Model::IEquipEnhance>& enhance,
-                                          const Refinings& refinings, Engine::Lua& lua);
+  /// Of its parts.
+  static std::int32_t CalculateEquipSorce(
+      const Model::IEquip& equip, const Engine::OrNone<std::shared_ptr<Model::IEquipStar>>& star,
+      const Engine::OrNone<std::shared_ptr<Model::IEquipEnhance>>& enhance,
+      const Engine::OrNone<Refinings>& refinings, Engine::Lua& lua);
   /// Values by attribute, the piece's own first.
-  static Model::IdMap<std::int32_t> GetEquipAttribution(const Model::IEquip& equip,
-                                                        const std::shared_ptr<Model::IEquipStar>& star,
-                                                        const std::shared_ptr<Model::IEquipEnhance>& enhance,
-                                                        const Refinings& refinings, Engine::Lua& lua);
+  static Model::IdMap<std::int32_t> GetEquipAttribution(
+      const Model::IEquip& equip, const Engine::OrNone<std::shared_ptr<Model::IEquipStar>>& star,
+      const Engine::OrNone<std::shared_ptr<Model::IEquipEnhance>>& enhance,
+      const Engine::OrNone<Refinings>& refinings, Engine::Lua& lua);
   /// The refining lines that the server names; those without a row are left out.
   static Refinings MakeRefiningList(const std::vector<Model::RefiningData>& lines, Engine::Lua& lua);
   // The rows of a piece's levels; none below level 1.

@@ -95,7 +95,7 @@ void NPCManager::DoSpawn(NPCSpawnData& data) {
   npc->spawnTime = player.Timestamp();
   npc->spawnId = data.staticData->id;
   ++data.spawnNum;
-  MessageCenter::SendMessage(SysDefine::MSG_SPAWN_NPC, std::make_shared<UIFW::KeyValuesUpdate>("", npc));
+  MessageCenter::SendMessage(SysDefine::MSG_SPAWN_NPC, std::make_shared<UIFW::KeyValuesUpdate>(nullptr, npc));
 }
 
 void NPCManager::OnMsgDestoryNPC(UIFW::Payload kv) {

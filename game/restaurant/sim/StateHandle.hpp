@@ -1,6 +1,8 @@
 #pragma once
 #include <memory>
 
+#include "engine/reflect/OrNone.hpp"
+
 #include "game/restaurant/sim/IState.hpp"
 
 namespace Control {
@@ -11,7 +13,7 @@ class StateHandle {
   std::shared_ptr<IState> state;
 
   /// Without a next state the current one is left, and stays.
-  void SetNextState(const std::shared_ptr<IState>& nextState);
+  void SetNextState(const Engine::OrNone<std::shared_ptr<IState>>& nextState);
   void UpdateState(float dt);
 };
 

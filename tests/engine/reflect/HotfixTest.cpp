@@ -24,7 +24,7 @@ TEST_F(HotfixTest, MethodsAreReplacedAndTheOriginalCalled) {
     hotfix(Sample.Menu, "Find", function(self, newest) return nil end, 3)  is(menu:Find(true), nil)  is(menu:Find().id, 1)
     local restocked
     hotfix(Sample.Menu, "Restock", function(self, count) restocked = count end)  menu:Restock(5)  is(restocked, 5)
-    hotfix(Sample.Larder, "Put", function() end)  local larder = Sample.Larder()  larder:Put(nil)  is(#larder.things, 0)
+    hotfix(Sample.Larder, "Put", function() end)  local larder = Sample.Larder()  larder:Put(Sample.Dish())  is(#larder.things, 0)
     fails("nothing to replace", hotfix, Sample.Menu, "None", print))");
 }
 

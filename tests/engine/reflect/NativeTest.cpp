@@ -47,6 +47,33 @@ TEST_F(NativeTest, ContainersAndRecordsAreWrittenInPlace) {
     is(menu:Sum(dish.price, {gold = 2}).gold, 42))");
 }
 
+TEST_F(NativeTest, RecordsAreMadeFromTheirFirstFields) {
+  Run(R"(
+    local dish = Sample.Dish(4, "soup")  is(dish.id, 4)  is(dish.name, "soup")  is(#dish.levels, 0)
+    is(Sample.Price(3, 2).gems, 2)  fails("fewer fields", Sample.Price, 1, 2, 3)
+    fails("number expected", Sample.Price, "many")
+    local note = Sample.Note("order", "two")  is(Sample.Menu.Read(note), "order:two")
+    is(Sample.Menu.Read(Sample.Note{about = "x", value = "y"}), "x:y")
+    note.read = 1  fails("can't write", function() note.value = "three" end)  is(note.value, "two")
+    is(Sample.Note(nil, "no name").about, ""))");
+}
+
+TEST_F(NativeTest, NilIsRefusedWhereSomethingMustBe) {
+  Run(R"(
+    local menu = Sample.Menu(1)
+    local soup = menu:Find(1)
+    is(menu:Rate(soup, nil, nil), 1)  is(menu:Rate(soup, soup, "good"), 6)
+    fails("Sample.Dish expected, got nil", menu.Rate, menu, nil, soup, "")
+    fails("no Buy that takes these", menu.Buy, menu, nil, 1))");
+}
+
+TEST_F(NativeTest, AListThatAMethodFillsIsFilledInTheScriptToo) {
+  Run(R"(
+    local menu, prices = Sample.Menu(1), {0, 0, 7}
+    is(menu:CopyPrices(prices, 9), 2)  is(prices[1], 10)  is(prices[2], 20)  is(prices[3], 7)
+    fails("table expected", menu.CopyPrices, menu, "text", 1))");
+}
+
 TEST_F(NativeTest, ContainersBehaveAsTablesDo) {
   Run(R"(
     local menu = Sample.Menu(1)

@@ -1,5 +1,7 @@
 #include "tests/engine/sample/Kitchen.hpp"
 
+#include <algorithm>
+
 namespace Sample {
 
 int Course::alive = 0;
@@ -100,6 +102,22 @@ std::optional<int> Menu::Half(std::optional<int> number) const {
 Engine::Any Menu::Echo(Engine::Any value) const {
   HOTFIX_RETURN(Engine::Any, this, value);
   return value;
+}
+int Menu::CopyPrices(std::vector<int>& to, int count) const {
+  HOTFIX_RETURN(int, this, to, count);
+  count = std::min(count, static_cast<int>(std::min(to.size(), dishes.size())));
+  for (int i = 0; i < count; ++i)
+    to[static_cast<std::size_t>(i)] = dishes[static_cast<std::size_t>(i)]->price.gold;
+  return count;
+}
+int Menu::Rate(const std::shared_ptr<Dish>& dish, const Engine::OrNone<std::shared_ptr<Dish>>& side,
+               const Engine::OrNone<std::string>& remark) const {
+  HOTFIX_RETURN(int, this, dish, side, remark);
+  return dish->id + (side ? side->id : 0) + static_cast<int>(remark.size());
+}
+std::string Menu::Read(const Note& note) {
+  HOTFIX_RETURN(std::string, note);
+  return note.about + ":" + note.value.As<std::string>();
 }
 void Menu::Restock(int count) {
   HOTFIX(this, count);

@@ -16,6 +16,7 @@
 #include "engine/core/RecordText.hpp"
 #include "engine/reflect/Any.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/reflect/OrNone.hpp"
 
 /// Classes of all kinds that the game has, for the tests of scripts and JSON.
 namespace Sample {
@@ -25,6 +26,13 @@ enum class Quality { Plain, Fine, Rare = 10 };
 struct Price {
   int gold = 0;
   int gems = 0;
+};
+
+/// Fixed once it is made.
+struct Note {
+  const std::string about;
+  const Engine::Any value;
+  int read = 0;
 };
 
 struct Dish {
@@ -94,6 +102,11 @@ class Menu : public Course {
   std::string Unpack(std::vector<std::uint8_t> bytes) const;
   std::optional<int> Half(std::optional<int> number) const;
   Engine::Any Echo(Engine::Any value) const;
+  /// Puts up to `count` prices into the list, from its beginning.
+  int CopyPrices(std::vector<int>& to, int count) const;
+  int Rate(const std::shared_ptr<Dish>& dish, const Engine::OrNone<std::shared_ptr<Dish>>& side,
+           const Engine::OrNone<std::string>& remark) const;
+  static std::string Read(const Note& note);
 
   std::function<void(const std::string&)> onMessage;
   Engine::Event<int> onBuy;

@@ -1,0 +1,11 @@
+#pragma once
+
+namespace Engine {
+
+/// Marks a parameter that may be none, for which scripts give nil: OrNone<std::shared_ptr<IItem>> item. Any
+/// other row, record, list or text must be there, or the script's call fails. A default of nullptr says the
+/// same.
+template <class T>
+using OrNone = T;
+
+}  // namespace Engine
