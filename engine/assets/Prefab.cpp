@@ -109,10 +109,12 @@ Prefab::Model::Model(const PrefabFormat::Component& wanted) : cls(reflect::FindC
 void Prefab::Model::Read(const PrefabFormat::Field& wanted) {
   void* part = Whole(*first);
   const reflect::Field* field = reflect::FindField(*cls, wanted.name, part);
-  if (!field) throw std::runtime_error(std::string(cls->name) + " has no field " + wanted.name);
+  if (!field || !field->type || field->flags & reflect::Static)
+    throw std::runtime_error(std::string(cls->name) + " has no field " + wanted.name);
   std::byte* value = static_cast<std::byte*>(part) + field->offset;
   Field known{field->type, value - Whole(*first), wanted.node};
   if (wanted.kind == PrefabFormat::Field::Kind::Node) {
+    if (field->type->kind != reflect::Kind::Ref) throw std::runtime_error(wanted.name + " takes no node");
     links.push_back(known);
     return;
   }

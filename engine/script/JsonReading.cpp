@@ -1,4 +1,6 @@
 #include <charconv>
+#include <cmath>
+#include <cstdlib>
 #include <rapidjson/error/en.h>
 #include <rapidjson/memorystream.h>
 #include <rapidjson/reader.h>
@@ -26,7 +28,7 @@ struct Place {
 
 /// Called by the parser for each piece of the text. It keeps its own stack, so deep nesting can't exhaust the
 /// program's.
-class Reader {
+class Reader : public rapidjson::BaseReaderHandler<rapidjson::UTF8<>, Reader> {
  public:
   explicit Reader(Place p) : next(p) {}
 
@@ -41,12 +43,6 @@ class Reader {
     if (place.type->kind != Kind::Bool) return Refuse("true or false");
     *static_cast<bool*>(place.value) = value;
     return true;
-  }
-  bool Int(int value) { return Int64(value); }
-  bool Uint(unsigned value) { return Int64(value); }
-  bool Uint64(std::uint64_t value) {
-    return std::in_range<std::int64_t>(value) ? Int64(static_cast<std::int64_t>(value))
-                                              : Double(static_cast<double>(value));
   }
   bool Int64(std::int64_t value) {
     Place place = Next();
@@ -72,7 +68,16 @@ class Reader {
     }
     return true;
   }
-  bool RawNumber(const char*, rapidjson::SizeType, bool) { return false; }
+  /// The parser's own reading of numbers fails for 0e40.
+  bool RawNumber(const char* text, rapidjson::SizeType size, bool) {
+    std::int64_t whole = 0;
+    const auto [end, error] = std::from_chars(text, text + size, whole);
+    if (error == std::errc() && end == text + size) return Int64(whole);
+    double number = 0;
+    if (std::from_chars(text, text + size, number).ec == std::errc::result_out_of_range)
+      number = std::strtod(std::string(text, size).c_str(), nullptr);  // gives 0 or infinity
+    return std::isfinite(number) ? Double(number) : Refuse("a number without end");
+  }
   bool String(const char* text, rapidjson::SizeType size, bool) {
     Place place = Next();
     if (!place.type) return true;
@@ -225,7 +230,7 @@ void ReadJson(std::string_view text, const reflect::Type& type, void* value) {
   rapidjson::MemoryStream stream(text.data(), text.size());
   rapidjson::Reader parser;
   auto result =
-      parser.Parse<rapidjson::kParseIterativeFlag | rapidjson::kParseFullPrecisionFlag>(stream, reader);
+      parser.Parse<rapidjson::kParseIterativeFlag | rapidjson::kParseNumbersAsStringsFlag>(stream, reader);
   if (!result.IsError()) return;
   std::string problem = reader.problem.empty() ? rapidjson::GetParseError_En(result.Code()) : reader.problem;
   throw JsonError("JSON, at byte " + std::to_string(result.Offset()) + ": " + problem);

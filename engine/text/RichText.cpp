@@ -81,6 +81,8 @@ class Walk {
   bool Take(std::string_view text, std::size_t& at) {
     Tag tag = ReadTag(text, at);
     if (tag.kind == Tag::Kind::None) return false;
+    constexpr std::size_t deepest = 32;  // players' texts come here, and each tag looks at all that are open
+    if (!tag.closes && tag.kind != Tag::Kind::Picture && open.size() >= deepest) return false;
     if (tag.kind == Tag::Kind::Color && !tag.closes && !ReadColor(tag.value)) return false;
     if (tag.kind == Tag::Kind::Size && !tag.closes && !ReadSize(tag.value)) return false;
     at += tag.whole.size();

@@ -129,6 +129,7 @@ TEST_F(PrefabTest, WhatTheGameLacksIsSaidAndLeftOut) {
   auto tree = Row();
   tree.nodes[1].components[0].fields[0].name = "txet";
   tree.nodes[3].components[0].type = "Engine.Slidre";
+  tree.nodes[0].components[0].fields[0] = {"startsOn", Kind::Node, "", 2};
   tree.nodes[0].components[1].fields[0].value = "textures/test.ab:moon";
   Prefab broken{Bytes(tree)};
   broken.name = "Broken";
@@ -138,7 +139,8 @@ TEST_F(PrefabTest, WhatTheGameLacksIsSaidAndLeftOut) {
   EXPECT_TRUE(made.Get<Image>()->picture);  // the stand-in
   EXPECT_NE(logged.find("Broken/Text: Engine.Label has no field txet\n"), logged.npos);
   EXPECT_NE(logged.find("Broken/Slider: there is no component Engine.Slidre\n"), logged.npos);
-  EXPECT_EQ(std::ranges::count(logged, '\n'), 3) << logged;
+  EXPECT_NE(logged.find("Broken/Row: startsOn takes no node\n"), logged.npos);
+  EXPECT_EQ(std::ranges::count(logged, '\n'), 4) << logged;
 }
 
 TEST_F(PrefabTest, DamagedOnesAreRefused) {

@@ -64,6 +64,8 @@ TEST(Json, KeysFindTheirFields) {
 TEST(Json, NullAndHugeNumbersKeepTheirMeaning) {
   EXPECT_FALSE(FromJson<Reply>(R"({"absent":null})").absent);
   EXPECT_EQ(FromJson<Reply>(R"({"rate":10000000000000000000})").rate, 1e19f);
+  EXPECT_EQ(FromJson<Reply>(R"({"rate":0e40})").rate, 0);
+  EXPECT_EQ(FromJson<Reply>(R"({"rate":1e-999,"Gold":-9007199254740993})").Gold, -9007199254740993);
 }
 
 TEST(Json, ListsAndMapsReadByThemselves) {
@@ -73,7 +75,7 @@ TEST(Json, ListsAndMapsReadByThemselves) {
 
 TEST(Json, BrokenTextIsOneClearError) {
   for (const char* text : {"", "{", "{\"Result\":}", "[1]", "{\"Result\":\"x\"}", "{\"name\":5}",
-                           "{\"ids\":{}}", "{} x", "{\"one\":[]}"})
+                           "{\"ids\":{}}", "{} x", "{\"one\":[]}", "{\"rate\":1e999}", "{\"rate\":01}"})
     EXPECT_THROW(FromJson<Reply>(text), Engine::JsonError) << text;
   EXPECT_THROW(FromJson<Reply>("{\"other\":" + std::string(100'000, '[')), Engine::JsonError);
 }

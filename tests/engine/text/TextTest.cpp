@@ -57,6 +57,12 @@ TEST(Text, TagsAreNeverTorn) {
     EXPECT_EQ(RichText::Length(plain), static_cast<int>(std::string_view(plain).size())) << plain;
 }
 
+TEST(Text, TagsWithinTagsHaveAnEnd) {
+  std::string text;
+  for (int i = 0; i < 4000; ++i) text += "<link=" + std::to_string(i) + ">";
+  EXPECT_EQ(RichText(text).links.size(), 32u);  // the others are text
+}
+
 class LabelTest : public Drawn {
  protected:
   LabelTest() {
