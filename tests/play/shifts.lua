@@ -13,7 +13,7 @@ local function staff(post, cards)
 end
 local function guests_in(shop_id) return state(("#SysDefine.dicShops[%d].aiManager.customerMap"):format(shop_id)) end
 local function post(message, shop_id)
-  state(("local about = KeyValuesUpdate() about.Values = %d MessageCenter.SendMessage(%q, about)"):format(shop_id, message))
+  state(("MessageCenter.SendMessage(%q, KeyValuesUpdate(nil, %d))"):format(message, shop_id))
 end
 local function invite(count, shop_id)
   state(("for _ = 1, %d do SysDefine.dicShops[%d].aiManager:GenerateNextCustomerGroup(true) end"):format(count, shop_id))
