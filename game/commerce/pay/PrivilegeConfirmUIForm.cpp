@@ -33,7 +33,7 @@ void PrivilegeConfirmUIForm::Opened() {
 void PrivilegeConfirmUIForm::OnClickConfirm() {
   HOTFIX(this);
   CloseUIForm();
-  if (isJump && monthCardFunc) UIFW::UIHelps::GotoTargetUIForm(monthCardFunc);
+  if (isJump && monthCardFunc) UIFW::UIHelps::GotoTargetUIForm(this, monthCardFunc);
 }
 
 }  // namespace View

@@ -50,7 +50,7 @@ std::string PopGetPathUIForm::GetSources() const {
 
 void PopGetPathUIForm::OnClickGetPath() {
   HOTFIX(this);
-  UIHelps::GotoTargetUIForm(jump_func);
+  UIHelps::GotoTargetUIForm(this, jump_func);
 }
 
 }  // namespace View

@@ -21,7 +21,7 @@ std::shared_ptr<Model::IItem> RewardsUIForm::ShowReward(const Engine::Ref<Engine
   auto& cell = rewards.Add(itemModule, root);
   cell.Load(std::make_shared<Model::ItemData>(
       Model::ItemData{.staticData = item, .itemValue = amount, .isConversion = false}));
-  cell.sourceCallback = [itemId] { UIFW::UIHelps::GotoGetStuffPathUIForm(itemId); };
+  cell.sourceCallback = [this, itemId] { UIFW::UIHelps::GotoGetStuffPathUIForm(this, itemId); };
   Global::SysHelper::GainItemTip(item, amount);
   return item;
 }
