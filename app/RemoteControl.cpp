@@ -133,7 +133,7 @@ void RemoteControl::Await(const std::function<bool()>& busy, double patience) co
 
 /// Takes up to `count` steps. It stops early when the other side must look after something: a message went
 /// out, the link came or went, a download began; and as soon as the expression `holds`. Time stands still
-/// while something is under way, for as long as the player has patience.
+/// while something is under way; when the other side has no patience left, it goes on all the same.
 void RemoteControl::Step(Command command, Answer& answer) {
   const double patience = command["patience"].GetDouble();
   const std::int64_t expected = command.HasMember("received") ? command["received"].GetInt64() : 0;
@@ -150,6 +150,7 @@ void RemoteControl::Step(Command command, Answer& answer) {
     Await([&] { return NetManager::CheckSendMsg() && (closed || NetManager::BytesReceived() < expected); },
           10);
     Await(&Busy::Any, patience);
+    if (Busy::Any() && patience > 0) break;
     session.Step(Clock::step);
     ++taken;
     held = holds && holds(command["holds"].GetString());

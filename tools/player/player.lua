@@ -109,15 +109,19 @@ end
 --- seconds, for the server may have something to say by its clock. The game stops sooner when it sent something, or once
 --- `holds` is true. Gives how many it took, and whether it holds.
 local function step(count, holds)
-  local command = {op = "step", count = math.min(count or 1, 10 * steps), patience = longestBusy, holds = holds}
-  if control and last.link then
-    local server = settle()
-    command.received, command.closed = server.sent, not server.open
-    if server.stalled > 0 then command.patience = 0 end
-  elseif control then
-    tell {clock = wall_clock()}
-  end
-  last = ask(command)
+  local command = {op = "step", count = math.min(count or 1, 10 * steps), holds = holds}
+  local begun = now()
+  repeat
+    command.patience = now() - begun < longestBusy and 0.1 or 0
+    if control and last.link then
+      local server = settle()
+      command.received, command.closed = server.sent, not server.open
+      if server.stalled > 0 then command.patience = 0 end
+    elseif control then
+      if tell({sync = 0, clock = wall_clock()}).stalled > 0 then command.patience = 0 end
+    end
+    last = ask(command)
+  until last.steps > 0
   played = played + last.steps
   if last.ended then fail("the game has ended") end
   return last.steps, last.holds
