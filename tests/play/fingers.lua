@@ -10,10 +10,10 @@ join("chef1", "chestnut", "小栗")
 refused(tap, grid "0712", "is outside the screen")
 show(grid "0712")
 tap(grid "0712")
-tap "SetUpBtn"
+tap "HeadFrame"
 wait_for_form("SetUpUIForm", 2)
 refused(tap, grid "0712", "is covered by")
-refused(tap, "SetUpBtn", "SetUpUIForm")
+refused(tap, "HeadFrame", "SetUpUIForm")
 refused(tap, "AccountBtn", "isn't on the screen")
 
 -- A list that is longer than its view.

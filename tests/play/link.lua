@@ -47,7 +47,7 @@ wait_to_see "PopReconnectionUIForm/Root"
 server.start()
 toast(132, 8)
 wait_for_form("MainCity_Info", 2)
-tap "SetUpBtn"
+tap "HeadFrame"
 wait_to_see "SetUpUIForm"
 write("InputFieldCode", "spring")
 tap "Btn_Send"

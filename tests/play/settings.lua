@@ -3,7 +3,7 @@ include "shared/account.lua"
 local texts = state("UIFW.UI_Define").sys_language
 
 local function settings()
-  tap "SetUpBtn"
+  tap "HeadFrame"
   wait_for_form("SetUpUIForm", 2)
 end
 local function is_on(switch) return not visible(switch .. "/Tex_shud") end

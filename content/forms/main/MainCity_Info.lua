@@ -1,5 +1,27 @@
--- What lies over the restaurants all the time. So far the player, the shop and the purse; the features' buttons join
--- them as they are built.
+-- What lies over the restaurants all the time. They are what counts, so most of it is put away until it is wanted, and
+-- only what comes next has the colour of what should be tapped.
+
+local function Dot(name, given)
+  given = given or { right = 2, top = -6 }
+  return Image { name, picture = "common/dot", right = given.right, top = given.top, active = false, touch = false }
+end
+
+-- A picture with a word below it. `dot` names its dot, `lock` the lock over it.
+local function Feature(given)
+  local picture, text, dot, lock = given.picture, given.text, given.dot, given.lock
+  given.picture, given.text, given.dot, given.lock = nil, nil, nil, nil
+  local parts = {
+    Image { "Picture", picture = picture, width = 104, height = 104, top = 0, keeps_shape = true },
+    Text { "Name", text = text, style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 },
+  }
+  for _, part in ipairs(given) do if type(part) ~= "string" then parts[#parts + 1] = part end end
+  if dot then parts[#parts + 1] = Dot(dot) end
+  if lock then parts[#parts + 1] = Image { lock, picture = "common/lock", right = -6, top = 44, active = false, touch = false } end
+  for i = #given, 2, -1 do given[i] = nil end
+  for _, part in ipairs(parts) do given[#given + 1] = part end
+  given.colour, given.width, given.height = { "white", 0 }, given.width or 124, given.height or 144
+  return Button(given)
+end
 
 -- What the player owns of something.
 local function Purse(given)
@@ -10,29 +32,269 @@ local function Purse(given)
   return Node(given)
 end
 
-return Node { "MainCity_Info",
-  Node { "TitleRoot", top = 0, height = 240,
-    Image { "TitleFrame", picture = "ui/beam", left = 0, right = 0, top = 0, height = 132 },
-    Node { "TitleDetailRoot",
-      Image { "ShopSign", picture = "ui/shop_sign", left = 182, width = 330, top = 106, height = 108,
-        Text { "ChainsNameText", style = "heading", size = 32, align = "left", left = 26, right = 104, top = 32, height = 64 },
-        Text { "ChainsLevelText", style = "heading", size = 32, colour = "accentShade", align = "right", right = 26, width = 80, top = 32, height = 64 },
-      },
-      Text { "Tex_Role_Name", style = "on_picture", size = 38, align = "left", left = 216, width = 300, top = 22, height = 64 },
-      Button { "HeadFrame", colour = { "white", 0 }, left = 14, top = 16, width = 188, height = 196,
-        Image { "Img_Head", picture = "icon/head_1", width = 162, height = 162, y = 4 },
-        Image { "Ring", picture = "ui/head_ring" },
-      },
-      Purse { "TitleGold", right = 286, width = 248, top = 16, height = 80 },
-      Purse { "TitleDiamond", right = 22, width = 248, top = 16, height = 80 },
+local function Badge(name, value, icon)
+  return Node { name, right = 22, width = 168, top = 128, height = 60,
+    Image { "Strip", picture = "ui/strip", fill = true, touch = false },
+    Image { "Icon", picture = icon, width = 52, height = 52, left = 8 },
+    Text { value, style = "count", wrap = false, left = 64, right = 16 },
+  }
+end
+
+-- A tab: the toggle, what it shows, and the lock that covers it.
+local function Tab(name, picture, text, dot)
+  local tab = { name .. "Root", width = 152, height = 182,
+    Toggle { name .. "Toggle", colour = { "white", 0 }, fill = true, mark = "Chosen", group = "Tabs", on = name == "Main",
+      Image { "Chosen", picture = "ui/chosen", left = 2, right = 2, top = 4, bottom = -8, touch = false },
+      Image { "Picture", picture = picture, width = 98, height = 98, top = 24 },
+      Text { "Name", text = text, style = "on_picture", size = 30, wrap = false, left = 4, right = 4, bottom = 10, height = 46 },
     },
-    -- Hangs here so that it moves down with the bar.
-    Node { "LeftRoot", left = 20, width = 140, top = 250, height = 180,
-      Node { "LeftCollectionRoot",
-        Button { "SetUpBtn", picture = "ui/settings", top = 0,
-          Text { "Name", text = 1218, style = "on_picture", size = 30, left = -20, right = -20, bottom = -32, height = 44 },
-        },
+  }
+  if dot then tab[#tab + 1] = Dot(dot, { right = 14, top = 14 }) end
+  if name ~= "Main" then
+    tab[#tab + 1] = Button { name .. "Lock", colour = { "white", 0 }, active = false, shrinks = false,
+      Image { "Picture", picture = "common/lock", right = 12, top = 62 },
+    }
+  end
+  return Node(tab)
+end
+
+-- On or off, told by a small mark.
+local function Switch(name, picture, text)
+  return Toggle { name, colour = { "white", 0 }, width = 124, height = 176,
+    Image { "Picture", picture = picture, width = 104, height = 104, top = 0 },
+    Text { "Name", text = text, style = "on_picture", size = 26, wrap = false, left = -8, right = -8, top = 100, height = 40 },
+    Node { "TurnOn", active = false, width = 84, height = 40, bottom = 0, Image { "Back", picture = "ui/strip", colour = "leaf", fill = true }, Text { "Text", text = 3609, style = "count", size = 26 } },
+    Node { "TurnOff", width = 84, height = 40, bottom = 0, Image { "Back", picture = "ui/strip", fill = true }, Text { "Text", text = 3610, style = "count", size = 26 } },
+  }
+end
+
+-- Brings back what was put away at an edge, and puts it away again.
+local function Handle(given)
+  local turned = given.turned
+  given.turned = nil
+  given.colour, given.width, given.height = { "white", 0 }, 110, 120
+  given[#given + 1] = Node { "TurnOn", Image { "Picture", picture = "ui/handle", left = 0, turn = turned and 180 or 0 } }
+  given[#given + 1] = Node { "TurnOff", active = false, Image { "Picture", picture = "ui/handle", left = 0, turn = turned and 180 or 0 } }
+  return Toggle(given)
+end
+
+local function Count(name, text)
+  return Text { name, text = text, active = false, style = "title", size = 300, colour = "glow", width = 900, height = 420, y = 160 }
+end
+
+local title = Node { "TitleRoot", top = 0, height = 240,
+  Image { "TitleFrame", picture = "ui/beam", left = 0, right = 0, top = 0, height = 132 },
+  Node { "TitleDetailRoot", left = 0, width = 1080, top = 0, height = 240,
+    Image { "ShopSign", picture = "ui/shop_sign", left = 182, width = 344, top = 106, height = 142,
+      Text { "ChainsNameText", style = "heading", size = 32, align = "left", wrap = false, left = 30, right = 112, top = 34, height = 52 },
+      Text { "ChainsLevelText", style = "heading", size = 32, colour = "accentShade", align = "right", wrap = false, right = 28, width = 84, top = 34, height = 52 },
+      Slider { "ExpSlider", left = 62, right = 28, bottom = 20, height = 34, interactable = false, bar = "Bar",
+        Image { "Back", picture = "common/trough", fill = true },
+        Node { "Way", left = 4, right = 4, top = 4, bottom = 4, Image { "Bar", picture = "common/bar", colour = "leaf" } },
+        Text { "ExpSliderText", style = "count", size = 24, wrap = false },
       },
+      Image { "ExpIcon", picture = "icon/exp_icon", left = 20, bottom = 12, width = 50, height = 50 },
+    },
+    Text { "Tex_Role_Name", style = "on_picture", size = 38, align = "left", wrap = false, touch = true, left = 216, width = 300, top = 22, height = 64 },
+    Button { "HeadFrame", colour = { "white", 0 }, left = 14, top = 16, width = 188, height = 196,
+      Image { "Img_Head", picture = "icon/head_1", width = 162, height = 162, y = 4 },
+      Image { "Ring", picture = "ui/head_ring" },
+    },
+    Badge("ComfortRoot", "ComfortValue", "icon/popularity_icon"),
+    Badge("ScoreRoot", "ScoreValue", "icon/exp_icon"),
+    Button { "LikeRiseBtn", colour = { "white", 0 }, right = 206, width = 168, top = 128, height = 60,
+      Image { "Strip", picture = "ui/strip", fill = true, touch = false },
+      Image { "RiseIcon", picture = "ui/more", left = 16 },
+      Image { "DownIcon", picture = "ui/less", left = 16, active = false },
+      Text { "LikeRiseValueText", style = "count", wrap = false, left = 56, right = 16 },
+      Text { "RaiseDownTip", text = "舒适不够", active = false, style = "on_picture", size = 24, wrap = false, left = -30, right = -30, top = 60, height = 40 },
     },
   },
+  Purse { "TitleGold", right = 286, width = 248, top = 16, height = 80 },
+  Purse { "TitleDiamond", right = 22, width = 248, top = 16, height = 80, Button { "ItemSourceBtn", colour = { "white", 0 } } },
+  Purse { "TitleCardExp", right = 22, width = 248, top = 16, height = 80 },
+  Purse { "FeverGold", right = 22, width = 300, top = 16, height = 80 },
+  Node { "FeverTimeRoot", active = false, width = 360, top = 130, height = 130,
+    Image { "Back", picture = "common/toast", fill = true },
+    Text { "Text", text = 4417, style = "note", top = 18, height = 36 },
+    Text { "FeverTimeText", style = "heading", top = 50, height = 56 },
+  },
+}
+
+local top = Node { "TopRoot", top = 268, height = 460,
+  Grid { "TopBtnRoot", left = 150, right = 18, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 124, 150 }, spacing = 4, columns = 7, fits = "y", align = { "right", "top" },
+    Feature { "CollectOnBtn", picture = "ui/presents", text = "收起" },
+    Feature { "SignBtn", picture = "ui/sign", text = 1201, dot = "SignRedDot" },
+    Feature { "DailyTaskBtn", picture = "ui/daily", text = 1202, dot = "DailyTaskRedDot" },
+    Feature { "AchievementTaskBtn", picture = "ui/achievement", text = 1203, dot = "AchievementTaskRedDot" },
+    Feature { "ShopBtn", picture = "ui/shop", text = 1204 },
+    Feature { "MonthCardBtn", picture = "ui/month", text = 1205 },
+    Feature { "LotteryBtn", picture = "icon/lottery_icon", text = 1206, dot = "LotteryRedDot" },
+    Feature { "PayActivityBtn", picture = "ui/activity", text = 1208, dot = "PayActivityRedDot" },
+    Feature { "Btn_Fund", picture = "ui/fund", text = 1209, dot = "FundRedDot" },
+    Feature { "Btn_Recharge", picture = "icon/diamond_icon", text = 1207, dot = "PayRedDot" },
+    Feature { "Btn_SevenDay", picture = "ui/seven", text = 1210, dot = "SevenRedDot" },
+    Feature { "Btn_FirstCharge", picture = "ui/first", text = 1211, dot = "FirstChargeRedDot" },
+    Button { "OnlineAwardBtn", colour = { "white", 0 }, width = 124, height = 150,
+      Image { "Picture", picture = "ui/online", width = 104, height = 104, top = 0 },
+      Text { "OnlineAwardTitleText", text = 1212, active = false, style = "on_picture", size = 28, height = 10, top = 0 },
+      Text { "OnlineAwardText", style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 6, height = 44 },
+      Dot "OnlineAwardRedDot",
+    },
+    Feature { "SurveyBtn", picture = "ui/survey", text = "意见簿" },
+  },
+  Feature { "CollectOffBtn", picture = "ui/presents", text = "福利", right = 18, top = 0, active = false, Dot "RedDot" },
+}
+
+local left = Node { "LeftRoot", left = 0, width = 150, top = 300, height = 330,
+  Node { "LeftCollectionRoot",
+    Feature { "MailBtn", picture = "icon/gift_letter", text = 1217, dot = "MailRedDot", top = 0 },
+    Feature { "SetUpBtn", picture = "ui/settings", text = 1218, top = 164 },
+  },
+  Handle { "LeftCollectionToggle", on = true, left = 150, top = 0, Dot("LeftCollectionRedDot", { right = 40, top = 0 }) },
+}
+
+-- Slides out to the right.
+local conveniences = Node { "MidRightRoot", right = 0, width = 150, top = 800, height = 560,
+  Image { "Back", picture = "ui/strip", fill = true, touch = false },
+  Switch("AutoOrderToggle", "ui/order", 1214),
+  Switch("AutoSolicitToggle", "ui/invite", 1213),
+  Button { "AutoPickupBtn", colour = { "white", 0 }, width = 124, height = 150, bottom = 14,
+    Image { "Picture", picture = "ui/pickup", width = 104, height = 104, top = 0 },
+    Text { "Text", text = 1215, style = "on_picture", size = 26, wrap = false, left = -8, right = -8, bottom = 0, height = 44 },
+  },
+  Handle { "MidRightCollectionToggle", right = 150, top = 20, turned = true },
+}
+
+local right = Node { "RightRoot", right = 0, width = 190, bottom = 340, height = 980,
+  Rows { "RightCollectionRoot", right = 24, width = 130, bottom = 186, height = 0, pivot = { 0.5, 0 }, spacing = 8, fits = "y", align = { "center", "top" },
+    Feature { "ExpandBtn", picture = "ui/expand", text = 1220, dot = "ExpendRedDot" },
+    Feature { "FurnitureBtn", picture = "icon/table_double_chestnut", text = 1221, dot = "FurnitureRedDot" },
+    Feature { "ManageBtn", picture = "ui/staff", text = 1222, dot = "ManageRedDot" },
+    Feature { "FoodBtn", picture = "icon/food_soup", text = 1223, dot = "FoodRedDot" },
+    Feature { "CustomerBtn", picture = "ui/regulars", text = 1224, dot = "CustomerRedDot" },
+  },
+  Toggle { "RightCollectionToggle", colour = { "white", 0 }, on = true, right = 18, width = 150, bottom = 0, height = 176,
+    Image { "Back", picture = "common/round", width = 140, height = 140, top = 0 },
+    Image { "Picture", picture = "ui/run", width = 106, height = 106, top = 14 },
+    Text { "Name", text = 1219, style = "on_picture", size = 32, wrap = false, bottom = 0, height = 46 },
+    Dot("RoleManageRedDot", { right = 8, top = 0 }),
+  },
+}
+
+local task = Node { "MainTaskRoot", left = 18, width = 820, bottom = 204, height = 128,
+  Node { "MainTask", class = "View.InfoMainTask", active = false,
+    Image { "Paper", picture = "common/row", left = -4, right = -4, top = -4, bottom = -8 },
+    Text { "Title", text = 1228, style = "note", align = "left", wrap = false, left = 34, width = 300, top = 14, height = 36 },
+    Text { "TaskValueText", align = "left", size = 34, left = 34, right = 232, top = 48, height = 68 },
+    Button { "ReceiveBtn", picture = "common/button", active = false, right = 20, width = 190, height = 96, Text { "Text", text = 1229, style = "button", size = 36 } },
+    Button { "GotoBtn", picture = "common/button_plain", right = 20, width = 190, height = 96, Text { "Text", text = 1230, style = "button_plain", size = 36 } },
+    Node { "Complete", active = false, width = 0, height = 0, Text { "Text", text = 1229, active = false } },
+    Node { "NotComplete", width = 0, height = 0, Text { "Text", text = 1230, active = false } },
+    Node { "ClickEffectRoot", active = false, right = 60, width = 110, height = 110, Image { "ClickEffectObj", picture = "common/chosen_ring", touch = false } },
+  },
+  Node { "EmptyMainTaskRoot", active = false,
+    Image { "Strip", picture = "ui/strip", left = 0, right = 260, bottom = 20, height = 72, touch = false },
+    Text { "Text", text = 1243, style = "on_picture", size = 30, left = 20, right = 280, bottom = 20, height = 72 },
+  },
+}
+
+local chat = Button { "WorldChatBtn", colour = { "white", 0 }, left = 18, width = 620, bottom = 346, height = 64,
+  Image { "Strip", picture = "ui/strip", fill = true, touch = false },
+  Image { "Picture", picture = "ui/chat", width = 54, height = 54, left = 12 },
+  Text { "TitleText", text = 1249, style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
+  Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", left = 150, right = 24 },
+  Dot("RedDot", { right = 4, top = -12 }),
+}
+
+local tabs = Node { "BottomRoot", bottom = 0, height = 190,
+  Image { "Bar", picture = "ui/tabs", left = 0, right = 0, bottom = 0, height = 190 },
+  ToggleGroup { "Tabs", width = 0, height = 0 },
+  Columns { "Row", left = 8, right = 8, bottom = 0, height = 182, align = { "center", "bottom" },
+    Tab("Main", "ui/home", 1231),
+    Tab("Building", "ui/street", "街区", "BuildingRedDot"),
+    Tab("Partner", "ui/partners", 1232, "PartnerRedDot"),
+    Tab("Adventure", "ui/adventure", 1233),
+    Tab("Arena", "ui/arena", 1234),
+    Tab("Backpack", "ui/bag", 1235),
+    Tab("Extra", "ui/extra", 1236, "ExtraRedDot"),
+  },
+}
+
+local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom = 520, height = 560,
+  Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 },
+  Grid { "Features", left = 40, right = 40, top = 60, bottom = 40, cell = { 190, 210 }, spacing = 20, columns = 4, align = { "center", "top" },
+    Feature { "ExploreBtn", picture = "ui/explore", text = "探索", lock = "ExploreLock" },
+    Feature { "RaiseBtn", picture = "ui/raise", text = "孩子", lock = "RaiseLock", dot = "ChildRaiseRedDot" },
+    Feature { "DungeonBtn", picture = "ui/dungeon", text = "地窖", lock = "DungeonLock" },
+    Feature { "RankBtn", picture = "ui/rank", text = "排行", lock = "RankLock", dot = "RankRedDot" },
+    Feature { "ExhibitionBtn", picture = "icon/fair_ticket_icon", text = "美食节", lock = "ExhibitionLock" },
+    Feature { "TalentTreeBtn", picture = "icon/talent_icon", text = "天赋", lock = "TalentTreeLock", dot = "TalentRedDot" },
+    Feature { "GuildBtn", picture = "ui/guild", text = "商会", lock = "GuildLock", dot = "GuildRedDot" },
+  },
+}
+
+local fever = {
+  Button { "FeverBtn", colour = { "white", 0 }, left = 24, width = 130, bottom = 436, height = 150,
+    Image { "Picture", picture = "ui/fever", width = 120, height = 120, top = 0 },
+    Node { "FeverFrame", active = false, left = 116, width = 380, height = 110,
+      Image { "Back", picture = "common/toast", fill = true },
+      Text { "FeverDescription", text = 4416, size = 32, left = 24, right = 24, bottom = 8 },
+    },
+  },
+  Text { "FeverTip", text = 4417, active = false, style = "ribbon", top = 290, height = 80 },
+  Button { "FeverExitBtn", picture = "common/close", active = false, right = 30, top = 140 },
+  Count("FeverNumThree", "3"), Count("FeverNumTwo", "2"), Count("FeverNumOne", "1"), Count("FeverGo", "开门！"),
+}
+
+local function Notice(given)
+  given[#given + 1] = Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 }
+  given[#given + 1] = ItemCell { "InfoItem", left = 30, width = 130, height = 130 }
+  given[#given + 1] = Text { "TitleText", style = "heading", align = "left", left = 184, right = 30, top = 22, height = 56 }
+  given[#given + 1] = Text { "ContentText", align = "left", valign = "top", size = 32, left = 184, right = 30, top = 82, height = 84 }
+  given[#given + 1] = Text { "DescriptionText", style = "note", align = "left", left = 184, right = 30, bottom = 16, height = 40 }
+  given.alpha, given.active = 1, false
+  return Node(given)
+end
+
+local bubbles = {
+  Node { "FoodTip", class = "View.FoodTipUIForm", active = false, left = 190, width = 150, bottom = 440, height = 150,
+    Button { "Click", picture = "common/round", Image { "Icon", picture = "common/empty", width = 110, height = 110, keeps_shape = true } },
+  },
+  Node { "NoticeTipUIForm", class = "View.NoticeTipUIForm", active = false,
+    Notice { "InfoNotice", width = 900, height = 220, top = -220 },
+    Notice { "SideNotice", width = 760, height = 220, right = 40, top = 760 },
+  },
+  Node { "EffectRoot", width = 0, height = 0 },
+  Template(Node { "EffectModule", width = 90, height = 90, Image { "ItemIcon", picture = "common/empty", keeps_shape = true } }),
+  Node { "LikeRisePanel", active = false,
+    Button { "ExitBtn", colour = { "shadow", 0.4 }, shrinks = false },
+    Paper { "Sheet", width = 900, height = 560, Text { "LikeRiseText", align = "left", valign = "top", spacing = 1.5, left = 80, right = 80, top = 80, bottom = 80 } },
+  },
+}
+
+local test = Node { "_DevelopTest", active = false, width = 900, height = 420, y = 300,
+  PlainButton { "Btn_Pop", text = "测试", top = 0, width = 240 },
+  Node { "Input_bg", left = 0, right = 0, top = 130, height = 290,
+    Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 },
+    Field { "InputField_PropID", placeholder = "物品，或者 pay 和编号", left = 50, right = 50, top = 40 },
+    Field { "InputField_PropNum", placeholder = "数量", left = 50, right = 330, top = 160 },
+    MainButton { "Btn_Send", text = "发送", right = 50, width = 250, top = 154, height = 116 },
+  },
+}
+
+return Node { "MainCity_Info",
+  left, right, conveniences, title, top,
+  Node { "MidRoot",
+    Feature { "Btn_Shops", picture = "ui/shops", text = "", left = 24, bottom = 610, Text { "Text", style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 } },
+  },
+  fever[1], fever[2], fever[3], task, chat,
+  Button { "FriendBtn", colour = { "white", 0 }, left = 650, width = 110, bottom = 330, height = 96,
+    Image { "Picture", picture = "ui/friends", width = 90, height = 90 },
+    Dot "RedDot",
+  },
+  extra, tabs,
+  bubbles[1], bubbles[2], bubbles[3], bubbles[4], bubbles[5],
+  fever[4], fever[5], fever[6], fever[7],
+  test,
 }

@@ -1,151 +1,354 @@
 #include "game/city/hud/MainCity_Info.hpp"
 
-#include <algorithm>
-
-#include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
-#include "engine/script/Json.hpp"
 #include "engine/script/Lua.hpp"
-#include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
+#include "engine/ui/Toggle.hpp"
 
 #include "game/boot/SDKManager.hpp"
-#include "game/commerce/items/InfoItem.hpp"
+#include "game/city/hud/FoodTipUIForm.hpp"
+#include "game/city/hud/NoticeTipUIForm.hpp"
+#include "game/city/tutorial/GuideHelper.hpp"
+#include "game/commerce/popups/ItemTipUIForm.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/PlayerKernalData.hpp"
-#include "game/model/ShopInfoData.hpp"
-#include "game/model/rows/IChains.hpp"
-#include "game/model/rows/IItem.hpp"
-#include "game/model/rows/ILanguage.hpp"
+#include "game/model/DailyAwardData.hpp"
+#include "game/model/rows/IDailyAward.hpp"
+#include "game/model/rows/IFunction.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/model/rows/IOnlineAward.hpp"
+#include "game/model/rows/IPayActivity.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
 #include "game/network/records/Commerce.hpp"
+#include "game/network/records/Family.hpp"
+#include "game/network/records/Partners.hpp"
+#include "game/network/records/Player.hpp"
+#include "game/network/records/Premises.hpp"
+#include "game/network/records/Social.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
 
 using Global::SysDefine;
-using Model::PlayerKernalData;
+using Network::Player;
+using Network::Requests;
 using UIFW::UIHelps;
 
 void MainCity_Info::Wake() {
   HOTFIX(this);
   ShowAs(Type::Fixed);
   luaEnv = LuaFW::LuaHelper::GetInstance().GetLuaEnv();
-  chainsNameText->text = "";
-  titleGoldData = LoadTitleCell(titleGold, "gold", true);
-  titleDiamondData = LoadTitleCell(titleDiamond, "diamond", false);
-  OnMsgMainItemRefresh();
+  foodTip->GetNode().SetActive(false);
+  noticeTip->GetNode().SetActive(false);
+  payRedDot->SetActive(true);
+  LoadTitle();
+  LoadTables();
   MakeRoomForNotch();
-
-  whileAlive.Hear<Network::S2C_RefreshTitleInfo>({this, &MainCity_Info::OnMsgRefreshTitleInfo});
-  whileAlive.Hear<Network::S2C_RANDOM_SHOP_INFO>({this, &MainCity_Info::OnMsgRandomShopInfo});
-  whileAlive.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &MainCity_Info::OnMsgMainItemRefresh});
-  whileAlive.Hear(SysDefine::MSG_SHOP_SWITCH, {this, &MainCity_Info::OnMsgShopSwitch});
-  whileAlive.Hear(SysDefine::MSG_GET_ROLE_SHOPINFO, {this, &MainCity_Info::OnMsgGetRoleShopInfo});
-  whileAlive.Hear(SysDefine::MSG_UPDATE_USER_INFO, {this, &MainCity_Info::OnMsgUpdateUserInfo});
-  whileAlive.Hear(SysDefine::MSG_REFRESH_RANDOM_SHOP, {this, &MainCity_Info::OnMsgRefreshRandomShop});
-  whileAlive.Hear(SysDefine::MSG_OPEN_RANDOM_SHOP, {this, &MainCity_Info::OnMsgOpenRandomShop});
+  CreateHideTweens();
+  GetTestComponent();
+  HearServer();
+  HearGame();
+  HearControls();
 }
 
-/// The top bar hangs below the display's cut-out; its frame still reaches up to the edge.
+void MainCity_Info::LoadTables() {
+  HOTFIX(this);
+  const auto newDay = Global::SysHelper::Get_Misc_conf_Data("daily_time");
+  if (newDay && !newDay->value.empty()) dailyTimeValue = newDay->value[0];
+  for (const auto& name : luaEnv->Names("daily_awardIds"))
+    if (auto row = luaEnv->Row<Model::IDailyAward>(name))
+      dailyAwardDatas.push_back(
+          std::make_shared<Model::DailyAwardData>(std::move(row), Model::DailyAwardState::NotComplete));
+  for (const auto& name : luaEnv->Names("pay_activityIds"))
+    if (auto row = luaEnv->Row<Model::IPayActivity>(name)) payActivityMap[row->act_type].push_back(row);
+  for (const auto& name : luaEnv->Names("online_awardIds"))
+    if (auto row = luaEnv->Row<Model::IOnlineAward>(name)) onlineAwards.push_back(row);
+
+  bottomToggleList = {mainToggle,  buildingToggle, partnerToggle, adventureToggle,
+                      arenaToggle, backpackToggle, extraToggle};
+  const auto add = [this](const char* constId, const Engine::Ref<Engine::Button>& button) {
+    if (const auto function = GetFunction(constId)) btnMap[function->jump_to] = button;
+  };
+  add(SysDefine::CONST_FUNC_RAISE, raiseBtn);
+  add(SysDefine::CONST_FUNC_DAILY_TASK, dailyTaskBtn);
+  add(SysDefine::CONST_FUNC_ACHIEVEMENT, achievementTaskBtn);
+  add(SysDefine::CONST_FUNC_PAY, Btn_Recharge);
+  add(SysDefine::CONST_FUNC_EXPLORE, exploreBtn);
+  add(SysDefine::CONST_FUNC_MONTH_CARD, monthCardBtn);
+  add(SysDefine::CONST_FUNC_FRIEND, friendBtn);
+}
+
+/// The top hangs below the display's cut-out; the bar's frame still reaches up to the edge.
 void MainCity_Info::MakeRoomForNotch() {
   HOTFIX(this);
-  UIHelps::MoveByNotch(*titleRoot);
+  for (const auto& node : {titleRoot, topRoot, midRightRoot}) UIHelps::MoveByNotch(*node);
   const auto notch = static_cast<float>(Control::SDKManager::Instance().GetNotchHeight());
   titleFrame->SetOffsets(titleFrame->OffsetMin(), titleFrame->OffsetMax() + Engine::Vec2{0, notch});
+}
+
+void MainCity_Info::HearServer() {
+  HOTFIX(this);
+  using namespace Network;
+  whileAlive.Hear<S2C_GrantProp>({this, &MainCity_Info::OnMsgGrantProp});
+  whileAlive.Hear<S2C_WorldChatOne>({this, &MainCity_Info::OnMsgWorldChatOne});
+  whileAlive.Hear<S2C_GuildChatOne>({this, &MainCity_Info::OnMsgGuildChatOne});
+  whileAlive.Hear<S2C_RANDOM_SHOP_INFO>({this, &MainCity_Info::OnMsgRandomShopInfoRequest});
+  whileAlive.Hear<S2C_MAIN_TASK_INFO>({this, &MainCity_Info::OnMsgMainTaskInfoRequest});
+  whileAlive.Hear<S2C_FINISH_MAIN_TASK>({this, &MainCity_Info::OnMsgFinishMainTaskRequest});
+  whileAlive.Hear<S2C_DAILY_TASK_INFO>({this, &MainCity_Info::OnMsgDailyTaskInfoRequest});
+  whileAlive.Hear<S2C_ACHIEVEMENT_TASK_INFO>({this, &MainCity_Info::OnMsgAchievementTaskInfoRequest});
+  whileAlive.Hear<S2C_SignInfo>({this, &MainCity_Info::OnMsgSignInfo});
+  whileAlive.Hear<S2C_GET_PAY_DAILY_INFO>({this, &MainCity_Info::OnMsgGetPayDailyInfo});
+  whileAlive.Hear<S2C_GET_PAY_CONTINUED_INFO>({this, &MainCity_Info::OnMsgGetPayContinuedInfo});
+  whileAlive.Hear<S2C_GET_PAY_TOTAL_INFO>({this, &MainCity_Info::OnMsgGetPayTotalInfo});
+  whileAlive.Hear<S2C_new_mail_dot>({this, &MainCity_Info::SendGetMailList});
+  whileAlive.Hear<S2C_GET_MAIL_LIST>({this, &MainCity_Info::OnMsgGetMailList});
+  whileAlive.Hear<S2C_RANK_LIST>({this, &MainCity_Info::OnMsgRankList});
+  whileAlive.Hear<S2C_COMFORT_RANKING>({this, &MainCity_Info::OnMsgGetComfortRankList});
+  whileAlive.Hear<S2C_TalentTree>({this, &MainCity_Info::OnMsgTalentTree});
+  whileAlive.Hear<S2C_GET_CHILDREN>({this, &MainCity_Info::OnMsgGetChildrenRequest});
+  whileAlive.Hear<S2C_GET_MARRIAGE_LIST>({this, &MainCity_Info::OnMsgGetMarriageListRequest});
+  whileAlive.Hear<S2C_FundInfo>({this, &MainCity_Info::OnMsgFundInfo});
+  whileAlive.Hear<S2C_TodayOnlineTime>({this, &MainCity_Info::OnMsgOnlineTime});
+  whileAlive.Hear<S2C_AddTodayOnline>({this, &MainCity_Info::OnMsgAddOnlineTime});
+  whileAlive.Hear<S2C_OnlineAward>({this, &MainCity_Info::OnMsgGetOnlineAward});
+  whileAlive.Hear<S2C_RefreshTitleInfo>({this, &MainCity_Info::OnMsgRefreshTitleInfo});
+}
+
+void MainCity_Info::HearGame() {
+  HOTFIX(this);
+  // Of these only dots depend.
+  for (const char* key :
+       {SysDefine::MSG_GET_FOOD_DATA, SysDefine::MSG_UPDATE_CUSTOMER, SysDefine::MSG_GET_VIM,
+        SysDefine::MSG_GET_STORY_COMPLETED, SysDefine::MSG_EQUIP_RECYCLE_FINISH, SysDefine::MSG_EQUIP_PUT_OFF,
+        SysDefine::MSG_FINISH_LOTTERY, SysDefine::MSG_GET_ALL_EQUIP, SysDefine::MSG_UPDATE_FURNITURE,
+        SysDefine::MSG_UPGRADE_CUSTOMER_FRIENDSHIP, SysDefine::MSG_UPGRADE_CUSTOMER_FETTERS,
+        SysDefine::MSG_FINISH_SET_BUILDING, SysDefine::MSG_COMPLETED_BUILDING,
+        SysDefine::MSG_NEW_FRIEND_APPLY, SysDefine::MSG_CLICK_CHAT_PAGE})
+    whileAlive.Hear(key, [this, key](const UIFW::Payload&) { UpdateRedDot(key); });
+  whileAlive.Hear(SysDefine::MSG_UPDATE_LOTTERY,
+                  [this](const UIFW::Payload&) { UpdateRedDot(SysDefine::MSG_FINISH_LOTTERY); });
+  whileAlive.Hear(SysDefine::MSG_UPDATE_CHAT_REDDOT, {this, &MainCity_Info::UpdateChatRedDot});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_FRIEND_APPLY_REDDOT, {this, &MainCity_Info::UpdateFriendRedDot});
+  whileAlive.Hear(SysDefine::MSG_GET_CARD_LIST, {this, &MainCity_Info::OnMsgGetCardList});
+  whileAlive.Hear(SysDefine::MSG_ADJUST_CARD_WORK, {this, &MainCity_Info::OnMsgAdjustCardWork});
+  whileAlive.Hear(SysDefine::MSG_EQUIP_PUT_ON, {this, &MainCity_Info::OnMsgEquipPutOn});
+  whileAlive.Hear(SysDefine::MSG_RECEIVE_DAILY_TASK_REWARD, {this, &MainCity_Info::SendDailyTaskInfoRequest});
+  whileAlive.Hear(SysDefine::MSG_RECEIVE_DAILY_AWARD, {this, &MainCity_Info::SendDailyTaskInfoRequest});
+  whileAlive.Hear(SysDefine::MSG_PAY_PROP_FALL, {this, &MainCity_Info::SendGetPayInfo});
+  whileAlive.Hear(SysDefine::MSG_GAIN_CHILD, {this, &MainCity_Info::OnMsgChildren});
+  whileAlive.Hear(SysDefine::MSG_RAISE_CHILD, {this, &MainCity_Info::OnMsgChildren});
+  whileAlive.Hear(SysDefine::MSG_NEW_FRIEND_CHAT, {this, &MainCity_Info::OnMsgNewFriendChat});
+
+  whileAlive.Hear(SysDefine::MSG_UPGRADE_LEVEL, {this, &MainCity_Info::OnMsgUpgardeLevel});
+  whileAlive.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &MainCity_Info::OnMsgMainItemRefresh});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_BACKPACK, {this, &MainCity_Info::OnMsgUpdateBackup});
+  whileAlive.Hear(SysDefine::MSG_SHOP_SWITCH, {this, &MainCity_Info::OnMsgShopSwitch});
+  whileAlive.Hear(SysDefine::MSG_GET_ROLE_SHOPINFO, {this, &MainCity_Info::OnMsgGetRoleShopInfo});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_COMFORT, {this, &MainCity_Info::OnMsgUpdateComfort});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_USER_INFO, {this, &MainCity_Info::OnMsgUpdateUserInfo});
+  whileAlive.Hear(SysDefine::MSG_BUY_FURNITURE, {this, &MainCity_Info::StartGainExpEffect});
+
+  whileAlive.Hear(SysDefine::MSG_JUMP_UI, {this, &MainCity_Info::OnMsgJumpUIForm});
+  whileAlive.Hear(SysDefine::MSG_CLOSE_UIFORM, {this, &MainCity_Info::OnMsgCloseUIForm});
+  whileAlive.Hear(SysDefine::MSG_REFRESH_RANDOM_SHOP, {this, &MainCity_Info::OnMsgRefreshRandomShop});
+  whileAlive.Hear(SysDefine::MSG_OPEN_RANDOM_SHOP, {this, &MainCity_Info::OnMsgOpenRandomShop});
+  whileAlive.Hear(SysDefine::MSG_SHOW_NEW_UNLOCK_CUSTOMER,
+                  {this, &MainCity_Info::OnMsgShowNewUnlockCustomer});
+  whileAlive.Hear(SysDefine::MSG_FINISH_SURVEY, {this, &MainCity_Info::OnMsgFinishSurvey});
+  whileAlive.Hear(SysDefine::MSG_SHOW_ALL_UI, [this](const UIFW::Payload&) { ShowAllUI(true); });
+  whileAlive.Hear(SysDefine::MSG_HIDE_ALL_UI, [this](const UIFW::Payload&) { ShowAllUI(false); });
+
+  whileAlive.Hear(SysDefine::MSG_GET_LIKE_INFO, {this, &MainCity_Info::UpdateLikeRiseValue});
+  whileAlive.Hear(SysDefine::MSG_BE_LIKE, {this, &MainCity_Info::UpdateLikeRiseValue});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_RAISE_BUFF, {this, &MainCity_Info::UpdateLikeRiseValue});
+  whileAlive.Hear(SysDefine::MSG_BE_MARRY, {this, &MainCity_Info::OnMsgBeMarry});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_MONTHCARD, {this, &MainCity_Info::CheckSatisfyFoodOrder});
+
+  whileAlive.Hear(SysDefine::MSG_CHOICE_FEVER, {this, &MainCity_Info::OnMsgChoiceFever});
+  whileAlive.Hear(SysDefine::MSG_FORCE_STOP_FEVER, {this, &MainCity_Info::OnMsgForceStopFever});
+  whileAlive.Hear(SysDefine::MSG_FINISH_CLICK_GOLD, {this, &MainCity_Info::OnMsgFinishClickGold});
+  whileAlive.Hear(SysDefine::MSG_START_BUSINESS_EVENT, {this, &MainCity_Info::OnMsgStartBusinessEvent});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_BUSINESS_EVENT, {this, &MainCity_Info::OnMsgUpdateBusinessEvent});
+
+  whileAlive.Hear(SysDefine::MSG_SHOW_NOTICE_TIP, {this, &MainCity_Info::OnMsgShowNoticeTip});
+  whileAlive.Hear(SysDefine::MSG_GUIDE_GROUP_FINISH, {this, &MainCity_Info::OnMsgGuideGroupFinish});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_TIP_STATE, {this, &MainCity_Info::OnMsgUpdateTipState});
+
+  whileAlive.Hear(SysDefine::actNormalHandle, {this, &MainCity_Info::TotalScore});
+  whileAlive.Hear(SysDefine::actNormalHandle, {this, &MainCity_Info::UpdateAutoSolicitOrder});
+  whileAlive.Hear(SysDefine::actStrHandle, {this, &MainCity_Info::OnMsgSevenDay});
+  whileAlive.Hear(SysDefine::actStrHandle, {this, &MainCity_Info::OnMsgFirstCharge});
+  whileAlive.Hear(SysDefine::actNormalHandle, {this, &MainCity_Info::AutoPickup});
+}
+
+/// Buttons name their handlers where they are declared.
+void MainCity_Info::HearControls() {
+  HOTFIX(this);
+  mainToggle->onChanged.Add({this, &MainCity_Info::OnClickMain});
+  buildingToggle->onChanged.Add({this, &MainCity_Info::OnClickBuilding});
+  partnerToggle->onChanged.Add({this, &MainCity_Info::OnClickPartner});
+  adventureToggle->onChanged.Add({this, &MainCity_Info::OnClickAdventure});
+  arenaToggle->onChanged.Add({this, &MainCity_Info::OnClickArena});
+  backpackToggle->onChanged.Add({this, &MainCity_Info::OnClickBackpack});
+  extraToggle->onChanged.Add({this, &MainCity_Info::OnClickExtra});
+  leftCollectionToggle->onChanged.Add({this, &MainCity_Info::OnClickLeftCollection});
+  rightCollectionToggle->onChanged.Add({this, &MainCity_Info::OnClickRightCollection});
+  midRightCollectionToggle->onChanged.Add({this, &MainCity_Info::OnClickMidRightCollection});
+  autoOrderToggle->onChanged.Add({this, &MainCity_Info::OnClickAutoOrder});
+  autoSolicitToggle->onChanged.Add({this, &MainCity_Info::OnClickAutoSolicit});
 }
 
 void MainCity_Info::Start() {
   HOTFIX(this);
   LoadHeadImg();
+  leftCollectionToggle->SetOn(false);
+  rightCollectionToggle->SetOn(false);
+  midRightCollectionToggle->SetOn(true);
+  SendRequests();
+  UpdateExpSlider();
   UpdateMainUI();
-  AskForEvent();
+  CheckAndUpdateFunctionUI();
+  FoldTopRow();
+  ShowFeverDescription();
+}
+
+/// None waits for another; each reply changes what depends on it.
+void MainCity_Info::SendRequests() {
+  HOTFIX(this);
+  const auto pid = Player().Pid;
+  SendMainTaskInfoRequest();
+  SendDailyTaskInfoRequest();
+  SendAchievementTaskInfoRequest();
+  Requests::Send(Network::C2S_SignInfo{pid});
+  SendGetPayInfo();
+  SendGetMailList();
+  Requests::Send(Network::C2S_GET_RANK_LIST{pid});
+  Requests::Send(Network::C2S_COMFORT_RANKING{pid});
+  Requests::Send(Network::C2S_TalentTree{pid});
+  SendGetChildrenRequest();
+  Requests::Send(Network::C2S_GET_MARRIAGE_LIST{pid});
+  SendMsgFundInfo();
+  Network::Net_Helps::SendMsgSevenDay();
+}
+
+void MainCity_Info::Opened() {
+  HOTFIX(this);
+  StartInit();
+  // Who hasn't learnt about people with requests yet is left alone.
+  if (!Control::GuideHelper::CheckGuideCompleted(SysDefine::businessEventMainGuide)) return;
+  if (Player().businessEventState.lastRefreshTime == 0)
+    return Network::Net_Helps::SendMsgNextEventRefreshTime();
+  StartBusinessEventTick();
+}
+
+void MainCity_Info::StartInit() {
+  HOTFIX(this);
+  CheckAndUpdateFunctionUI();
+  UpdateRedDot("");
+  UpdateLikeRiseValue();
+  SendOnlineTime();
+  StartTickAddOnlineTime();
+  StartSwtichMapTimeMask();
+  CheckSatisfyFoodOrder();
+  StartRandomNoticeTip();
+  StartRedDotTick();
+  Global::AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_MANAGE);
 }
 
 void MainCity_Info::Shown() {
   HOTFIX(this);
-  Global::AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_MANAGE);
+  if (SysDefine::itemTipUIForm) SysDefine::itemTipUIForm->GetNode().SetActive(true);
+  for (const char* key : {SysDefine::MSG_GENERATE_ORDER, SysDefine::MSG_CLICK_MAKE_FOOD,
+                          SysDefine::MSG_UPDATE_ORDER, SysDefine::MSG_UPDATE_SETUP})
+    whileShown.Hear(key, {this, &MainCity_Info::CheckSatisfyFoodOrder});
 }
 
-// The top bar.
-
-std::shared_ptr<Model::ItemData> MainCity_Info::LoadTitleCell(const Engine::Ref<InfoItem>& cell,
-                                                              const std::string& key, bool isConversion) {
-  HOTFIX_RETURN(std::shared_ptr<Model::ItemData>, this, cell, key, isConversion);
-  const auto& names = luaEnv->NameMap("itemConstIds");
-  const auto name = names.find(key);
-  auto row = name == names.end() ? nullptr : luaEnv->Row<Model::IItem>(name->second);
-  auto amount = std::make_shared<Model::ItemData>(row ? std::move(row) : std::make_shared<Model::IItem>());
-  amount->isConversion = isConversion;
-  cell->Load(amount);
-  return amount;
-}
-
-void MainCity_Info::LoadHeadImg() {
+/// Its timed tasks end by themselves.
+void MainCity_Info::Hidden() {
   HOTFIX(this);
-  const auto& player = PlayerKernalData::GetInstance();
-  UIHelps::SetIcon(*headImg, player.HeadImgID);
-  userNameText->text = player.PlayerName;
+  if (foodTip) foodTip->GetNode().SetActive(false);
+  if (noticeTip) noticeTip->GetNode().SetActive(false);
+  if (SysDefine::itemTipUIForm) SysDefine::itemTipUIForm->GetNode().SetActive(false);
 }
 
-void MainCity_Info::UpdateMainUI() {
+void MainCity_Info::ShowAllUI(bool isShow) {
+  HOTFIX(this, isShow);
+  for (const auto& node :
+       {leftRoot, rightRoot, midRoot, topRoot, titleRoot, bottomRoot, extraPanel, mainTaskRoot})
+    node->SetActive(isShow);
+  worldChatBtn->GetNode().SetActive(isShow);
+}
+
+// Out of the way.
+
+void MainCity_Info::CreateHideTweens() {
   HOTFIX(this);
-  const auto& shops = PlayerKernalData::GetInstance().shopInfoList;
-  const auto shop =
-      std::ranges::find_if(shops, [](const auto& one) { return one->shopId == SysDefine::currShopPid; });
-  if (shop == shops.end()) return;
-  const auto chain = luaEnv->Row<Model::IChains>(SysDefine::TAB_CHAINS, (*shop)->chainsId);
-  chainsNameText->text = chain ? chain->name : "";
-  chainsLevelText->text = std::to_string((*shop)->level) + Global::SysHelper::GetLanguage()->language1015;
+  hideTweenList = {CreateHideTween(*rightRoot, true),
+                   CreateHideTween(*mainTaskRoot, true),
+                   CreateHideTween(worldChatBtn->GetNode(), true),
+                   CreateHideTween(friendBtn->GetNode(), true),
+                   CreateHideTween(feverBtn->GetNode(), true),
+                   CreateHideTween(*bottomRoot, false),
+                   CreateHideTween(*topRoot, false),
+                   CreateHideTween(*titleDetailRoot, true),
+                   CreateHideTween(worldChatBtn->GetNode(), false)};
+  midRightRootHide = CreateHideTween(*midRightRoot, true);
+  leftCollectionHide = CreateHideTween(*leftRoot, true);
 }
 
-void MainCity_Info::OnMsgRefreshTitleInfo(const std::string& message) {
-  HOTFIX(this, message);
-  const auto push = Engine::FromJson<Network::S2C_RefreshTitleInfo>(message);
-  auto& player = PlayerKernalData::GetInstance();
-  player.Gold = push.Gold;
-  player.Exp = push.Exp;
-  player.Diamonds = push.Diamond;
-  player.CardExp = push.CardExp;
-  SendMessage(SysDefine::MSG_MAIN_ITEM_REFRESH);
+Engine::Tween MainCity_Info::CreateHideTween(Engine::Node& node, bool isX) {
+  HOTFIX_RETURN(Engine::Tween, node, isX);
+  constexpr float UI_HIDE_TIME = 0.4f;
+  const auto at = node.GetRect()->AnchoredPosition();
+  Engine::Tween tween(node);
+  isX ? tween.MoveX(-at.x, UI_HIDE_TIME) : tween.MoveY(-at.y, UI_HIDE_TIME);
+  return tween.Keep().Pause();
 }
 
-void MainCity_Info::OnMsgMainItemRefresh() {
+void MainCity_Info::PlayHideTween(bool isForward) {
+  HOTFIX(this, isForward);
+  for (auto& tween : hideTweenList) isForward ? tween.Play() : tween.PlayBackwards();
+}
+
+// What several topics depend on.
+
+void MainCity_Info::OnMsgShopSwitch() {
   HOTFIX(this);
-  const auto& player = PlayerKernalData::GetInstance();
-  titleGoldData->itemValue = player.Gold;
-  titleDiamondData->itemValue = player.Diamonds;
-  titleGold->UpdateUI();
-  titleDiamond->UpdateUI();
-}
-
-void MainCity_Info::OnMsgUpdateUserInfo() {
-  HOTFIX(this);
-  LoadHeadImg();
+  UpdateExpSlider();
+  UpdateMainUI();
+  UpdateRedDot(SysDefine::MSG_SHOP_SWITCH);
+  UpdateLikeRiseValue();
+  CheckSatisfyFoodOrder();
 }
 
 void MainCity_Info::OnMsgGetRoleShopInfo() {
   HOTFIX(this);
+  UpdateExpSlider();
   UpdateMainUI();
+  UpdateRedDot(SysDefine::MSG_GET_ROLE_SHOPINFO);
 }
 
-void MainCity_Info::OnMsgShopSwitch() {
+void MainCity_Info::OnMsgUpdateBackup() {
   HOTFIX(this);
-  UpdateMainUI();
+  UpdateRedDot(SysDefine::MSG_UPDATE_BACKPACK);
+  CheckSatisfyFoodOrder();
 }
 
-void MainCity_Info::OnClickHeadImg() {
+void MainCity_Info::OnClickExpand() {
   HOTFIX(this);
-  OpenUIForm(SysDefine::UI_PRE_SET_UP_UIFORM);
+  OpenUIForm(SysDefine::UI_PRE_POP_SHOP_EXPEND_UIFORM);
 }
 
-void MainCity_Info::OnClickSetup() {
+void MainCity_Info::OnClickShops() {
   HOTFIX(this);
-  OpenUIForm(SysDefine::UI_PRE_SET_UP_UIFORM);
+  OpenUIForm(SysDefine::UI_PRE_POP_SHOP_SWITCH_UIFORM);
 }
 
 }  // namespace View

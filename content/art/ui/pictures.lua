@@ -1,0 +1,80 @@
+-- What the hub's buttons show: drawn on 160 units square, shown smaller.
+local function soft(inside) return '<g stroke="none">' .. inside .. "</g>" end
+local ground = soft '<ellipse cx="80" cy="146" rx="50" ry="8" fill="$shadow" opacity="0.2"/>'
+local star = "M0 -30 L9 -11 L30 -8 L14 7 L18 28 L0 17 L-18 28 L-14 7 L-30 -8 L-9 -11 Z"
+local function at(x, y, scale, inside) return ('<g transform="translate(%g %g) scale(%g)">%s</g>'):format(x, y, scale, inside) end
+local function gift(box, ribbon)
+  return ground .. ('<path d="M26 66 H134 V140 H26 Z" fill="%s"/><path d="M18 48 H142 V74 H18 Z" fill="%s"/><path d="M68 48 H92 V140 H68 Z" fill="%s"/>'):format(box, box, ribbon)
+    .. ('<path d="M80 46 C56 46 40 34 48 22 C58 8 78 26 80 46 C82 26 102 8 112 22 C120 34 104 46 80 46 Z" fill="%s"/>'):format(ribbon)
+end
+local function house(wall, roof, x)
+  return ('<path d="M%d 70 H%d V140 H%d Z" fill="%s"/><path d="M%d 74 L%d 36 L%d 74 Z" fill="%s"/><path d="M%d 104 H%d V140 H%d Z" fill="$chestnut"/>'):format(x, x + 60, x, wall, x - 8, x + 30, x + 68, roof, x + 20, x + 40, x + 20)
+end
+local hat = '<path d="M44 84 C10 78 18 34 50 42 C56 12 104 12 110 42 C142 34 150 78 116 84 L112 136 H48 Z" fill="$white"/><path d="M47 112 H113" fill="none"/><path d="M66 88 V98 M94 88 V98" fill="none" stroke-width="4"/>'
+local arrow = '<path d="M-26 -14 H2 V-34 L36 0 L2 34 V14 H-26 Z" fill="$leaf"/>'
+
+local drawn = {
+  -- The row at the top.
+  sign = ground .. '<rect x="22" y="30" width="116" height="110" rx="16" fill="$white"/><path d="M22 62 V46 Q22 30 38 30 H122 Q138 30 138 46 V62 Z" fill="$tomato"/><path d="M52 18 V42 M108 18 V42" stroke-width="10"/><path d="M54 100 L74 120 L110 80" fill="none" stroke="$leaf" stroke-width="14"/>',
+  daily = ground .. '<rect x="28" y="24" width="104" height="118" rx="14" fill="$woodLight"/><rect x="42" y="42" width="76" height="88" rx="6" fill="$white" stroke-width="4"/><rect x="56" y="14" width="48" height="24" rx="10" fill="$rank1"/><path d="M52 64 L60 72 L72 58 M52 94 L60 102 L72 88" fill="none" stroke="$leaf" stroke-width="8"/><path d="M84 66 H106 M84 96 H106" stroke="$inkSoft" stroke-width="7"/>',
+  achievement = ground .. '<path d="M42 26 H118 V62 Q118 100 80 104 Q42 100 42 62 Z" fill="$rank5"/><path d="M42 38 H20 Q20 74 50 78 M118 38 H140 Q140 74 110 78" fill="none" stroke-width="9"/><path d="M70 102 H90 V122 H70 Z" fill="$accentShade"/><path d="M50 122 H110 V142 H50 Z" fill="$chestnut"/>' .. at(80, 62, 0.75, '<path d="' .. star .. '" fill="$glowLight" stroke-width="5"/>'),
+  shop = ground .. '<path d="M22 68 H138 L124 140 H36 Z" fill="$woodLight"/><path d="M44 68 C44 10 116 10 116 68" fill="none" stroke-width="11"/><path d="M18 62 H142 V80 H18 Z" fill="$wood"/><path d="M52 94 V126 M80 94 V126 M108 94 V126" stroke="$woodShade" stroke-width="6"/><circle cx="62" cy="52" r="17" fill="$tomato"/><circle cx="96" cy="50" r="19" fill="$rank5"/>',
+  month = ground .. '<g transform="rotate(-8 80 84)"><rect x="14" y="38" width="132" height="92" rx="16" fill="$sea"/><path d="M14 60 H146" stroke="$seaShade" stroke-width="14"/><path d="M34 108 H78" stroke="$white" stroke-width="8"/></g>' .. at(112, 98, 0.8, '<path d="' .. star .. '" fill="$rank5" stroke-width="6"/>'),
+  activity = '<path d="M80 6 V30" stroke-width="8"/><path d="M40 34 Q80 16 120 34 Q144 78 120 116 Q80 132 40 116 Q16 78 40 34 Z" fill="$tomato"/><path d="M64 26 Q46 74 64 122 M96 26 Q114 74 96 122" fill="none" stroke="$tomatoShade" stroke-width="6"/><path d="M54 22 H106 V36 H54 Z M54 112 H106 V126 H54 Z" fill="$rank5"/><path d="M68 128 V152 M80 128 V156 M92 128 V152" stroke="$rank5" stroke-width="7"/>',
+  fund = ground .. '<path d="M36 92 H124 L114 144 H46 Z" fill="$brick"/><path d="M28 78 H132 V98 H28 Z" fill="$brickShade"/><path d="M80 78 V46" stroke-width="8"/><path d="M80 52 C50 56 36 40 34 18 C62 16 80 28 80 52 Z" fill="$leaf"/><path d="M80 46 C80 24 98 10 126 14 C126 38 108 52 80 46 Z" fill="$leafShade"/>',
+  seven = gift("$berry", "$glow"),
+  first = gift("$sea", "$tomato") .. at(112, 104, 0.85, '<path d="' .. star .. '" fill="$rank5" stroke-width="6"/>'),
+  presents = gift("$accent", "$white"),
+  online = ground .. '<path d="M32 36 L52 18 M128 36 L108 18" stroke-width="12"/><circle cx="80" cy="84" r="56" fill="$leaf"/><circle cx="80" cy="84" r="40" fill="$white" stroke-width="4"/><path d="M80 60 V86 L98 96" fill="none" stroke-width="9"/>',
+  survey = ground .. '<path d="M30 22 H114 Q124 22 124 32 V140 H30 Z" fill="$white"/><path d="M30 22 V140" stroke="$tomato" stroke-width="12"/><path d="M54 50 H104 M54 74 H104 M54 98 H82" stroke="$inkSoft" stroke-width="7"/><path d="M86 128 L92 104 L132 62 L148 78 L108 120 Z" fill="$rank5"/>',
+
+  -- What the shop needs.
+  run = ground .. '<path d="M22 108 Q22 46 80 46 Q138 46 138 108 Z" fill="#e9eeec"/><circle cx="80" cy="36" r="11" fill="$rank5"/><path d="M10 108 H150 V124 Q150 130 144 130 H16 Q10 130 10 124 Z" fill="$accent"/><path d="M42 92 Q46 66 72 60" fill="none" stroke="$white" stroke-width="9"/>',
+  staff = ground .. hat,
+  regulars = '<path d="M80 138 C28 104 12 78 16 52 C22 22 62 16 80 46 C98 16 138 22 144 52 C148 78 132 104 80 138 Z" fill="$berry"/><circle cx="60" cy="70" r="6" fill="$ink" stroke="none"/><circle cx="100" cy="70" r="6" fill="$ink" stroke="none"/><path d="M64 88 Q80 102 96 88" fill="none"/>',
+  expand = ground .. house("$plaster", "$tomato", 30) .. at(114, 64, 1, '<g transform="rotate(-90)">' .. arrow .. "</g>"),
+  shops = ground .. house("$plaster", "$tomato", 14) .. house("$plasterShade", "$sea", 86),
+
+  -- Conveniences.
+  order = ground .. '<rect x="34" y="26" width="92" height="114" rx="12" fill="$white"/><path d="M34 52 V38 Q34 26 46 26 H114 Q126 26 126 38 V52 Z" fill="$sea"/><path d="M52 74 H108 M52 96 H108 M52 118 H84" stroke="$inkSoft" stroke-width="7"/>',
+  invite = ground .. '<path d="M24 66 H58 L118 28 V124 L58 90 H24 Z" fill="$tomato"/><path d="M44 92 L56 134 H78 L66 94" fill="$rank1"/><path d="M132 58 Q144 76 132 94" fill="none" stroke-width="9"/>',
+  pickup = ground .. '<g fill="$rank5"><ellipse cx="60" cy="126" rx="42" ry="16"/><ellipse cx="60" cy="108" rx="42" ry="16"/><ellipse cx="60" cy="90" rx="42" ry="16"/><ellipse cx="108" cy="70" rx="36" ry="15"/><ellipse cx="108" cy="52" rx="36" ry="15"/></g>',
+  fever = ground .. '<path d="M84 8 C92 42 132 56 130 98 C128 130 106 146 80 146 C50 146 30 126 32 96 C34 76 46 68 50 48 C62 56 66 64 68 74 C80 58 86 38 84 8 Z" fill="$tomato"/><path d="M82 82 C88 98 106 104 104 120 C102 134 92 140 80 140 C66 140 56 130 58 118 C60 104 74 100 82 82 Z" fill="$glow" stroke-width="4"/>',
+  friends = ground .. '<g fill="$skin"><circle cx="52" cy="56" r="26"/><circle cx="112" cy="62" r="23"/></g><path d="M14 142 Q14 90 52 90 Q90 90 90 142 Z" fill="$tomato"/><path d="M82 142 Q82 96 114 96 Q148 96 148 142 Z" fill="$sea"/><path d="M28 50 Q30 26 54 28 Q76 30 78 52 Q54 48 48 40 Q42 50 28 50 Z M90 58 Q92 38 114 38 Q134 40 134 60 Q112 58 106 50 Q100 58 90 58 Z" fill="$chestnut"/>',
+  chat = '<path d="M80 18 C122 18 148 40 148 72 C148 104 122 126 84 126 L48 148 L54 120 C26 112 12 94 12 72 C12 40 38 18 80 18 Z" fill="$white"/><path d="M44 64 H116 M44 86 H92" stroke="$inkSoft" stroke-width="8"/>',
+
+  -- The tabs.
+  home = ground .. '<path d="M30 72 H130 V142 H30 Z" fill="$plaster"/><path d="M14 76 L80 18 L146 76 Z" fill="$tomato"/><path d="M62 98 H98 V142 H62 Z" fill="$chestnut"/><circle cx="80" cy="60" r="11" fill="$glow" stroke-width="4"/>',
+  street = ground .. '<path d="M12 62 H62 V142 H12 Z" fill="$sea"/><path d="M98 52 H148 V142 H98 Z" fill="$plasterShade"/><path d="M54 32 H106 V142 H54 Z" fill="$brick"/><g fill="$glow" stroke-width="4"><path d="M66 50 H78 V66 H66 Z M82 50 H94 V66 H82 Z M66 80 H78 V96 H66 Z M82 80 H94 V96 H82 Z M24 82 H38 V98 H24 Z M118 74 H134 V90 H118 Z"/></g><path d="M70 114 H90 V142 H70 Z" fill="$chestnut"/>',
+  partners = ground .. hat,
+  adventure = ground .. '<path d="M80 20 V142" stroke-width="20"/><path d="M80 22 V140" stroke="$wood" stroke-width="9"/><path d="M36 30 H116 L142 50 L116 70 H36 Z" fill="$leaf"/><path d="M124 80 H46 L20 98 L46 116 H124 Z" fill="$woodLight"/>',
+  arena = ground .. '<g transform="rotate(42 80 80)"><path d="M72 60 H88 V146 H72 Z" fill="$wood"/><ellipse cx="80" cy="38" rx="24" ry="30" fill="#e9eeec"/></g><g transform="rotate(-42 80 80)"><path d="M72 60 H88 V146 H72 Z" fill="$wood"/><path d="M58 8 H102 V62 Q80 74 58 62 Z" fill="$rank1"/><path d="M72 10 V48 M88 10 V48" stroke-width="5"/></g>',
+  bag = ground .. '<path d="M56 40 Q56 14 80 14 Q104 14 104 40" fill="none" stroke-width="10"/><path d="M28 72 Q28 34 62 34 H98 Q132 34 132 72 V142 H28 Z" fill="$chestnutLight"/><path d="M44 92 H116 V142 H44 Z" fill="$chestnut"/><path d="M44 104 H116" fill="none"/><path d="M72 98 H88 V116 H72 Z" fill="$rank5" stroke-width="4"/>',
+  extra = ground .. '<g stroke-width="6"><rect x="18" y="20" width="54" height="54" rx="14" fill="$tomato"/><rect x="88" y="20" width="54" height="54" rx="14" fill="$rank5"/><rect x="18" y="88" width="54" height="54" rx="14" fill="$leaf"/><rect x="88" y="88" width="54" height="54" rx="14" fill="$sea"/></g>',
+
+  -- The extra panel.
+  explore = ground .. '<path d="M14 40 L56 24 L104 40 L146 24 V122 L104 138 L56 122 L14 138 Z" fill="$paper"/><path d="M56 24 V122 M104 40 V138" fill="none" stroke="$paperEdge" stroke-width="6"/><path d="M30 104 Q50 78 74 94 Q94 106 112 72" fill="none" stroke="$tomato" stroke-width="7" stroke-dasharray="2 14"/><path d="M106 54 L126 74 M126 54 L106 74" stroke="$tomato" stroke-width="9"/>',
+  raise = ground .. '<circle cx="42" cy="40" r="20" fill="$woodLight"/><circle cx="118" cy="40" r="20" fill="$woodLight"/><ellipse cx="80" cy="112" rx="44" ry="34" fill="$woodLight"/><circle cx="80" cy="66" r="44" fill="$woodLight"/><ellipse cx="80" cy="80" rx="20" ry="15" fill="$paper" stroke-width="4"/><circle cx="62" cy="58" r="6" fill="$ink" stroke="none"/><circle cx="98" cy="58" r="6" fill="$ink" stroke="none"/><path d="M74 76 H86 L80 83 Z" fill="$ink" stroke-width="3"/>',
+  dungeon = ground .. '<path d="M20 142 V74 Q20 18 80 18 Q140 18 140 74 V142 Z" fill="$stone"/><path d="M42 142 V80 Q42 42 80 42 Q118 42 118 80 V142 Z" fill="$chestnut"/><path d="M80 42 V142 M60 50 V142 M100 50 V142" stroke-width="4"/><circle cx="92" cy="98" r="7" fill="$rank5" stroke-width="4"/>',
+  rank = ground .. '<path d="M12 96 H58 V142 H12 Z" fill="$sea"/><path d="M102 108 H148 V142 H102 Z" fill="$brick"/><path d="M56 72 H104 V142 H56 Z" fill="$rank5"/>' .. at(80, 38, 0.95, '<path d="' .. star .. '" fill="$glow" stroke-width="6"/>'),
+  guild = '<path d="M28 10 V152" stroke-width="12"/><path d="M34 20 H140 L116 58 L140 96 H34 Z" fill="$tomato"/><circle cx="76" cy="58" r="20" fill="$rank5" stroke-width="4"/>',
+}
+
+local made = {}
+for name, inside in pairs(drawn) do
+  made[name] = '<svg xmlns="http://www.w3.org/2000/svg" width="120" height="120"><g transform="scale(0.75)" stroke="$ink" stroke-width="7" stroke-linejoin="round" stroke-linecap="round">' .. inside .. "</g></svg>"
+end
+
+local function svg(width, height, border, inside)
+  return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" data-border="%s">%s</svg>'):format(width, height, border, inside)
+end
+-- The bar of tabs, and what lies behind the chosen one.
+made.tabs = svg(200, 190, "20 40 20 20", '<path d="M0 16 H200 V200 H0 Z" fill="$shadow" opacity="0.2"/><path d="M-8 24 H208 V200 H-8 Z" fill="$wood" stroke="$ink" stroke-width="7"/><path d="M0 34 H200" stroke="$woodLight" stroke-width="8"/>')
+made.chosen = svg(150, 176, "40 40 40 20", '<path d="M6 186 V38 Q6 6 38 6 H112 Q144 6 144 38 V186 Z" fill="$paper" stroke="$ink" stroke-width="6"/><path d="M20 40 Q20 20 40 20 H110 Q130 20 130 40" fill="none" stroke="$white" stroke-width="6" stroke-linecap="round"/>')
+-- A quiet strip, for what is only read.
+made.strip = svg(80, 64, "30 30 30 30", '<rect width="80" height="64" rx="30" fill="$shadow" fill-opacity="0.55"/>')
+-- Sticks out of the screen's edge and brings back what was put away there.
+made.handle = '<svg xmlns="http://www.w3.org/2000/svg" width="62" height="120"><path d="M-10 6 H28 Q56 6 56 34 V86 Q56 114 28 114 H-10 Z" fill="$paper" stroke="$ink" stroke-width="6"/><path d="M20 42 L36 60 L20 78" fill="none" stroke="$accentShade" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/></svg>'
+made.more = '<svg xmlns="http://www.w3.org/2000/svg" width="34" height="34"><path d="M17 5 L30 27 H4 Z" fill="$leaf" stroke="$ink" stroke-width="4" stroke-linejoin="round"/></svg>'
+made.less = '<svg xmlns="http://www.w3.org/2000/svg" width="34" height="34"><path d="M17 29 L30 7 H4 Z" fill="$tomato" stroke="$ink" stroke-width="4" stroke-linejoin="round"/></svg>'
+return made
