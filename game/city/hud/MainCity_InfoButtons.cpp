@@ -287,7 +287,7 @@ void MainCity_Info::OnClickExplore() {
   worldChatBtn->GetNode().SetActive(true);
   if (isJump) return;
   if (!CheckUnlockFunction(SysDefine::CONST_FUNC_EXPLORE)) return TipLock(SysDefine::CONST_FUNC_EXPLORE);
-  UIFW::UIHelps::GotoTargetUIForm(GetFunction(SysDefine::CONST_FUNC_EXPLORE));
+  UIFW::UIHelps::GotoTargetUIForm(this, GetFunction(SysDefine::CONST_FUNC_EXPLORE));
 }
 
 void MainCity_Info::OnClickRaise() {

@@ -24,7 +24,7 @@ using UIFW::UIHelps;
 bool MainCity_Info::JumpToTab(const char* constId) {
   HOTFIX_RETURN(bool, this, constId);
   if (isJump) return false;
-  if (const auto function = GetFunction(constId)) UIHelps::GotoTargetUIForm(function);
+  if (const auto function = GetFunction(constId)) UIHelps::GotoTargetUIForm(this, function);
   return true;
 }
 
@@ -149,7 +149,7 @@ void MainCity_Info::OnMsgCloseUIForm() {
   HOTFIX(this);
   const auto& open = UIFW::UI_Define::lisOpenedUIForm;
   if (open.empty() || open.front() != SysDefine::UI_PREFABS_MAIN_CITY_INFO) return;
-  if (!mainTaskRoot->IsActiveSelf()) UIHelps::GotoUIForm(GetFunction(SysDefine::CONST_FUNC_MAIN));
+  if (!mainTaskRoot->IsActiveSelf()) UIHelps::GotoUIForm(this, GetFunction(SysDefine::CONST_FUNC_MAIN));
 }
 
 }  // namespace View

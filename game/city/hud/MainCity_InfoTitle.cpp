@@ -169,7 +169,7 @@ void MainCity_Info::OnClickHeadImg() {
 
 void MainCity_Info::OnClickTitleDiamond() {
   HOTFIX(this);
-  UIHelps::GotoTargetUIForm(GetFunction(SysDefine::CONST_FUNC_PAY));
+  UIHelps::GotoTargetUIForm(this, GetFunction(SysDefine::CONST_FUNC_PAY));
 }
 
 void MainCity_Info::StartGainExpEffect() {
