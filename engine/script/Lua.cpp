@@ -45,7 +45,7 @@ void Remove(lua_State* lua, const char* table, std::initializer_list<const char*
   lua_pop(lua, 1);
 }
 
-/// What a downloaded script may use: nothing that reads files, runs programs or loads machine code.
+/// Without what reads files, runs programs or loads machine code: scripts do such things through the game.
 void OpenLibraries(lua_State* lua) {
   static constexpr luaL_Reg libraries[] = {
       {LUA_GNAME, luaopen_base},          {LUA_LOADLIBNAME, luaopen_package}, {LUA_TABLIBNAME, luaopen_table},

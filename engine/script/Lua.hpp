@@ -16,19 +16,23 @@ struct lua_State;
 namespace Engine {
 
 /// A script environment: runs downloaded Lua, lets it reach the game's classes, and reads config tables from
-/// it. An error in a script is thrown with its traceback. Scripts get no files, no processes and no binary
-/// code. What they see besides Lua's libraries:
+/// it. An error in a script is thrown with its traceback. Scripts are trusted like the program itself, for
+/// they reach nearly all of it; of Lua's own libraries, those for files, processes and machine code are left
+/// out. What they see besides the others:
 ///
 ///   native.View.LoginUIForm        any class, enumeration or function by its full name
-///   native.Model.Dish{id = 1}      a new object; with arguments, by its constructor
+///   native.Model.Dish{id = 1}      a new object; with arguments, by its constructor or, of a record that has
+///                                  none, its first fields
 ///   node:Add(native.View.Lamp)     a new component; Get, GetAll, GetInChildren … as in C++
 ///   object.field, object:Method()  all members; native.View.Form.Open(object) is that class's own version
-///   hotfix(class, "Method", f)     f(self, ...) runs in place of the method, with nil no longer; gives the
-///                                  original. "new" is the constructor, a fourth argument picks the overload
+///   hotfix(class, "Method", f)     f(self, ...) runs in place of the method, on the main thread, with nil no
+///                                  longer; gives the original. "new" is the constructor, a fourth argument
+///                                  picks the overload
 ///   return carryOn                 from a replacement: the method itself runs after all
 ///   alive(object)                  whether it still exists
 ///   coroutine.yield(wait)          in place of a routine: waits as native.Engine.Seconds(1) says, or a frame
 ///
+/// A method takes nil for scene objects and functions, and for what its header marks as OrNone.
 /// Objects and lists that a method was given are lent to its replacement, and gone after the call.
 /// A record that a list holds by value is named by its place there: to sort such a list, sort a table of its
 /// records and assign that.

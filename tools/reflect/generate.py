@@ -142,7 +142,7 @@ class Generator:
 
     def add_class(self, cls, arguments=()):
         own = Type('name', cls.name, arguments, template=bool(cls.parameters))
-        members = Members(cls, arguments, self.options.public)
+        members = Members(cls, arguments, self.options.public, self.headers.hidden)
         part = self.parts[spread(cls.header, len(self.parts))]
         part.headers.update([cls.header], self.needs(own) or [])
         self.types.setdefault(str(own), (own, self.needs(own)))
@@ -388,10 +388,12 @@ def main():
     parser.add_argument('--beside', help='a file that lists headers whose classes these ones only name')
     parser.add_argument('--root', action='append', required=True, help='where includes are found')
     parser.add_argument('--public', action='store_true', help='leave out what is not public')
+    parser.add_argument('--hide', action='append', default=[], help='a class, function or member to leave out')
     parser.add_argument('--replaceable', action='store_true', help='the methods have slots')
     parser.add_argument('flags', nargs='*', help='for the compiler')
     options = parser.parse_args()
-    headers = Headers(listed(options.headers), listed(options.beside), options.root, options.flags, options.public)
+    headers = Headers(listed(options.headers), listed(options.beside), options.root, options.flags, options.public,
+                      set(options.hide))
     generator = Generator(options, headers)
     generator.run()
     os.makedirs(options.out, exist_ok=True)

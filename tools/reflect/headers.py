@@ -48,10 +48,10 @@ def default_argument(parameter):
 class Headers:
     """All classes, enumerations and free functions, in the order of the headers."""
 
-    def __init__(self, home, beside, roots, flags, public_only):
+    def __init__(self, home, beside, roots, flags, public_only, hidden=()):
         self.roots = sorted((os.path.abspath(r) + '/' for r in roots), key=len, reverse=True)
         self.files = {}
-        self.public_only = public_only
+        self.public_only, self.hidden = public_only, hidden
         self.home = {self.relative(h) for h in home}
         self.covered = self.home | {self.relative(h) for h in beside}  # by these tables or others
         self.classes, self.enums, self.functions = {}, {}, []
@@ -83,6 +83,8 @@ class Headers:
             if self.public_only and child.access_specifier in (AccessSpecifier.PRIVATE, AccessSpecifier.PROTECTED):
                 continue
             name = scope + child.spelling
+            if name in self.hidden:
+                continue
             if kind == CursorKind.NAMESPACE:
                 self.walk(child, name + '::')
             elif kind == CursorKind.FUNCTION_DECL and header in self.home:
@@ -185,7 +187,7 @@ def unmade_methods(cls):
 class Members:
     """Of a class, or of an instance of a template when `arguments` are given."""
 
-    def __init__(self, cls, arguments=(), public_only=False):
+    def __init__(self, cls, arguments=(), public_only=False, hidden=()):
         given = {}
         for i, parameter in enumerate(cls.parameters):
             pack = '...' in (t.spelling for t in parameter.get_tokens())
@@ -196,6 +198,8 @@ class Members:
             if child.kind == CursorKind.CXX_BASE_SPECIFIER:
                 self.bases.append(read_type(child.type, given))
             elif public_only and child.access_specifier != AccessSpecifier.PUBLIC:
+                continue
+            elif f'{cls.name}::{child.spelling}' in hidden:
                 continue
             elif child.kind in (CursorKind.FIELD_DECL, CursorKind.VAR_DECL) and child.spelling:
                 self.fields.append(Field(child, given))

@@ -116,7 +116,7 @@ TEST_F(NativeTest, AFinalizerMeetsObjectsThatAreGone) {
     last = nil  collectgarbage()  is(found, false))");
 }
 
-TEST_F(NativeTest, ScriptsGetNoFilesProcessesOrBinaryCode) {
+TEST_F(NativeTest, LuaBringsNoFilesProcessesOrBinaryCode) {
   Run(R"(
     is(io, nil)  is(os.execute, nil)  is(os.remove, nil)  is(package.loadlib, nil)  is(dofile, nil)
     is(loadfile, nil)  is(debug.getregistry, nil)  is(string.dump, nil)
