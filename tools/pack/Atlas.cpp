@@ -48,6 +48,16 @@ std::vector<stbrp_rect> Arrange(const std::vector<Bitmap>& pictures, const std::
   return rects;
 }
 
+bool Fits(const std::vector<Bitmap>& pictures, const std::vector<std::size_t>& which, PageSize size) {
+  bool all = false;
+  Arrange(pictures, which, size, all);
+  return all;
+}
+
+std::vector<std::size_t> First(const std::vector<std::size_t>& list, std::size_t count) {
+  return {list.begin(), list.begin() + static_cast<std::ptrdiff_t>(count)};
+}
+
 void Copy(const Bitmap& from, Bitmap& to, int left, int top, int around) {
   for (int y = -around; y < from.height + around; ++y)
     for (int x = -around; x < from.width + around; ++x) {
@@ -72,26 +82,29 @@ Atlas::Atlas(const std::vector<Bitmap>& pictures) : places(pictures.size()) {
   if (!shared.empty()) Fill(pictures, std::move(shared));
 }
 
+/// Neighbours stay together, for they are mostly drawn together: a page takes as many in their order as fit.
 void Atlas::Fill(const std::vector<Bitmap>& pictures, std::vector<std::size_t> left) {
   while (!left.empty()) {
-    std::vector<stbrp_rect> rects;
-    PageSize size{};
-    bool all = false;
-    for (std::size_t i = 0; i < pageSizes.size() && !all; ++i)
-      rects = Arrange(pictures, left, size = pageSizes[i], all);
-    Bitmap page(size.width, size.height);
-    left.clear();
-    for (auto& rect : rects) {
-      auto picture = static_cast<std::size_t>(rect.id);
-      if (!rect.was_packed) {
-        left.push_back(picture);
-        continue;
-      }
-      places[picture] = {static_cast<int>(pages.size()), rect.x + margin, rect.y + margin};
-      Copy(pictures[picture], page, rect.x + margin, rect.y + margin, margin);
+    std::size_t some = 0, tooMany = left.size() + 1;
+    while (tooMany - some > 1) {
+      const std::size_t tried = some == 0 && tooMany > left.size() ? left.size() : (some + tooMany) / 2;
+      (Fits(pictures, First(left, tried), pageSizes.back()) ? some : tooMany) = tried;
     }
-    pages.push_back(std::move(page));
+    AddPage(pictures, First(left, some));
+    left.erase(left.begin(), left.begin() + static_cast<std::ptrdiff_t>(some));
   }
+}
+
+void Atlas::AddPage(const std::vector<Bitmap>& pictures, const std::vector<std::size_t>& which) {
+  const auto size = std::ranges::find_if(pageSizes, [&](auto& one) { return Fits(pictures, which, one); });
+  Bitmap page(size->width, size->height);
+  bool all = false;
+  for (auto& rect : Arrange(pictures, which, *size, all)) {
+    const auto picture = static_cast<std::size_t>(rect.id);
+    places[picture] = {static_cast<int>(pages.size()), rect.x + margin, rect.y + margin};
+    Copy(pictures[picture], page, rect.x + margin, rect.y + margin, margin);
+  }
+  pages.push_back(std::move(page));
 }
 
 }  // namespace Pack

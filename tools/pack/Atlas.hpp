@@ -18,6 +18,7 @@ class Atlas {
 
  private:
   void Fill(const std::vector<Engine::Bitmap>& pictures, std::vector<std::size_t> left);
+  void AddPage(const std::vector<Engine::Bitmap>& pictures, const std::vector<std::size_t>& which);
 };
 
 }  // namespace Pack

@@ -1,9 +1,10 @@
 -- How people are put together: the pictures of which everybody has an own one or shares, and the joints at which parts
 -- move. Places are as drawn, from the feet, y downwards.
 local rig = {
-  -- In the order in which figures bring them.
-  own = { "hair", "arm", "leg", "trunk", "trunk_rear", "lap", "head", "head_rear", "hand", "back", "back_rear" },
-  shared = { "shadow", "eyes_open", "eyes_closed", "spoon", "tray" },
+  -- In the order in which figures bring them. What is nearly always seen is everybody's own, though it looks the same: so
+  -- all that makes up a person lies on one page, and is drawn in one go.
+  own = { "shadow", "eyes_open", "eyes_closed", "hair", "arm", "leg", "trunk", "trunk_rear", "lap", "head", "head_rear", "hand", "back", "back_rear" },
+  shared = { "spoon", "tray" },
 }
 
 -- Against somebody of usual build: how long the legs are and the trunk is, how wide the trunk, how large arms and head.

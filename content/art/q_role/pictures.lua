@@ -42,7 +42,11 @@ local function part(name, kind, drawn, what, longer)
   picture(name, usual[joint], reach, drawn)
 end
 
+local function eyes(style) return iso.drawing({ left = 12, right = 46, up = 42, down = -18 }, '<g transform="translate(0 82)">' .. figure.eyes(style) .. "</g>", 1.5) end
+local shadow = iso.drawing({ left = 36, right = 44, up = 16, down = 16 }, '<ellipse cx="4" cy="-1" rx="37" ry="14" fill="#3a1f10" opacity="0.2"/>')
+
 for name, who in pairs(people) do
+  made[name .. "_shadow"], made[name .. "_eyes_open"], made[name .. "_eyes_closed"] = shadow, eyes "open", eyes "closed"
   local cut, hat, cloth = who.hair[1], who.hat and who.hat[1], who.wear[1]
   local hangs = (cut == "braid" or cut == "long") and 34 or cut == "tails" and 6 or 0
   part(name .. "_head", "head", figure.head(who), { cut, hat }, hangs)
@@ -61,12 +65,9 @@ for name, who in pairs(people) do
   if name:match "^customer" or name == "Neighbour" then made[name] = iso.drawing({ left = 90, right = 76, up = 228, down = 18 }, figure.standing(who), 1.5) end
 end
 
-local function eyes(style) return iso.drawing({ left = 12, right = 46, up = 42, down = -18 }, '<g transform="translate(0 82)">' .. figure.eyes(style) .. "</g>", 1.5) end
-made.eyes_open, made.eyes_closed = eyes "open", eyes "closed"
 made.spoon = iso.drawing({ left = 12, right = 12, up = 28, down = 12 }, [[<g stroke-linecap="round"><path d="M0 8 V-12" stroke="$ink" stroke-width="8"/><path d="M0 8 V-12" stroke="$stone" stroke-width="3"/><ellipse cy="-17" rx="6" ry="8" fill="$stone" stroke="$ink" stroke-width="3.5"/></g>]], 1.5)
 made.tray = iso.drawing({ left = 36, right = 36, up = 42, down = 10 }, [[<g stroke="$ink" stroke-width="4.5" stroke-linejoin="round" stroke-linecap="round">
   <path d="M-31 -3 H31 L26 5 H-26 Z" fill="$stone"/><path d="M-21 -4 Q-20 -28 0 -28 Q20 -28 21 -4 Z" fill="$white"/><circle cy="-31" r="4" fill="$glow"/><path d="M-12 -14 Q-9 -21 -3 -22" fill="none" stroke="$stone" stroke-width="3"/></g>]], 1.5)
-made.shadow = iso.drawing({ left = 36, right = 44, up = 16, down = 16 }, '<ellipse cx="4" cy="-1" rx="37" ry="14" fill="#3a1f10" opacity="0.2"/>')
 
 -- Over the head of who could be asked in, and over a busy cook.
 made.hand = iso.drawing({ left = 42, right = 42, up = 140, down = -46 }, '<g transform="translate(-40 -134) scale(0.7)">' .. dofile(content .. "/art/icon/floor.lua").hand[3] .. "</g>", 1.5)
