@@ -17,6 +17,7 @@
 #include "game/restaurant/sim/AIManager.hpp"
 #include "game/restaurant/sim/AI_Define.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
+#include "game/restaurant/sim/DragZoom.hpp"
 #include "game/restaurant/sim/FurnitureData.hpp"
 #include "game/restaurant/sim/MapNode.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
@@ -309,6 +310,38 @@ TEST_F(DirectorTest, ARefusedOrderMakesTheGameAskForTheStock) {
   UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPDATE_BACKPACK);
   Steps(6 * 60);
   EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(DirectorTest, AGroupIsAskedInOnlyWhenThereIsRoom) {
+  struct Case {
+    std::vector<int> tables;
+    int queued, size, luck;  // in percent
+    bool hasLearnt, comes;
+  };
+  const Case cases[] = {
+      {{2}, 0, 2, 100, true, true},  {{2}, 0, 2, -1, true, false},  {{2}, 0, 2, -1, false, true},
+      {{2}, 0, 1, 100, true, false}, {{4}, 8, 3, 100, true, false}, {{4}, 7, 3, 100, true, true},
+  };
+  SysDefine::customerTalk = Setting({9, 0});
+  auto& map = Node::Create("map").Add<DragZoom>();
+  for (const Case& c : cases) {
+    Place(c.tables);
+    SysDefine::solicitSuccRate = Setting({c.luck});
+    SysDefine::mainGuideGroupMisc = c.hasLearnt ? Setting({}) : Setting({1});
+    for (int i = 0; i < c.queued; ++i) Arrive(1);
+    director->GenerateNextCustomerGroup(c.size, {"0101", "0102", "0103", "0104"}, {"0114"}, false);
+    auto& guest = *director->customerMap.at(lastGuest += c.size);
+    Sent();
+    map.ManualCustomerConsume(guest);
+    const std::string what = std::to_string(&c - cases);
+    EXPECT_EQ(guest.CheckConsume(), !c.comes) << what;
+    EXPECT_EQ(Sent(), c.comes ? "1085 " : "") << what;
+    map.ManualCustomerConsume(guest);
+    EXPECT_EQ(Sent(), "") << "asked twice, " << what;
+    TearDown();
+    SetUp();
+  }
+  map.GetNode().Destroy();
 }
 
 }  // namespace
