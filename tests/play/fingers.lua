@@ -10,6 +10,21 @@ join("chef1", "chestnut", "小栗")
 refused(tap, grid "0712", "is outside the screen")
 show(grid "0712")
 tap(grid "0712")
+
+-- A table that somebody stands before.
+local dining = { name = "the table", node = "shop().dicPosFurniture['1113']" }
+show(dining)
+state [[
+  local table = shop().dicPosFurniture["1113"]
+  local somebody = Node.Create("Somebody", table:Parent())
+  somebody:SetWorldPosition(table:WorldPosition())
+  somebody:Add(BoxCollider).area = { left = -1, bottom = -1, width = 2, height = 2 }
+  somebody:SetLocalPosition { x = somebody:LocalPosition().x, y = somebody:LocalPosition().y, z = -5 }
+]]
+refused(tap, dining, "Somebody")
+state "node 'Somebody':Destroy()"
+tap(grid "0712")
+
 tap "HeadFrame"
 wait_for_form("SetUpUIForm", 2)
 refused(tap, grid "0712", "is covered by")
