@@ -28,7 +28,7 @@ tap(grid "0712")
 tap "HeadFrame"
 wait_for_form("SetUpUIForm", 2)
 refused(tap, grid "0712", "is covered by")
-refused(tap, "HeadFrame", "SetUpUIForm")
+refused(tap, "HeadFrame", "PopUp")
 refused(tap, "AccountBtn", "isn't on the screen")
 
 -- A list that is longer than its view.
