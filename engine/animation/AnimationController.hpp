@@ -10,15 +10,15 @@
 
 namespace Engine {
 
-/// One thing that a figure does, as walking to the lower right.
+/// One movement of a figure, such as walking to the lower right.
 struct AnimationClip {
   std::string name, tag;
   std::string layer;    // clips of different layers run side by side: somebody walks, and blinks
-  std::string next;     // what follows by itself; without one, the last moment stays
+  std::string next;     // the clip that follows automatically; without one, the last pose stays
   float seconds = 1;    // one pass
-  bool loops = false;   // passes follow each other until another clip of the layer begins
-  bool varied = false;  // each figure begins it at another moment, so that not all breathe in step
-  /// Parts that it shows or hides whatever the pose says, a bit for each.
+  bool loops = false;   // repeats until another clip of the layer starts
+  bool varied = false;  // starts at a different moment for each figure, so that not all breathe in step
+  /// Parts that it always shows or hides, one bit for each.
   std::uint64_t shows = 0, hides = 0;
   Poses poses;         // none: those of the other layers stay
   Vec3 sortingOffset;  // of the figure, while these poses last
@@ -29,8 +29,8 @@ struct AnimationClip {
   }
 };
 
-/// What the figures of a kind can do: clips, and the triggers that begin them. content/animation describes
-/// it.
+/// The clips of a kind of figure, and the triggers that start them. Described by the scripts in
+/// content/animation.
 class AnimationController final : public Asset {
  public:
   struct Trigger {

@@ -12,27 +12,27 @@ namespace Engine {
 
 class SpriteRenderer;
 
-/// Plays the clips of its controller. On a node with a figure's SpriteRenderer it moves the figure.
+/// Plays the clips of its controller, and animates the figure of the SpriteRenderer on its node.
 class Animator final : public Component {
  public:
   std::shared_ptr<AnimationController> controller;
   float speed = 1;  // 2: twice as fast
 
-  /// Begins the trigger's clip, from its start even if it runs already. One that the controller doesn't know
-  /// does nothing.
+  /// Starts the trigger's clip, from the beginning even if it is already playing. Unknown triggers are
+  /// ignored.
   void SetTrigger(const std::string& trigger);
-  /// The same by the clip's own name.
+  /// The same by the clip's name.
   void Play(const std::string& clip);
-  /// Another set of clips. It begins with the first of them.
+  /// Switches to another set of clips, and starts the first of them.
   void SetController(std::shared_ptr<AnimationController> other);
 
-  /// Calls back whenever a pass of the clip gets there; at its end, if the time is left out.
+  /// Calls back each time that the clip reaches this time; without a time, at the clip's end.
   void CallAt(const std::string& clip, std::function<void()> call, float seconds = -1);
   void ClearCalls() { calls.clear(); }
 
   struct Layer {
     const AnimationClip* clip = nullptr;
-    double time = 0;  // since the clip began, as it counts
+    double time = 0;  // since the clip's start, speed included
   };
   /// None before the first clip of that layer.
   const Layer* FindLayer(std::string_view layer) const;

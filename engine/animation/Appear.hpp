@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-/// Lets what its node shows come up softly, each time that it is shown. Needs a FadeGroup beside it.
+/// Fades its node in each time it is shown. Needs a FadeGroup on the same node.
 class Appear final : public Component {
  public:
   float seconds = 0.15f;

@@ -13,14 +13,14 @@ namespace Engine {
 struct TweenProperty;
 struct TweenRun;
 
-/// How a change spreads over its time. The two that overshoot do so by a tenth of the way.
+/// Easing curves. The two Back curves overshoot by a tenth of the change.
 enum class Ease { Linear, InQuad, OutQuad, InOutQuad, InBack, OutBack };
 
 /// Moves, scales, fades and counts over time, step after step: `Tween(node).MoveY(120, 0.4f).Fade(0,
-/// 0.2f).Then(...)`. It plays from the next tween phase on, also while its node is hidden, and dies with it.
-/// Kept in a field, it is the handle to stop or replay it; its callbacks must not hold it. Each step writes
-/// only the axes it names, and starts from the value that it finds when it first begins. Whoever starts a
-/// second tween on the same axis stops the first.
+/// 0.2f).Then(...)`. It starts in the next tween phase, continues while its node is hidden, and ends with it.
+/// Keep it in a field to stop or replay it; its callbacks must not hold it. Each step changes only the axes
+/// in its name, from the value found when it first begins. Stop a tween before you start another one on the
+/// same axis.
 class Tween {
  public:
   static constexpr int endless = -1;
@@ -58,62 +58,61 @@ class Tween {
   Tween& Zoom(float halfHeight, float seconds);
   /// Writes a text over the one that its label shows, letter by letter, with tags whole.
   Tween& Write(std::string text, float seconds);
-  /// Throws the node about its place and leaves it there. `turn` is how far, in degrees, a jolt may leave the
-  /// line of the one before.
+  /// Shakes the node around its position, where it ends. `turn` is the largest angle, in degrees, between a
+  /// jolt and the line of the previous one.
   Tween& Shake(float strength, float seconds, int jolts = 10, float turn = 90);
-  /// Calls with each value on the way.
+  /// Calls back with the value in each frame.
   Tween& Count(float from, float to, float seconds, std::function<void(float)> onStep);
-  /// Calls with each whole number that it reaches, the first and the last included.
+  /// Calls back with each whole number that it reaches, the first and the last included.
   Tween& CountWhole(std::int64_t from, std::int64_t to, float seconds,
                     std::function<void(std::int64_t)> onChange);
   Tween& Wait(float seconds);
-  /// Called when all steps before it are over, in each repetition, but never backwards.
+  /// Called after all previous steps, in each repetition, but never while playing backwards.
   Tween& Then(std::function<void()> call);
 
-  // About the step before them.
+  // Modify the previous step.
 
   Tween& Ease(Engine::Ease curve);
-  /// What was named as the goal is added to the value found at the start.
+  /// The target value is added to the value at the start.
   Tween& Relative();
   Tween& Delay(float seconds);
 
-  // About the step after them.
+  // Modify the next step.
 
-  /// It begins together with the one before it.
+  /// It starts together with the previous one.
   Tween& With();
-  /// It and all that follow move another node. Those of a node that is gone do nothing.
+  /// It and all later steps apply to another node. Steps of a destroyed node do nothing.
   Tween& On(Node& other);
 
-  // About the whole.
+  // Modify the whole tween.
 
-  /// Plays it so many times from its start; `endless` is allowed.
+  /// Plays it `times` times, each time from its start.
   Tween& Loop(int times = endless);
-  /// Plays it so many times, every other time backwards.
+  /// Plays it `times` times, every second time backwards.
   Tween& BackAndForth(int times = endless);
   Tween& RealTime();
   /// Can be played again after its end.
   Tween& Keep();
   Tween& OnUpdate(std::function<void()> call);
-  /// Called once it has come to its end, also by Complete; not by Kill, and not when it came back to its
-  /// start.
+  /// Called when it reaches its end, also by Complete, but not after Kill, nor when it is back at its start.
   Tween& OnDone(std::function<void()> call);
 
-  // Control. Nothing happens where the tween or its node is gone.
+  // Control. Does nothing once the tween is over or its node is destroyed.
 
   Tween& Pause();
-  /// Goes on, forwards.
+  /// Continues forwards.
   Tween& Play();
-  /// Plays back to the start, and waits there.
+  /// Plays backwards to the start, and pauses there.
   Tween& PlayBackwards();
-  /// Everything as when it first began, and waiting.
+  /// Back to the state at its start, paused.
   Tween& Rewind();
   Tween& Restart() { return Rewind().Play(); }
-  /// Everything that is left happens now, callbacks included. An endless one has no end and stays as it is.
+  /// Jumps to the end, with all remaining callbacks. Does nothing to an endless tween.
   void Complete();
-  /// Leaves everything as it is; no callback runs any more.
+  /// Stops where it is, without further callbacks.
   void Kill();
   bool IsPlaying() const;
-  /// False once it is over or killed, or its node is gone.
+  /// False once it is over or killed, or its node destroyed.
   explicit operator bool() const;
 
  private:
@@ -125,7 +124,7 @@ class Tween {
   std::shared_ptr<TweenRun> run;
 };
 
-/// A curve's value, from 0 to 1, at a part of the time.
+/// A curve's value at a fraction of the time, from 0 to 1.
 double Eased(Ease curve, double part);
 
 }  // namespace Engine

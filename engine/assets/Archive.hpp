@@ -10,8 +10,8 @@
 
 namespace Engine {
 
-/// Takes a binary file apart. Both archives understand the same calls, so that one description of a record
-/// serves for reading and for writing: `template <class A> void Fields(A& a) { a(width, height, name); }`.
+/// Reads a binary file. Reader and writer are called alike, so a record needs only one description of its
+/// fields: `template <class A> void Fields(A& a) { a(width, height, name); }`.
 class ArchiveReader {
  public:
   static constexpr bool reading = true;
@@ -24,7 +24,7 @@ class ArchiveReader {
   bool AtEnd() const { return rest.empty(); }
 
  private:
-  /// Whatever a damaged file claims, nothing outside of it is read.
+  /// Never reads beyond the end, even if the file is damaged.
   std::string_view Take(std::size_t count) {
     if (count > rest.size()) throw std::runtime_error("it ends early");
     std::string_view taken = rest.substr(0, count);
@@ -45,7 +45,7 @@ class ArchiveReader {
     std::uint32_t count = 0;
     One(count);
     list.clear();
-    // Grows with what is really there, whatever the count claims.
+    // Grows step by step, since the count of a damaged file may be far too large.
     for (std::uint32_t i = 0; i < count; ++i) One(list.emplace_back());
   }
   template <class T>
@@ -55,7 +55,7 @@ class ArchiveReader {
   std::string_view rest;
 };
 
-/// Puts a binary file together, byte order as on every machine that we build for.
+/// Writes a binary file, in little-endian byte order like all machines that we build for.
 class ArchiveWriter {
  public:
   static constexpr bool reading = false;

@@ -14,35 +14,35 @@ namespace Engine {
 
 class Texture;
 
-/// Why a file can't serve as a bundle, in one line that names it.
+/// Why a file can't be used as a bundle, in one line that names the file.
 struct BundleError : std::runtime_error {
   using runtime_error::runtime_error;
 };
 
-/// One file of assets. It stays packed in memory; an asset is unpacked when it is first asked for.
+/// A file of assets. It is kept compressed in memory; each asset is unpacked when it is first loaded.
 class Bundle : public std::enable_shared_from_this<Bundle> {
  public:
-  /// Checks the whole content and throws BundleError when it is damaged. Any thread; everything else is for
-  /// the main thread. `origin` is named in errors.
+  /// Checks the whole content, and throws BundleError when it is damaged. Can be called on any thread, unlike
+  /// the other methods. `origin` is named in errors.
   static std::shared_ptr<Bundle> Open(std::string content, const std::string& origin);
   static std::shared_ptr<Bundle> Read(const std::filesystem::path& file);
   ~Bundle();
   Bundle(const Bundle&) = delete;
 
-  /// The path under which the game knows it, as "textures/icon.ab", wherever the file came from.
+  /// The path by which the game refers to it, such as "textures/icon.ab", wherever the file is.
   const std::string& Name() const { return index.name; }
-  /// The latest one loaded under this name, or none. Layouts find pictures in other bundles so.
+  /// The bundle last loaded under this name, or null. Layouts use it to find pictures in other bundles.
   static std::shared_ptr<Bundle> Find(std::string_view name);
 
   std::vector<std::string> AssetNames() const;
-  /// By name, with or without its extension; none when the bundle has no such asset.
+  /// An asset by name, with or without its extension; null if not found.
   template <class T = Asset>
   std::shared_ptr<T> Load(std::string_view name) {
     for (std::size_t i : Matches(name))
       if (auto found = std::dynamic_pointer_cast<T>(Take(i))) return found;
     return nullptr;
   }
-  /// Frees the content. What was taken from it stays as it is, or, on request, goes with it.
+  /// Frees the content. Assets loaded from it stay valid unless `takenToo`.
   void Unload(bool takenToo);
 
  private:

@@ -7,12 +7,12 @@
 
 namespace Engine {
 
-/// Which bundles there are, and which others each of them needs.
+/// The list of all bundles and their dependencies.
 class BundleManifest final : public Asset {
  public:
   struct Entry {
     std::string name;
-    std::vector<std::string> needs;  // direct and indirect ones, those first that others need
+    std::vector<std::string> needs;  // direct and indirect dependencies, in loading order
     template <class A>
     void Fields(A& a) {
       a(name, needs);
@@ -20,7 +20,7 @@ class BundleManifest final : public Asset {
   };
   std::vector<Entry> bundles;
 
-  /// None when the bundle isn't listed; letter case counts.
+  /// Null if the bundle isn't listed; letter case matters.
   const Entry* Find(std::string_view bundle) const {
     for (auto& entry : bundles)
       if (entry.name == bundle) return &entry;

@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-/// A bundle on its way from a file, read and checked beside the game.
+/// Reads and checks a bundle in the background.
 /// `BundleRequest request(address); co_await Until([&] { return request.Done(); });`
 class BundleRequest {
  public:
@@ -15,7 +15,7 @@ class BundleRequest {
   explicit BundleRequest(const std::string& address);
 
   bool Done() const;
-  /// None when it failed; the log then says why. Waits when it isn't done.
+  /// Null if it failed, which is logged. Waits if it isn't done.
   std::shared_ptr<Bundle> Result();
   /// Why there is no result; empty when there is one.
   const std::string& Error();

@@ -4,10 +4,9 @@ namespace Engine {
 
 class Node;
 
-/// A copy of a node with all that hangs below it, as rows are made from a template inside a form. It is named
-/// after the original with "(Clone)" behind, and wakes as a whole, inside this call. Components take over
-/// what a layout can set: numbers, texts, assets, and links, which lead to the copies of what they led to.
-/// Listeners and records they don't.
+/// Copies a node with all nodes below it, as for the rows of a list. The copy has "(Clone)" added to its
+/// name, and wakes inside this call. Of each component, the fields that a layout can set are copied: numbers,
+/// texts, assets, and references, which then refer to the copied nodes. Listeners and records are not copied.
 Node& CopyNode(const Node& original, Node* parent = nullptr);
 
 }  // namespace Engine

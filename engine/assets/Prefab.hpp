@@ -9,15 +9,15 @@
 
 namespace Engine {
 
-/// A tree of nodes with their components, to be copied into the scene.
+/// A template for a tree of nodes with their components.
 class Prefab final : public Asset {
  public:
   /// Throws std::runtime_error when the content is damaged.
   explicit Prefab(std::string_view content);
   ~Prefab() override;
 
-  /// A copy, named after the prefab with "(Clone)" behind. It wakes as a whole, inside this call.
-  /// What it shows from other bundles is looked up when the first copy is made.
+  /// Creates the nodes, with "(Clone)" added to the prefab's name. They wake inside this call.
+  /// Assets in other bundles are looked up when the first copy is created.
   Node& Instantiate(Node* parent = nullptr);
 
  private:

@@ -3,10 +3,10 @@
 
 namespace Engine {
 
-/// The scenes that the game is shipped with, whatever it downloads later, and the font of the first texts.
+/// The scenes shipped with the game, which downloads never replace, and the font of the first texts.
 class SceneFile {
  public:
-  /// Builds a scene by name; the one before goes away, but for what it keeps. Throws when there is no such
+  /// Replaces the current scene by the one with this name; kept nodes stay. Throws when there is no such
   /// scene.
   static void Load(const std::string& name);
 };

@@ -8,8 +8,8 @@
 
 namespace Engine {
 
-/// Plays one clip at a time, and others once over it. It is silent once hidden.
-/// What it says of itself goes by the game's clock and is the same on a machine without sound.
+/// Plays a clip, and single sounds in addition to it. Stops when hidden.
+/// Its state follows the game's clock, so it is the same on a machine without sound.
 class AudioSource final : public Component {
  public:
   std::shared_ptr<Sound> clip;
@@ -17,9 +17,9 @@ class AudioSource final : public Component {
   bool mute = false;
   bool loop = false;
 
-  /// From the clip's start, also when it plays already.
+  /// Starts the clip from its beginning, even if it is already playing.
   void Play();
-  /// Over what sounds already.
+  /// In addition to what is playing.
   void PlayOnce(std::shared_ptr<Sound> sound);
   void Stop();
   bool IsPlaying() const { return !voices.empty(); }

@@ -10,19 +10,19 @@ namespace Engine {
 
 class Sound;
 
-/// The machine's sound output. Without one, everything works in silence.
+/// The sound output of the machine. Without one, everything works silently.
 class Mixer {
  public:
   static Mixer& Shared();
 
-  /// Names a sound that plays; one that has ended names nothing.
+  /// Identifies a playing sound; invalid once it has ended.
   struct Voice {
     int channel = -1;
     std::uint32_t serial = 0;
   };
   Voice Play(Sound& sound, float volume);
-  /// Again and again. It is unpacked while it plays, for music is long, and only one can at a time.
-  /// The sound must last until it is stopped.
+  /// Plays in a loop, decoded while it plays because music is long. Only one can play at a time.
+  /// The sound must exist until it is stopped.
   Voice PlayMusic(Sound& sound, float volume);
   void SetVolume(Voice voice, float volume);
   void Stop(Voice voice);
@@ -34,7 +34,7 @@ class Mixer {
   static constexpr int channels = 32, musicChannel = channels;
   Mixer();
   Mix_Chunk* Decode(Sound& sound);
-  static void GiveUp(Sound& sound);  // for good, and says so
+  static void GiveUp(Sound& sound);  // marks it as damaged and logs that
   Voice Name(int channel);
   bool Sounds(Voice voice) const {
     return voice.channel >= 0 && serials[static_cast<std::size_t>(voice.channel)] == voice.serial;

@@ -13,7 +13,7 @@ class Sound final : public Asset {
  public:
   explicit Sound(std::string file) : bytes(std::move(file)) {}
 
-  /// Known once it should have played.
+  /// Known after the first attempt to play it.
   bool IsDamaged() const { return damaged; }
 
  private:

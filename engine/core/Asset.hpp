@@ -3,7 +3,7 @@
 
 namespace Engine {
 
-/// Something out of a bundle, shared by all who use it. Its kinds: Picture, TextAsset, Prefab, Sound, Font …
+/// Content loaded from a bundle and shared by its users: a Picture, TextAsset, Prefab, Sound, Font …
 class Asset {
  public:
   virtual ~Asset() = default;

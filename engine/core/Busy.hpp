@@ -3,8 +3,8 @@
 
 namespace Engine {
 
-/// Held while something outside the frame is under way that the game waits for: a download, a file being
-/// read. Scripted play lets the clock stand still meanwhile.
+/// Exists while the game waits for work that runs beside its frames, such as a download or the reading of a
+/// file. Scripted play stops the game's clock meanwhile.
 class Busy {
  public:
   Busy() { ++count; }

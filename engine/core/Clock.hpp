@@ -3,7 +3,7 @@
 
 namespace Engine {
 
-/// The three times of the game. Whoever runs the frames sets them; tests step them by hand.
+/// Game time, real time and wall clock. The main loop advances them; tests do it by hand.
 class Clock {
  public:
   static constexpr float step = 1.0f / 60;  // one logic step, in seconds
@@ -17,14 +17,14 @@ class Clock {
   double Real() const { return real; }
   /// Seconds since 1970, as the device shows them.
   std::int64_t Wall() const;
-  /// How far the last step took the game time, and the real time.
+  /// How many seconds the last step added to the game time, and to the real time.
   float GameStep() const { return gameStep; }
   float RealStep() const { return realStep; }
 
   float Scale() const { return scale; }
   void SetScale(float s) { scale = s; }
 
-  /// One logic step: the game time by `step` times the scale, the real time by `seconds`.
+  /// One logic step: adds `step` times the scale to the game time, and `seconds` to the real time.
   void Advance(double seconds = step);
   /// Time that passes without any step, as in the background.
   void Skip(double seconds) { real += seconds; }

@@ -15,8 +15,8 @@ template <class Signature>
 class Delegate;
 
 /// A callable that can be compared: two are equal when they call the same method on the same object.
-/// A method that needs none of the arguments may leave them out.
-/// A lambda equals only its own copies. A method of a destroyed object is gone: calling it does nothing.
+/// A method that needs no arguments may be declared without them.
+/// A lambda equals only its own copies. Calling a method of a destroyed object does nothing.
 template <class R, class... A>
 class Delegate<R(A...)> {
  public:
@@ -116,14 +116,14 @@ class Event {
     }
   }
   void Clear() { listeners.reset(); }
-  /// This listener takes the place of all others.
+  /// Replaces all listeners by this one.
   void Set(Listener listener) {
     Clear();
     if (listener) Add(std::move(listener));
   }
   std::size_t Count() const { return listeners ? listeners->size() : 0; }
   bool Empty() const { return Count() == 0; }
-  /// Whoever must handle each listener's errors walks this instead of calling the event.
+  /// The listeners at this moment, for callers that handle the errors of each one separately.
   std::shared_ptr<const std::vector<Listener>> Snapshot() const {
     static const auto none = std::make_shared<const std::vector<Listener>>();
     return listeners ? listeners : none;

@@ -12,13 +12,13 @@ namespace Files {
 /// None when there is no such file or it can't be read.
 std::optional<std::string> Read(const std::filesystem::path& file);
 
-/// Replaces the file in one step: whoever reads it, now or after a power cut, finds the old content or the
-/// new one, whole. Makes missing folders; throws std::system_error and leaves the old file when it can't be
-/// written.
+/// Replaces the file atomically: readers find either the old content or the new one, even after a power cut.
+/// Creates missing folders. Throws std::system_error when the file can't be written, and then leaves the old
+/// one as it was.
 void Write(const std::filesystem::path& file, std::string_view content);
 
-/// The same without waiting for the disk: the end of this program loses nothing, a power cut may lose the
-/// file.
+/// The same without waiting for the disk. The file survives the end of this program, but perhaps not a power
+/// cut.
 void WriteUnsynced(const std::filesystem::path& file, std::string_view content);
 
 }  // namespace Files

@@ -8,7 +8,7 @@
 
 namespace Engine {
 
-/// A value that a pattern can show.
+/// A value for a place in a pattern.
 class FormatValue {
  public:
   template <std::integral T>
@@ -19,7 +19,7 @@ class FormatValue {
   FormatValue(std::string_view s) : text(s) {}
   FormatValue(const std::string& s) : text(s) {}
 
-  /// `code` is what stands behind the colon: D2 for at least two digits, F3 for three decimals (F: two).
+  /// `code` is the part after the colon: D2 for at least two digits, F3 for three decimals (F: two).
   void Append(std::string& out, std::string_view code) const;
 
  private:

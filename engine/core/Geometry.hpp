@@ -39,17 +39,17 @@ struct Box {
   bool Contains(Vec2 p) const { return p.x >= left && p.x < Right() && p.y >= bottom && p.y < Top(); }
 };
 
-/// Where a node stands: rotation, scale and place as a 3 × 4 matrix.
+/// A position, rotation and scale as a 3 × 4 matrix.
 struct Affine {
   Vec3 x{1, 0, 0}, y{0, 1, 0}, z{0, 0, 1}, at{};  // the images of the axes, and of the origin
   static Affine Of(Vec3 place, Vec3 degrees, Vec3 scale);
-  /// The angles and the scale that Of makes it from. What is scaled to nothing has lost its angles: they come
+  /// The angles and the scale from which Of makes this matrix. With a scale of 0 the angles are lost and come
   /// as 0.
   void Decompose(Vec3& degrees, Vec3& scale) const;
   Vec3 Point(Vec3 p) const { return x * p.x + y * p.y + z * p.z + at; }
   Vec3 Direction(Vec3 d) const { return x * d.x + y * d.y + z * d.z; }
   friend Affine operator*(const Affine& outer, const Affine& inner);
-  /// What is scaled to nothing has no inverse; every point then comes back as the origin.
+  /// With a scale of 0 there is no inverse; the result then maps every point to the origin.
   Affine Inverse() const;
 };
 

@@ -2,7 +2,7 @@
 
 namespace Engine {
 
-/// A static value that is never destroyed: for what objects tell of their own end, however late that comes.
+/// A static value that is never destroyed, so that objects destroyed at the program's end can still use it.
 template <class T>
 union Immortal {
   T value;

@@ -3,7 +3,7 @@
 
 namespace Engine {
 
-/// Says whether an object still counts. Outlives the object for as long as a handle names it.
+/// Whether an object is alive. The object and its handles share it, and the last of them deletes it.
 class Life {
  public:
   bool alive = true;
@@ -17,7 +17,7 @@ class Life {
   std::uint32_t holders = 1;
 };
 
-/// Root of everything that lives in a scene. Its parent owns it; whoever else wants it keeps a Ref.
+/// Base class of everything in a scene. Its parent owns it; all others refer to it by a Ref.
 class Object {
  public:
   Object() : life(new Life) {}
@@ -25,14 +25,14 @@ class Object {
   Object& operator=(const Object&) = delete;
   virtual ~Object();
 
-  /// False from the moment the object is destroyed, although its clean-up runs at the end of the frame.
+  /// False as soon as the object is destroyed, although its clean-up runs at the end of the frame.
   bool IsAlive() const { return life->alive; }
   Life* GetLife() const { return life; }
 
  protected:
-  /// From now on every handle, a script's too, reads as none.
+  /// From now on all handles, also those of scripts, read as null.
   void EndLife() { life->alive = false; }
-  /// For its own clean-up: handles read as alive until the next EndLife.
+  /// For the object's own clean-up: handles work again until the next EndLife.
   void ResumeLife() { life->alive = true; }
 
  private:

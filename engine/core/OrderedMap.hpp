@@ -10,9 +10,9 @@
 
 namespace Engine {
 
-/// A map that is walked in the order its keys were added; a new key takes the place freed last.
+/// A map that is iterated in the order in which its keys were added; a new key takes the place freed last.
 /// What players see in lists, and who is served first, depends on this order.
-/// Adding may move the entries; erasing moves none, so a loop may erase the entry that it stands on.
+/// Adding may move entries in memory. Erasing moves none, so a loop may erase the entry that it is at.
 template <class K, class T>
 class OrderedMap {
   template <class Places, class Entry>
@@ -49,7 +49,7 @@ class OrderedMap {
     std::size_t index = 0;
   };
 
-  /// An entry's key is constant, so a growing vector can't move the entry by assignment.
+  /// Keys are constant, so entries can't be assigned; this lets the vector move them when it grows.
   struct Slot {
     std::optional<std::pair<const K, T>> entry;
     Slot() = default;

@@ -9,8 +9,8 @@
 
 namespace Engine {
 
-/// Thousands of patterns searched for at once. The leftmost match counts; where several begin, the first
-/// pattern of the list wins. Upper and lower case are the same.
+/// Searches a text for thousands of patterns at once. The leftmost match wins, and of several at the same
+/// place the first pattern of the list. Letter case is ignored.
 class PatternList {
  public:
   explicit PatternList(std::vector<std::string> patterns);
@@ -29,7 +29,7 @@ class PatternList {
   Group& GroupOf(char32_t first);
   void Compile(Group& group);
   void CompileTogether(std::span<const int> members, std::vector<Pattern>& compiled);
-  /// The length of the match that begins there; 0 when none does.
+  /// The length of the match at that place; 0 when there is none.
   std::size_t MatchAt(std::string_view text, std::size_t at);
 
   std::vector<std::string> patterns;

@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-/// A text in a message record. It starts as null, which reads as "", and JSON tells the two apart.
+/// A text in a message record. Until it is set it is null: it reads as "", but JSON holds null.
 class RecordText : public std::string {
  public:
   RecordText() = default;

@@ -6,12 +6,12 @@
 
 namespace Engine {
 
-/// Thrown when a handle of a destroyed object is used. It ends the call that made the mistake, no more.
+/// Thrown when the handle of a destroyed object is used. It ends only the call in which that happens.
 struct NoObject : std::logic_error {
   NoObject() : logic_error("the handle names no object") {}
 };
 
-/// The one way to keep a scene object across frames: reads as none once the object is destroyed.
+/// A handle, the only way to keep a scene object across frames. Reads as null once the object is destroyed.
 template <class T>
 class Ref {
  public:
@@ -48,7 +48,7 @@ class Ref {
   }
   friend bool operator==(const Ref& a, const T* b) { return a.Get() == b; }
   friend bool operator==(const Ref& a, std::nullptr_t) { return a.Get() == nullptr; }
-  /// Whether it was made for this very object, alive or not.
+  /// Whether it refers to this object, alive or destroyed.
   bool IsFor(const Object* o) const { return life && o && life == o->GetLife(); }
 
  private:
@@ -62,10 +62,10 @@ class Ref {
   T* object = nullptr;
 };
 
-/// For code that knows the type only by its table: every Ref lies in memory as a Ref<Object> does.
+/// For reflection, which knows the type only at run time: all Refs have the memory layout of Ref<Object>.
 struct RefAccess {
   static void* Get(const void* ref) { return static_cast<const Ref<Object>*>(ref)->Get(); }
-  /// Tells whose part the target is.
+  /// Identifies the object that the target belongs to.
   static const Life* LifeOf(const void* ref) { return static_cast<const Ref<Object>*>(ref)->life; }
   static void Set(void* ref, void* target, Object* root) {
     Ref<Object> made(root);

@@ -5,12 +5,12 @@
 
 namespace Engine::Utf8 {
 
-/// Stands for bytes that are no text.
+/// Replaces bytes that aren't valid UTF-8.
 inline constexpr char32_t broken = 0xFFFD;
 
-/// The character at `at`, which then stands behind it. A broken byte counts as one character.
+/// Reads the character at `at` and moves `at` past it. An invalid byte counts as one character.
 char32_t Next(std::string_view text, std::size_t& at);
-/// The text with a mark in place of each broken byte.
+/// The text with each invalid byte replaced.
 std::string Clean(std::string_view text);
 
 }  // namespace Engine::Utf8

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-/// Pixels in memory: red, green, blue, alpha, a byte each, the top row first.
-/// Colours are premultiplied with alpha everywhere in the engine, so that edges and fades stay clean.
+/// Pixels in memory: red, green, blue and alpha, one byte each, the top row first.
+/// Colours are premultiplied by alpha, as everywhere in the engine, so that edges blend without fringes.
 class Bitmap {
  public:
   Bitmap() = default;

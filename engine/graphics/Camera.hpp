@@ -6,12 +6,12 @@
 
 namespace Engine {
 
-/// Looks at the world round its node's place and shows it on the whole Screen.
+/// Shows the part of the world around its node on the whole Screen.
 class Camera final : public Component {
  public:
-  float halfHeight = 9.6f;  // in world units; at this one a world unit is as large as on the canvas
-  float depth = 0;          // greater ones draw over smaller ones
-  int layers = -1;          // a bit for each node layer that it sees
+  float halfHeight = 9.6f;  // in world units; by default a world unit is 100 canvas units
+  float depth = 0;          // cameras with a greater depth draw over those with a smaller one
+  int layers = -1;          // a bit for each node layer that it shows
   Color background{0, 0, 0, 0};
 
   bool Sees(int layer) const { return layers >> layer & 1; }
@@ -19,7 +19,7 @@ class Camera final : public Component {
   Vec2 ToScreen(Vec3 world) const { return ToScreen().Point(world).XY(); }
   Vec3 ToWorld(Vec2 onScreen, float z = 0) const;
 
-  /// All that are shown in the current scene, in the order in which they draw.
+  /// The active cameras of the current scene, in drawing order.
   static std::vector<Camera*> All();
 
  protected:

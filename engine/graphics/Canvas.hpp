@@ -7,25 +7,25 @@ namespace Engine {
 
 class Camera;
 
-/// The interface below its node: drawn in tree order, in canvas units. The outermost one brings its scale,
-/// and, when it has a camera, the Screen's size.
+/// Root of an interface: draws the nodes below it in tree order, in canvas units. An outermost canvas sets
+/// its node's scale, and, if it has a camera, also its size: that of the Screen.
 class Canvas final : public Visual {
  public:
   Canvas() : Visual(Role::Canvas) {}
 
-  /// Shows this canvas over all sprites that it sees. Without one, a canvas stands in the world like a
-  /// sprite. Canvases within canvases need none.
+  /// The camera that shows this canvas, in front of all sprites. Without one, the canvas is sorted among the
+  /// sprites of the world. Inner canvases need none.
   Ref<Camera> camera;
-  /// Among the canvases of a camera, and in the world among the sprites.
+  /// Its order among the canvases of its camera, or among the sprites of the world.
   int sortingOrder = 0;
-  /// Within another canvas: takes its own place by sortingOrder, free of the masks and clips around it.
+  /// Makes an inner canvas sort by its own sortingOrder, unaffected by the masks and clips around it.
   bool sorts = false;
 
-  /// The nearest canvas above, itself left out.
+  /// The nearest canvas above this one.
   Ref<Canvas> Outer() const;
-  /// The camera that shows it, also when it is an inner one; none in the world.
+  /// The camera of the outermost canvas; null in the world.
   Camera* ShownBy() const;
-  /// Those that are shown and have an order of their own, in the current scene.
+  /// The active canvases of the current scene that are sorted on their own.
   static std::vector<Canvas*> All();
 
  protected:
@@ -34,7 +34,7 @@ class Canvas final : public Visual {
   void Hidden() override;
 
  private:
-  /// Otherwise the canvas or figure above draws it.
+  /// Whether it is sorted on its own, not drawn by a canvas or figure above.
   bool HasOwnPlace() const;
 };
 

@@ -3,8 +3,8 @@
 
 namespace Engine {
 
-/// Cuts what hangs below its node at the node's rectangle, as for lists that scroll. Costs next to nothing.
-/// The rectangle must be upright.
+/// Clips the nodes below its own at its rectangle, as for scrolling lists. Costs almost nothing.
+/// The rectangle must not be rotated.
 class Clip final : public Visual {
  public:
   Clip() : Visual(Role::Clip) {}

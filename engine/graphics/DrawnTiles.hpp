@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-/// Remembers for each small tile of the Screen which step of a frame drew there last.
+/// Remembers for each small tile of the Screen which step of the frame last drew there.
 class DrawnTiles {
  public:
   DrawnTiles() : steps(static_cast<std::size_t>(across * up)) {}

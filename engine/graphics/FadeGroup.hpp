@@ -3,7 +3,7 @@
 
 namespace Engine {
 
-/// Fades everything below its node, and may take it out of reach of touches. Groups in groups multiply.
+/// Multiplies the opacity of everything below its node, and can make it ignore touches. Groups nest.
 class FadeGroup final : public Visual {
  public:
   FadeGroup() : Visual(Role::Fade) {}
@@ -11,7 +11,7 @@ class FadeGroup final : public Visual {
   bool catchesTouches = true;
 
   bool LetsTouch(Vec3) const override { return catchesTouches; }
-  /// What the groups above a node leave of its alpha.
+  /// The product of the alphas of all groups above a node.
   static float Above(const Node& node);
 };
 

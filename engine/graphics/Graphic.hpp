@@ -6,19 +6,19 @@ namespace Engine {
 
 class Painter;
 
-/// Something drawn in the interface, within its node's rectangle. Later siblings and children lie on top.
+/// A visible component of the interface, drawn in its node's rectangle. Children and later siblings cover it.
 class Graphic : public Visual {
  public:
   Color color;
-  /// A touch on it stops here, even where it is transparent.
+  /// Whether it receives touches, also where it is transparent.
   bool catchesTouches = true;
-  /// Drawn where the masks above it are not, instead of within them.
+  /// Inverts the masks above it: it is drawn only outside of them.
   bool outsideMasks = false;
 
   /// Called once a frame while shown. The painter's coordinates are the node's own: Rect::Bounds is its
   /// rectangle.
   virtual void Draw(Painter& painter) = 0;
-  /// The size at which it looks best; layouts ask for it. The height is that for the present width.
+  /// The size that its content needs, for layouts. The height is that for the present width.
   virtual float PreferredWidth() { return 0; }
   virtual float PreferredHeight() { return 0; }
 

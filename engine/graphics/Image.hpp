@@ -6,20 +6,20 @@
 
 namespace Engine {
 
-/// A picture in the interface, or, without one, a plain rectangle of its colour.
+/// A picture in the interface; without a picture, a plain coloured rectangle.
 class Image : public Graphic {
  public:
   enum class Mode {
     Stretch,  // fills the rectangle; the picture's borders keep their size
     Tile,     // copies side by side
-    Bar,      // as Stretch, but only the first part of it, from one side
+    Bar,      // as Stretch, but only a part of it is visible, from one side
     Radial,   // only a sector, as on a clock
   };
   enum class Side { Left, Top, Right, Bottom };
 
   std::shared_ptr<Picture> picture;
   Mode mode = Mode::Stretch;
-  bool keepsShape = false;  // the picture's own proportions, centred in the rectangle
+  bool keepsShape = false;  // keeps the picture's proportions, centred in the rectangle
   float fill = 1;           // of Bar and Radial: how much is shown, from 0 to 1
   Side fillFrom = Side::Left;
   bool clockwise = true;

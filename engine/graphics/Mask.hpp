@@ -3,13 +3,13 @@
 
 namespace Engine {
 
-/// Shows what hangs below its node only within the shape of the node's own graphic; masks nest.
+/// Shows the nodes below its own only within the shape of its node's graphic. Masks nest.
 /// For plain rectangles Clip is quicker.
 class Mask : public Visual {
  public:
   Mask() : Visual(Role::Mask) {}
   bool showsGraphic = true;  // whether the shape itself is drawn too
-  /// Touches are cut at the node's rectangle, whatever the shape.
+  /// For touches, the node's rectangle counts, not the shape.
   bool LetsTouch(Vec3 place) const override;
 };
 

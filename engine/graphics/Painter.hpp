@@ -13,21 +13,21 @@ namespace Engine {
 
 class Texture;
 
-/// Draws a frame with as few calls to the graphics processor as the order allows: whatever shares texture and
-/// mask is drawn at once, even when other things came between, as long as none of these lies over it.
+/// Draws a frame with few calls to the graphics processor. Shapes with the same texture and mask are drawn
+/// together, also when others were drawn between them, as long as these don't overlap.
 ///
-/// Shapes are given in the coordinates last set by Place, and end up on the Screen.
+/// Shapes are given in the coordinates set by Place.
 class Painter {
  public:
   Painter();
   ~Painter();
   Painter(const Painter&) = delete;
 
-  /// A frame goes to `view`, in pixels of the window; what lies outside becomes black.
+  /// Begins a frame in `view`, in pixels of the window; the rest of the window becomes black.
   void Begin(const Box& view);
   void End();
 
-  /// How the following shapes' coordinates get to the Screen.
+  /// Sets the transformation of the following shapes to the Screen.
   void Place(const Affine& toScreen);
   Affine Placed() const { return {{xx, xy, 0}, {yx, yy, 0}, {0, 0, 1}, {atX, atY, 0}}; }
   /// Multiplies the alpha of the following shapes.
@@ -42,32 +42,32 @@ class Painter {
     Vec2 texel;  // of the texture, from 0 to 1, its first row at 0
   };
   using Quad = std::array<Corner, 4>;  // round the shape, in either direction
-  /// An upright rectangle; `textureArea` counts from the texture's first row.
+  /// An axis-aligned rectangle; the y of `textureArea` counts from the texture's first row.
   static Quad QuadOf(const Box& area, const Box& textureArea);
-  /// Without a texture the shape is filled evenly.
+  /// Without a texture the shape is filled with the colour.
   void Draw(const std::shared_ptr<Texture>& texture, const Quad& quad, Color color);
   void Fill(const Box& area, Color color) { Draw(nullptr, QuadOf(area, {}), color); }
-  /// The same with places on the Screen, whatever Place says: for what must meet the pixels exactly.
+  /// The same in coordinates of the Screen, whatever Place set, to match pixels exactly.
   void DrawOnScreen(const std::shared_ptr<Texture>& texture, const Quad& quad, Color color);
-  /// Whether anything of an area can be seen; what can't needn't be drawn.
+  /// Whether an area is at least partly visible.
   bool Sees(const Box& area) const;
   /// Whether an area is upright on the Screen, and so large that its pixels cost more than some further
   /// shapes.
   bool IsLarge(const Box& area) const;
 
-  /// Limits what follows to a rectangle, within the limit in force. Returns the one to restore.
+  /// Clips the following shapes to a rectangle, within the current one. Returns that, to be restored.
   Box Limit(const Box& area);
   Box CurrentLimit() const { return limit; }
   void RestoreLimit(const Box& before) { limit = before; }
 
-  /// The shapes drawn between OpenMask and CloseMask aren't shown: they are where the following ones are.
+  /// Shapes drawn between OpenMask and CloseMask stay invisible, and make up the mask of the following ones.
   /// Masks nest; EndMask ends the innermost.
   void OpenMask();
   void CloseMask();
   void EndMask();
   /// Draws what follows outside of the masks in force.
   void SetOutside(bool on) { outside = on; }
-  /// Leaves all masks; returns those to restore.
+  /// Suspends all masks; returns them, to be restored.
   struct Mask {
     std::uint32_t number = 0;
     Box around;  // its shapes
@@ -83,7 +83,7 @@ class Painter {
   struct Counts {
     int draws = 0, vertices = 0;
   };
-  /// Of the last whole frame.
+  /// Those of the last complete frame.
   Counts Count() const { return last; }
 
  private:

@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-/// How the parts of a figure lie, moment by moment. All figures of a kind share them; each brings its own
-/// pictures, and says which moment it is at.
+/// The arrangement of a figure's parts at each moment of a clip. Figures of one kind share it; each has its
+/// own pictures and its own current moment.
 struct Poses {
   struct Part {
     std::uint8_t number = 0;   // by which a figure hides it

@@ -14,13 +14,13 @@ class Painter;
 class Scene;
 class SpriteRenderer;
 
-/// Draws what the cameras of a scene see, between the painter's Begin and End.
+/// Draws a scene as its cameras see it, between the painter's Begin and End.
 class SceneDrawing {
  public:
   static void Run(const Scene& scene, Painter& painter);
 
  private:
-  /// A sprite or a canvas with a place of its own in the cameras' order.
+  /// A sprite or canvas that is sorted on its own.
   struct Item {
     Node* node;
     const SpriteRenderer* sprite;  // none: a canvas

@@ -10,8 +10,8 @@ namespace Engine {
 
 class Painter;
 
-/// A picture in the world. What lies over what: the greater sortingOrder, then the smaller z, then the lower
-/// place, then the later one in the tree. Below a canvas, or in a figure, the tree alone decides.
+/// A picture in the world. It covers others by a greater sortingOrder, then a smaller z, then a lower y, then
+/// a later place in the tree. Below a canvas, and within a figure, only the tree counts.
 class SpriteRenderer final : public Visual {
  public:
   SpriteRenderer() : Visual(Role::Sprite) {}
@@ -19,27 +19,26 @@ class SpriteRenderer final : public Visual {
   std::shared_ptr<Picture> picture;
   Color color;
   int sortingOrder = 0;
-  /// A figure: all that hangs below is drawn with it, at its place among the others, and fades with it.
+  /// Makes it a figure: the nodes below are sorted, drawn and faded together with it.
   bool figure = false;
-  /// How far a figure reaches from its place, in world units: there it is tapped, and when all round that is
+  /// The bounds of a figure around its position, in world units: taps within them hit it, and while they are
   /// out of sight, none of it is drawn.
   Box reach;
-  /// What a figure is put together from, and how it lies: an Animator moves it.
+  /// The pictures of an animated figure and their arrangement, which an Animator changes.
   std::vector<std::shared_ptr<Picture>> parts;
   std::shared_ptr<const Poses> poses;
   std::size_t moment = 0;
   std::uint64_t hiddenParts = 0;
-  /// Where it counts as standing among the others, from its own place: a figure on a chair sits between the
-  /// chair's seat and its back.
+  /// Added to its position for sorting only: so a figure on a chair is drawn between the chair's seat and its
+  /// back.
   Vec3 sortingOffset;
-  /// Another size than the picture's own, in canvas units: stretched, or filled with copies.
+  /// A size other than the picture's, in canvas units: the picture is stretched, or tiled.
   Vec2 size{0, 0};
   bool tiled = false;
 
-  /// The rectangle of the picture, or of the figure, in the node's own coordinates, as colliders are fitted
-  /// to.
+  /// The rectangle of the picture or figure in the node's own coordinates; colliders take it over by default.
   Box Bounds() const;
-  /// The same in the world, upright.
+  /// The axis-aligned bounds of the same in the world.
   Box WorldBounds() const;
 
   /// The painter's coordinates are the node's own.

@@ -7,11 +7,11 @@
 
 namespace Engine {
 
-/// Pixels for the graphics processor. Made and destroyed on any thread; they travel when they are first
-/// drawn.
+/// Pixels for the graphics processor. Can be created and destroyed on any thread; they are uploaded when
+/// first drawn.
 class Texture {
  public:
-  /// With `smaller`, reduced copies are made too: for pictures that are shown much smaller than they are.
+  /// With `smaller`, it gets mipmaps, for pictures that are drawn much smaller than they are.
   explicit Texture(Bitmap bitmap, bool smaller = true);
   /// An empty page of coverage, as of letters, to be filled piece by piece.
   Texture(int width, int height);

@@ -6,17 +6,17 @@
 
 namespace Engine {
 
-/// A component that takes part in how its node, or what hangs below it, is drawn.
+/// A component that affects how its node, or the nodes below it, are drawn.
 class Visual : public Component {
  public:
   enum class Role : std::uint8_t { Graphic, Sprite, Canvas, Mask, Clip, Fade };
   const Role role;
 
-  /// Whether a touch at a place in the world may reach the node and what hangs below it. All are asked that
-  /// are on the touched object and above it.
+  /// Whether a touch at a point in the world may reach this node and those below it. Asked of the touched
+  /// node and all its ancestors.
   virtual bool LetsTouch(Vec3 /*place*/) const { return true; }
 
-  /// Calls `visit` with those of a node that are shown.
+  /// Calls `visit` with the active visuals of a node.
   template <class F>
   static void Each(const Node& node, F&& visit, bool hiddenToo = false) {
     for (auto& component : node.Components())

@@ -37,8 +37,8 @@ enum class Key {
   Secondary,  // the right mouse button
 };
 
-/// Fingers, mouse and keyboard. The window's events or a script feed it; each frame begins with taking up
-/// what came in since the last one, and with telling the interface. Places are on the Screen.
+/// Fingers, mouse and keyboard. Receives the window's events, or those of a script. At the start of each
+/// frame it processes the new ones and passes them to the interface. Positions are on the Screen.
 class Input {
  public:
   explicit Input(Scene& scene);
@@ -48,43 +48,43 @@ class Input {
     Vec2 at;
     bool down = false;
     bool pressed = false, released = false;  // in this frame; a quick tap is both
-    bool moved = false;                      // since it was pressed, farther than a thumb rolls by itself
+    bool moved = false;                      // since it was pressed, farther than by accident
     bool overInterface = false;              // when it was last pressed or moved
     Ref<Node> over;                          // the object there
   };
   /// The first finger, or the mouse.
   const Pointer& Primary() const { return PointerOf(0); }
   const Pointer& PointerOf(int finger) const;
-  /// The numbers of the fingers that touch, or were lifted in this frame, in the order of their numbers.
+  /// The numbers of the fingers that touch the screen or were lifted in this frame, in ascending order.
   std::vector<int> Fingers() const;
-  /// The lines that a mouse wheel turned in this frame where only the world lies below it.
+  /// How many lines the mouse wheel was turned in this frame, if not over the interface.
   float WheelOverWorld() const { return wheel; }
   bool IsDown(Key key) const { return keys.contains(key); }
 
-  /// What the keyboard sent in this frame, in order: a key, repeated while held, or a text.
+  /// Keyboard input of this frame, in order: a key, repeated while held, or a text.
   struct Typed {
     Key key = Key::None;
     std::string text;
     bool control = false, shift = false;
   };
   const std::vector<Typed>& TypedNow() const { return typed; }
-  /// What an input method has not yet settled; the input field shows it.
+  /// The unfinished text of an input method, which the input field shows.
   const std::string& Composing() const { return composing; }
 
-  /// The object that hears the keyboard, or none.
+  /// The object that receives keyboard input, or null.
   Ref<Node> Selected() const { return selected; }
   void Select(Node* node);
 
-  /// Opens the on-screen keyboard and the input methods, which keep clear of an area on the Screen.
+  /// Opens the on-screen keyboard and input methods, which leave this area of the Screen free.
   void OpenKeyboard(const Box& around);
   void CloseKeyboard();
   std::string Clipboard() const;
   void SetClipboard(std::string text);
 
-  /// A tap by code: on the object itself, whatever covers it, and from there on as any other.
+  /// Simulates a tap on an object, even if it is covered.
   void Tap(Node& node);
 
-  // What happened, for the next frame.
+  // Events, for the next frame.
   void Press(int finger, Vec2 at);
   void Move(int finger, Vec2 at);
   void Release(int finger);
@@ -103,7 +103,7 @@ class Input {
     Key key = Key::None;
     std::string text;
   };
-  /// A pointer, and who hears of it.
+  /// A pointer, and the objects that receive its events.
   struct Touch : Pointer {
     Vec2 start;
     Ref<Node> begunOn, entered, held, tapped, dragged;

@@ -4,22 +4,22 @@
 
 namespace Engine {
 
-/// What can befall an object under a pointer. Kinds on one line belong together: whoever takes one of them is
-/// the one who gets the others too, as far as it takes them.
+/// The kinds of pointer events. Kinds of one group are sent to the same object: the nearest that takes any of
+/// them receives all of them that it takes.
 enum class PointerKind {
   Enter,
-  Exit,  // a pressed pointer is over it; Exit also when it is lifted, or drags something else now
+  Exit,  // a pressed pointer enters or leaves it; Exit also when it is lifted, or drags something else
   Press,
-  Release,  // Release comes wherever the pointer is by then
+  Release,  // Release is sent wherever the pointer is by then
   Tap,      // pressed and released on it, without a drag
   BeginDrag,
   Drag,
-  EndDrag,  // a pointer that was pressed on it, or on something below it, moves on
-  Drop,     // what was dragged is let go over it
+  EndDrag,  // a pointer that was pressed on it, or on a node below it, moves
+  Drop,     // something was dragged here and released
   Scroll,   // a mouse wheel turns
   Select,
   Selected,
-  Deselect  // it was pressed last, and so hears the keyboard; Selected comes each frame
+  Deselect  // it was pressed last, and so gets keyboard input; Selected is sent in each frame
 };
 
 struct PointerEvent {
@@ -27,19 +27,19 @@ struct PointerEvent {
   int finger = 0;
   Vec2 at;            // on the Screen
   Vec2 moved;         // since the finger's last event; for Scroll, the lines turned
-  Vec3 world;         // the place as the camera sees it that showed what was pressed
-  Ref<Node> over;     // the top-most object there, whoever hears of it
-  Ref<Node> dragged;  // the one that hears of the drag
+  Vec3 world;         // the position in the world, by the camera that shows the pressed object
+  Ref<Node> over;     // the top-most object there, whoever receives the event
+  Ref<Node> dragged;  // the object that receives the drag
 };
 
-/// A component that hears of the pointers over its node and all below it. Of each kind, only the nearest
-/// object hears that takes it, but with all its components. So a row can be tapped and its list still be
-/// dragged.
+/// A component that receives events of pointers over its node and the nodes below it. Each event goes to the
+/// nearest node with a listener that takes this kind, and there to all listeners. So a row can be tapped
+/// while its list can be dragged.
 class PointerListener : public Component {
  public:
   virtual bool Takes(PointerKind kind) const = 0;
-  /// Whether a drag that sets out this way is for it; if not, it is offered to the objects above.
-  virtual bool TakesDrag(Vec2 /*way*/) const { return true; }
+  /// Whether it takes a drag in this direction; if not, the drag is offered to the nodes above.
+  virtual bool TakesDrag(Vec2 /*direction*/) const { return true; }
   virtual void OnPointer(const PointerEvent& event) = 0;
 };
 

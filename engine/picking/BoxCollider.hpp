@@ -8,14 +8,15 @@ namespace Engine {
 
 class Camera;
 
-/// A flat box that makes its node something to be picked in the world, whether its picture is shown or not.
+/// A flat box that makes its node respond to taps in the world, whether its picture is shown or not.
 class BoxCollider final : public Component {
  public:
-  /// In the node's own coordinates. Left empty, it becomes that of the node's sprite when the collider wakes.
+  /// In the node's own coordinates. By default, it is set to that of the node's sprite when the collider
+  /// wakes.
   Box area;
 
-  /// What a camera sees first at a place on the Screen: the nearest, and of those equally near the one that
-  /// is drawn over the others. With a tag, it looks through all that have another one.
+  /// The front-most collider that a camera sees at a point on the Screen; of several at the same depth, the
+  /// one that is drawn last. With a tag, only nodes with this tag count.
   static Ref<Node> Pick(const Camera& camera, Vec2 onScreen, std::string_view tag = {});
 
  protected:

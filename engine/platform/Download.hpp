@@ -6,11 +6,11 @@
 
 namespace Engine {
 
-/// One HTTP GET, done beside the frames: https with a checked certificate, and plain http from this machine
-/// only. Whoever drops it abandons it. `co_await Until([&] { return download.Done(); });`
+/// An HTTP GET request in the background: https with a verified certificate, or plain http from this machine
+/// only. Destroying it cancels the request. `co_await Until([&] { return download.Done(); });`
 class Download {
  public:
-  /// Times are in seconds of the game's real-time clock, those in the background left out.
+  /// Times are in seconds of the game's real time, without those that the game spends in the background.
   struct Limits {
     double stall = 15;  // without a new byte
     double whole = 1800;
@@ -21,7 +21,7 @@ class Download {
   Download(const Download&) = delete;
   ~Download();
 
-  /// Asked once a frame: it also watches the limits.
+  /// Must be called once a frame, because it also checks the limits.
   bool Done();
   /// What went wrong, an error status included; empty while under way and after success.
   const std::string& Error() const { return error; }

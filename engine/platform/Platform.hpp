@@ -7,11 +7,11 @@
 
 namespace Engine {
 
-/// What the game asks of the device that it runs on, and what it hears from it.
+/// The device that the game runs on.
 class Platform {
  public:
   static Platform& Shared();
-  /// Tests and other devices put their own here.
+  /// Sets another implementation, for tests and other devices.
   static void Use(std::unique_ptr<Platform> platform);
 
   virtual ~Platform() = default;
@@ -27,18 +27,18 @@ class Platform {
 
   /// Height of the bar that a display of another shape leaves above the picture, in canvas units.
   int barHeight = 0;
-  /// Whether the game goes on in the background; else no steps are taken there.
+  /// Whether the game continues in the background; otherwise it stops there.
   bool runsInBackground = false;
-  /// True when the game leaves the foreground, false when it returns. Told by the main loop.
+  /// Called by the main loop: true when the game goes to the background, false when it returns.
   Event<bool> onPause;
-  /// Just before the program ends. Told by the main loop.
+  /// Called by the main loop just before the program ends.
   Event<> onQuit;
 
  private:
   bool quitWanted = false;
 };
 
-/// The development machine: no cut-out unless told, and store pages are only noted.
+/// A development machine: without a cut-out unless one is set; store pages are only recorded.
 class DesktopPlatform final : public Platform {
  public:
   int NotchHeight() override { return std::max(notchHeight - barHeight, 0); }

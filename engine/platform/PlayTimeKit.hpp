@@ -6,12 +6,12 @@
 
 namespace Engine {
 
-/// The kit that a country's law asks for: how long and for how much an account may play. Its answers come on
-/// the main thread.
+/// Legal limits on how long an account may play and how much it may pay, as some countries require. Its
+/// callbacks come on the main thread.
 class PlayTimeKit {
  public:
   static PlayTimeKit& Shared();
-  /// Tests and phones put their own here.
+  /// Sets another implementation, for tests and phones.
   static void Use(std::unique_ptr<PlayTimeKit> kit);
 
   struct Settings {
@@ -19,13 +19,13 @@ class PlayTimeKit {
     bool limitsTime = true, limitsPayment = true;
     bool offersOtherAccount = false;
   };
-  /// `onResult` gets a code whenever something about the account changes, asked for or not.
+  /// `onResult` is called with a code whenever something about the account changes.
   virtual void Init(const Settings& settings, Delegate<void(int code)> onResult) = 0;
   virtual void StartUp(const std::string& user) = 0;
   virtual void Logout() = 0;
   virtual void EnterGame() = 0;
   virtual void LeaveGame() = 0;
-  /// 1: the account may pay that much. An error is any other status.
+  /// The status is 1 if the account may pay that much; any other value is an error.
   virtual void CheckPayLimit(int amount, Delegate<void(int status)> onResult) = 0;
   virtual void SubmitPayResult(int amount, Delegate<void(bool success)> onResult) = 0;
   virtual ~PlayTimeKit() = default;

@@ -11,7 +11,7 @@ class Secrets {
  public:
   /// The session's credential store; without one, a store that forgets when the process ends.
   static Secrets& Shared();
-  /// Tests put their own here.
+  /// Sets another implementation, for tests.
   static void Use(std::unique_ptr<Secrets> store);
 
   virtual ~Secrets() = default;

@@ -18,11 +18,11 @@ class Window {
   ~Window();
   Window(const Window&) = delete;
 
-  /// The part that the game draws to, in pixels from the lower left corner: the largest of the screen's
-  /// shape.
+  /// The part that the game draws to, in pixels from the lower left corner: the largest with the Screen's
+  /// aspect ratio.
   Box View() const;
-  /// A point as the window system reports it (pointers, touches), on the Screen; outside of it where the bars
-  /// are.
+  /// Converts a point from the window system's coordinates to the Screen's. Points on the bars are outside of
+  /// it.
   Vec2 ToScreen(Vec2 point) const;
   void Present();
   /// What has been drawn since the last Present.

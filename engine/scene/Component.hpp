@@ -9,19 +9,19 @@ namespace Engine {
 class Node;
 class Scene;
 
-/// A part of a node that does something. The scene calls the five life-cycle methods; all are optional.
+/// Behaviour attached to a node. The scene calls the life-cycle methods below; all are optional.
 class Component : public Object {
  public:
-  /// The node that carries it. Set before Wake, and never changes.
+  /// The node that it is attached to. Set before Wake; never changes.
   Node& GetNode() const { return *node; }
-  /// Whether the component itself is switched on; new ones are.
+  /// Whether the component itself is switched on, as new ones are.
   bool IsEnabled() const { return enabled; }
   void SetEnabled(bool on);
-  /// On, awake, and on a node that is active with all its ancestors.
+  /// Enabled and awake, on a node that is active with all its ancestors.
   bool IsShown() const { return shown; }
 
-  /// Runs the routine's first stretch now, the rest frame by frame. It ends when this component is hidden;
-  /// on a hidden component it doesn't run at all. `name` is for StopRoutines.
+  /// Runs the routine up to its first wait now, and the rest in later frames. It is stopped when this
+  /// component is hidden, and doesn't start on a hidden one. `name` is for StopRoutines.
   RoutineHandle StartRoutine(Routine routine, std::string name = {});
   void StopRoutines(const std::string& name);
   void StopAllRoutines();
@@ -29,28 +29,28 @@ class Component : public Object {
  protected:
   Component() = default;
 
-  /// Once, inside the call that makes an active object, or that first activates it.
+  /// Once, inside the call that creates an active object, or that activates it for the first time.
   virtual void Wake() {}
   /// After Wake, and whenever it becomes visible again.
   virtual void Shown() {}
   /// Once, before the first Update.
   virtual void Start() {}
-  /// After Start, and whenever it is shown again from then on. Whoever opened it has said by now what to show.
+  /// After Start, and whenever it is shown again later. By now whoever opened it has set what it should show.
   virtual void Opened() {}
   /// Every logic step while shown.
   virtual void Update();
   /// Whenever it stops being shown; also before Destroyed.
   virtual void Hidden() {}
-  /// At the end of the frame in which it was destroyed. For these last calls its handles read as alive again.
+  /// At the end of the frame in which it was destroyed. Its handles work again during this call.
   virtual void Destroyed() {}
 
-  // For classes that others derive from: they run whatever Wake and Hidden do.
+  // For base classes: they run even when a derived class overrides Wake and Hidden.
   virtual void BeforeWake() {}
   virtual void AfterHidden() {}
 
-  /// A child of the node came, went, moved among its siblings, was shown or hidden, or changed its size.
+  /// A child of the node was added, removed, reordered, shown, hidden or resized.
   virtual void ChildrenChanged() {}
-  /// The node's rectangle has another size.
+  /// The node's rectangle was resized.
   virtual void SizeChanged() {}
 
  private:
@@ -59,7 +59,7 @@ class Component : public Object {
   friend class Scene;
   friend class Visual;
   friend struct RoutineRun;
-  bool IsWanted() const;  // to be shown
+  bool IsWanted() const;  // should be shown
   void Refresh();         // brings wake, shown and hidden up to date with the flags
   void CleanUp();
   void StopRoutines(const std::string* name);  // all without a name

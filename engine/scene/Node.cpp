@@ -44,7 +44,7 @@ std::unique_ptr<Node> Node::Detach() {
   auto here = siblings.begin() + SiblingIndex();
   auto self = std::move(*here);
   siblings.erase(here);
-  TellParent();
+  NotifyParent();
   parent = nullptr;
   return self;
 }
@@ -56,7 +56,7 @@ void Node::Insert(std::unique_ptr<Node> child, std::size_t at) {
   if (node.rect) node.rect->Place();
   node.Moved();
   node.RefreshActive();
-  node.TellParent();
+  node.NotifyParent();
 }
 
 int Node::SiblingIndex() const {
@@ -76,7 +76,7 @@ void Node::SetSiblingIndex(int index) {
   if (from == to) return;
   if (from < to) std::rotate(from, from + 1, to + 1);
   if (to < from) std::rotate(to, from, from + 1);
-  TellParent();
+  NotifyParent();
 }
 
 void Node::SetAsLastSibling() {
@@ -118,7 +118,7 @@ void Node::SetActive(bool on) {
   if (activeSelf == on || gone) return;
   activeSelf = on;
   RefreshActive();
-  TellParent();
+  NotifyParent();
 }
 
 void Node::RefreshActive() {
@@ -134,7 +134,7 @@ void Node::RefreshActive() {
   for (Node* child : below) child->RefreshActive();
 }
 
-void Node::MarkGone() {
+void Node::MarkDestroyed() {
   gone = true;
   active = false;
   for (auto& c : components) {
@@ -145,13 +145,13 @@ void Node::MarkGone() {
     c->EndLife();
   }
   EndLife();
-  for (auto& child : children) child->MarkGone();
+  for (auto& child : children) child->MarkDestroyed();
 }
 
 void Node::Destroy() {
   if (gone || !parent) return;
   auto self = Detach();
-  MarkGone();
+  MarkDestroyed();
   scene->state->goneNodes.push_back(std::move(self));
 }
 
@@ -190,7 +190,7 @@ Component& Node::Attach(std::unique_ptr<Component> made) {
   return component;
 }
 
-void Node::TellParent() const {
+void Node::NotifyParent() const {
   if (!parent) return;
   for (std::size_t i = 0; i < parent->components.size(); ++i) parent->components[i]->ChildrenChanged();
 }

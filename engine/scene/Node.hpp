@@ -12,33 +12,33 @@ namespace Engine {
 
 class Rect;
 
-/// A scene object: a name, a place in the tree, a place in space, and components.
-/// The parent owns its children. Children are drawn, and found, in their order.
+/// A scene object: it has a name, a place in the tree, a position in space, and components.
+/// Parents own their children, which are drawn and searched in their order.
 class Node final : public Object {
  public:
-  /// A new node; without a parent it stands at the top of the scene.
+  /// Creates a node; without a parent it is at the top of the scene.
   static Node& Create(std::string name, Node* parent = nullptr);
   ~Node() override;
 
   std::string name;
   std::string tag;
-  int layer = 0;  // cameras choose by layer what they draw
+  int layer = 0;  // each camera draws some of the layers
 
   // The tree.
   Scene& GetScene() const { return *scene; }
   Node* Parent() const { return parent; }
   int ChildCount() const { return static_cast<int>(children.size()); }
   Node& Child(int index) const { return *children.at(static_cast<std::size_t>(index)); }
-  /// The place in space is kept relative to the parent, or, on request, in the world.
+  /// Keeps the position relative to the parent, or, on request, that in the world.
   void SetParent(Node* newParent, bool keepWorldPlace = false);
   int SiblingIndex() const;
   void SetSiblingIndex(int index);
   void SetAsFirstSibling() { SetSiblingIndex(0); }
   void SetAsLastSibling();
-  bool IsChildOf(const Node& other) const;  // or the same
+  bool IsChildOf(const Node& other) const;  // also true for the node itself
 
-  /// A descendant by name: on each level direct children first, then depth first; hidden ones too.
-  /// "a/b" is a b anywhere below an a. None when there is none.
+  /// A descendant by name, hidden or not: first the direct children, then depth first. "a/b" finds a child b
+  /// of an a at any depth. Null if not found.
   Ref<Node> Find(std::string_view path) const;
   /// A direct child by name or path.
   Ref<Node> FindDirect(std::string_view path) const;
@@ -48,7 +48,7 @@ class Node final : public Object {
   bool IsActiveSelf() const { return activeSelf; }
   bool IsActive() const { return active; }
 
-  /// Gone for everyone at once; the clean-up runs at the end of the frame.
+  /// All handles read as null at once; the clean-up runs at the end of the frame.
   void Destroy();
   static void Destroy(Component& component);
   static void Destroy(Node& node) { node.Destroy(); }
@@ -58,7 +58,7 @@ class Node final : public Object {
   T& Add() {
     return static_cast<T&>(Attach(std::make_unique<T>()));
   }
-  /// Takes a component made elsewhere, as by class name; wakes it if the node is active.
+  /// Adds a component created elsewhere, as by class name, and wakes it if the node is active.
   Component& Attach(std::unique_ptr<Component> component);
   template <class T>
   Ref<T> Get() const {
@@ -78,7 +78,7 @@ class Node final : public Object {
     if (auto found = Get<T>()) return *found;
     return Add<T>();
   }
-  /// This node's own first, then the descendants' depth first.
+  /// Those of this node first, then those of its descendants, depth first.
   template <class T>
   std::vector<Ref<T>> GetInChildren(bool hiddenToo = false) const {
     std::vector<Ref<T>> found;
@@ -95,18 +95,18 @@ class Node final : public Object {
   }
   const std::vector<std::unique_ptr<Component>>& Components() const { return components; }
 
-  // The place in space, relative to the parent, angles in degrees.
+  // Position, rotation in degrees, and scale, relative to the parent.
   Vec3 LocalPosition() const { return position; }
   void SetLocalPosition(Vec3 p);
   Vec3 LocalRotation() const { return rotation; }
   void SetLocalRotation(Vec3 degrees);
   Vec3 LocalScale() const { return scale; }
   void SetLocalScale(Vec3 s);
-  /// In the world: both cameras look at the same space.
+  /// In the world, which both cameras show.
   Vec3 WorldPosition() const { return World().at; }
   void SetWorldPosition(Vec3 p);
   const Affine& World() const;
-  /// Set on interface nodes: size and anchoring within the parent's rectangle.
+  /// The rectangle of an interface node; null for other nodes.
   Rect* GetRect() const { return rect; }
 
   /// Calls `visit` with this node and its descendants, depth first.
@@ -118,7 +118,7 @@ class Node final : public Object {
   }
 
  private:
-  Ref<Node> FindPath(std::string_view path) const;  // each node of it directly below the one before
+  Ref<Node> FindPath(std::string_view path) const;  // each step is a direct child of the one before
   friend class Component;
   friend class Rect;
   friend class Scene;
@@ -126,10 +126,10 @@ class Node final : public Object {
   std::unique_ptr<Node> Detach();
   void Insert(std::unique_ptr<Node> child, std::size_t at);
   void RefreshActive();
-  void Moved();  // its world place and that of its descendants must be worked out anew
-  void MarkGone();
+  void Moved();  // the world matrices of this node and its descendants are out of date
+  void MarkDestroyed();
   void CleanUp();
-  void TellParent() const;  // that its children changed
+  void NotifyParent() const;  // that its children changed
 
   Scene* scene;
   Node* parent = nullptr;

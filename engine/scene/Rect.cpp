@@ -34,7 +34,7 @@ void Rect::Place() {
     if (child->rect) child->rect->Place();
   if (!resized) return;
   for (std::size_t i = 0; i < node.components.size(); ++i) node.components[i]->SizeChanged();
-  node.TellParent();
+  node.NotifyParent();
 }
 
 void Rect::TakePosition() { anchored = GetNode().position.XY() - Reference(); }

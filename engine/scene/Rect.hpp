@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-/// The rectangle of an interface node, in canvas units: its edges hang on fractions of the parent's
-/// rectangle, and its pivot is the node's origin. Sizes and places are exact as soon as they are set.
+/// The rectangle of an interface node, in canvas units. Its edges are anchored to fractions of the parent's
+/// rectangle; its pivot is the node's origin. Changes take effect immediately.
 class Rect final : public Component {
  public:
   Vec2 AnchorMin() const { return anchorMin; }
@@ -16,15 +16,15 @@ class Rect final : public Component {
   /// From the anchors' reference point to the pivot.
   Vec2 AnchoredPosition() const { return anchored; }
   void SetAnchoredPosition(Vec2 p);
-  /// The size beyond the distance of the anchors; with both anchors in one point, the size itself.
+  /// How much larger it is than the area between the anchors; with both anchors at one point, its size.
   Vec2 SizeDelta() const { return sizeDelta; }
   void SetSizeDelta(Vec2 s);
-  /// The distances of the lower left corner from the lower anchor, and of the upper right from the upper one.
+  /// From the lower anchor to the lower left corner, and from the upper anchor to the upper right corner.
   Vec2 OffsetMin() const;
   Vec2 OffsetMax() const;
   void SetOffsets(Vec2 min, Vec2 max);
 
-  /// The real size, whatever the anchors.
+  /// The resulting size, whatever the anchors.
   Vec2 Size() const { return size; }
   void SetSize(Vec2 s);
   float Width() const { return size.x; }
@@ -32,13 +32,13 @@ class Rect final : public Component {
   /// The rectangle around the pivot, in the node's own space.
   Box Bounds() const { return {-pivot.x * size.x, -pivot.y * size.y, size.x, size.y}; }
 
-  /// Whether a place in the world lies within it, as seen from the front.
+  /// Whether a point in the world lies within it, its depth ignored.
   bool Covers(Vec3 place) const;
 
  private:
   friend class Node;
-  void Place();         // from the parent's rectangle: own size and position, then the children's
-  void TakePosition();  // from a position set on the node: the anchored position
+  void Place();         // computes size and position from the parent's rectangle, then places the children
+  void TakePosition();  // computes the anchored position after the node's position was set
   Vec2 Reference() const;
   Vec2 ParentSize() const;
 

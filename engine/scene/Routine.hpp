@@ -14,7 +14,7 @@ struct RoutineRun;
 
 /// A timed task of a component, written as a coroutine. Component::StartRoutine runs it; until then it waits.
 /// Its parameters must be values, for it outlives the call. A lambda that captures more than references and
-/// numbers gets a name before the co_await that takes it: GCC 12 destroys such a temporary twice.
+/// numbers must be a named variable before it is awaited: GCC 12 destroys such a temporary twice.
 class Routine {
  public:
   struct promise_type {
@@ -36,7 +36,7 @@ class Routine {
   explicit operator bool() const { return frame != nullptr; }
   bool Done() const;
 
-  // Awaiting a routine inside another runs it there, to its end.
+  // A routine that awaits another one goes on when that has ended.
   bool await_ready() const { return Done(); }
   std::coroutine_handle<> await_suspend(std::coroutine_handle<> caller);
   void await_resume() const;
@@ -48,7 +48,7 @@ class Routine {
   std::shared_ptr<void> frame;
 };
 
-/// Names a started routine: to stop it, or to ask whether it still runs.
+/// A started routine, to stop it or to ask whether it still runs.
 class RoutineHandle {
  public:
   RoutineHandle() = default;
@@ -75,11 +75,11 @@ class Wait {
 };
 
 Wait NextFrame();
-/// The phase after all updates and the layout, before the clean-up.
+/// After all updates and the layout, before the clean-up.
 Wait EndOfFrame();
 Wait Seconds(double game);
 Wait RealSeconds(double real);
-/// Asked once a frame, for the first time at once.
+/// Checks the condition immediately, then once a frame.
 Wait Until(std::function<bool()> condition);
 
 }  // namespace Engine

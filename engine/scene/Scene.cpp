@@ -125,7 +125,7 @@ void Scene::CleanUp() {
     }
     for (auto& node : nodes) {
       node->CleanUp();
-      node->MarkGone();  // again: what is cleaned up next must not reach it
+      node->MarkDestroyed();  // again: what is cleaned up next must not reach it
     }
     state->components -= static_cast<int>(components.size());
   }

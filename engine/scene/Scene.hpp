@@ -9,15 +9,15 @@
 
 namespace Engine {
 
-/// The tree of all nodes, and the frame that moves it.
+/// The tree of all nodes, and the steps of a frame.
 class Scene {
  public:
   Scene();
   ~Scene();
   Scene(const Scene&) = delete;
 
-  /// The one that new nodes without a parent go to. The latest made; the game has one, a test may make its
-  /// own.
+  /// The latest scene created, to which new nodes without a parent are added. The game has one; tests create
+  /// their own.
   static Scene& Current();
 
   Node& Root() const { return *root; }
@@ -25,21 +25,21 @@ class Scene {
   Ref<Node> FindTag(std::string_view tag) const;
   std::vector<Ref<Node>> FindAllTags(std::string_view tag) const;
 
-  /// Destroys the nodes at the top that were not kept. What follows builds the next scene.
+  /// Destroys all top nodes except those marked by Keep, to make room for the next scene.
   void Clear();
-  /// A node at the top that outlives Clear.
+  /// Marks a top node to survive Clear.
   void Keep(Node& node);
 
   /// One logic step: starts, updates, routines, tweens, bodies; layout; end-of-frame routines; clean-up;
-  /// starts of what was made meanwhile; layout of what changed. The clock advances first.
+  /// starts of new components; layout of what changed. The clock advances first.
   void Step(double realSeconds = 1.0 / 60);
 
-  /// Other parts of the engine take their turn in a frame here, in the order they were added.
+  /// For other parts of the engine: registers work for each frame, done in the order of registration.
   enum class Phase { Input, Tweens, Bodies, Layout };
   void OnPhase(Phase phase, std::function<void()> turn);
 
-  /// What an area of the engine keeps for this scene, such as the running tweens: made when first asked for,
-  /// and gone after the last node. `T` is constructed with the scene.
+  /// Per-scene data of another part of the engine, such as the running tweens. Created with the scene when
+  /// first requested, and destroyed after the last node.
   template <class T>
   T& Service() {
     static char key;
@@ -48,7 +48,7 @@ class Scene {
     return *static_cast<T*>(service.get());
   }
 
-  /// Runs a piece of game code: an exception is logged and ends only that call.
+  /// Calls game code; an exception is logged and ends only that call.
   template <class F>
   static void Guard(std::string_view where, F&& call) {
     try {
@@ -58,7 +58,7 @@ class Scene {
     }
   }
 
-  /// How many nodes and components exist, and how many routines wait; tests watch them for growth.
+  /// The numbers of nodes, components and waiting routines, by which tests detect leaks.
   struct Counts {
     int nodes = 0, components = 0, routines = 0;
   };

@@ -10,18 +10,17 @@ struct FT_FaceRec_;
 
 namespace Engine {
 
-/// A typeface, with others that step in for characters that it lacks. Measures are fractions of the type
-/// size.
+/// A typeface, with fallbacks for characters that it lacks. Its measures are fractions of the font size.
 class Font final : public Asset {
  public:
-  /// From the bytes of a font file, of which some hold several faces. Throws std::runtime_error when it is
-  /// none.
+  /// From the bytes of a font file; `face` chooses one of several in it. Throws std::runtime_error when it
+  /// isn't one.
   explicit Font(std::string bytes, int face = 0);
   ~Font() override;
 
-  /// Asked in turn for missing characters.
+  /// Searched in this order for missing characters.
   std::vector<std::shared_ptr<Font>> fallbacks;
-  /// Its bold face; without one the letters are thickened.
+  /// The bold face; without one, letters are thickened.
   std::shared_ptr<Font> bold;
   /// For texts that name no font.
   inline static std::shared_ptr<Font> standard;
@@ -31,14 +30,14 @@ class Font final : public Asset {
     unsigned glyph = 0;
     float advance = 0;
   };
-  /// How a character is drawn. One that no font has is an empty box.
+  /// The glyph of a character; an empty box when no font has it.
   const Letter& Find(char32_t character) const;
-  /// How far letters of the usual height reach over and under the base line.
+  /// How far usual letters reach above and below the base line.
   float Ascent() const { return ascent; }
   float Descent() const { return descent; }
 
   FT_FaceRec_* Face() const { return face; }
-  /// No other font of the process ever has the same.
+  /// Unique for the whole run of the program.
   int Number() const { return number; }
 
  private:

@@ -12,10 +12,10 @@ namespace Engine {
 
 class Font;
 
-/// Letters drawn to texture pages as they are needed, each at the very size in pixels at which it is shown.
+/// Texture pages to which letters are rendered on demand, each in the exact pixel size at which it is shown.
 class GlyphAtlas {
  public:
-  /// The one of all labels.
+  /// The one that all labels use.
   static GlyphAtlas& Shared();
 
   struct Look {
@@ -60,7 +60,7 @@ class GlyphAtlas {
   };
   static Coverage Render(const Font& font, unsigned glyph, const Look& look);
   static void Blur(Coverage& coverage, int reach);
-  /// A free place; makes a new page, in place of the one unused for longest, when there is none.
+  /// Finds room for a glyph; if there is none, replaces the least recently used page.
   Page& Reserve(int width, int height, int& left, int& top);
 
   std::map<Key, Entry> entries;

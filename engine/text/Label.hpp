@@ -10,8 +10,8 @@
 
 namespace Engine {
 
-/// A text in the interface. Set its fields at any time; it is laid out anew when one has changed.
-/// Places are in the node's own coordinates; characters are counted without tags.
+/// A text in the interface. Its fields may be set at any time; the layout follows.
+/// Positions are in the node's own coordinates; characters are counted without tags.
 class Label : public Graphic {
  public:
   enum class Align { Left, Center, Right };
@@ -43,16 +43,16 @@ class Label : public Graphic {
   int visibleCharacters = -1;
 
   void Draw(Painter& painter) override;
-  /// On one line, except where the text itself breaks.
+  /// Without wrapping: only line breaks of the text itself count.
   float PreferredWidth() override;
   float PreferredHeight() override;
   float PreferredHeight(float width);
 
   int CharacterCount();
   int LineCount();
-  /// An upright line without width before the character, where a caret stands.
+  /// Where the caret before a character is drawn: a vertical line, without width.
   Box Caret(int character);
-  /// The character whose caret stands nearest.
+  /// The character whose caret position is nearest.
   int CharacterAt(Vec2 place);
   /// The ids of all links, in their order.
   std::vector<std::string> Links();

@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-/// A text taken apart into characters and what its tags say about them:
+/// A text parsed into characters and their styles, which these tags set:
 /// `<color=#RRGGBB>`, `<b>`, `<size=40>` (also `50%`), `<link=id>`, each with its end tag, and
 /// `<sprite=name>`. Anything else in angle brackets is plain text.
 class RichText {
@@ -38,7 +38,7 @@ class RichText {
 
   /// How many characters a text shows.
   static int Length(std::string_view text);
-  /// Its first characters, or what follows them, with their tags whole: opened before, closed after.
+  /// Its first `count` characters, or the rest after them, with all tags properly opened and closed.
   static std::string Head(std::string_view text, int count);
   static std::string Tail(std::string_view text, int count);
 };

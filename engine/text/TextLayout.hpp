@@ -10,8 +10,8 @@ namespace Engine {
 
 class PictureSet;
 
-/// Where each character of a text stands, in canvas units, from the upper left corner rightwards and
-/// downwards. The same on every screen: pixels have no say in it.
+/// The position of each character of a text, in canvas units, to the right and down from the upper left
+/// corner. It doesn't depend on the pixels of the screen.
 class TextLayout {
  public:
   static constexpr float pictureHeight = 1.15f;  // of the type size
@@ -41,7 +41,7 @@ class TextLayout {
   const std::vector<Line>& Lines() const { return lines; }
   float Width() const { return width; }
   float Height() const { return height; }
-  /// Leaves out of the text what doesn't fit the area, and ends what is left with "…".
+  /// Shortens the text until it fits the area, with "…" at its end.
   void Shorten(RichText& text, const Format& format, float width, float height);
 
  private:

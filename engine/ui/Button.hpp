@@ -4,12 +4,12 @@
 
 namespace Engine {
 
-/// Tells its listeners of taps.
+/// Calls its listeners when it is tapped.
 class Button final : public Pressable {
  public:
   Event<> onClick;
 
-  /// As a tap, but by code: works on one that can't be used, too.
+  /// Simulates a tap; works even if the button isn't interactable.
   void Click() { onClick(); }
 
  protected:

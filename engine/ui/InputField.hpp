@@ -9,8 +9,8 @@
 
 namespace Engine {
 
-/// A text that the player types. A tap opens the keyboard, a tap elsewhere closes it.
-/// Its label should lie within a Clip, for a text that is too long moves along with the caret.
+/// A text that the player can edit. A tap opens the keyboard, a tap elsewhere closes it.
+/// Its label should be below a Clip, because long texts scroll with the caret.
 class InputField final : public PointerListener {
  public:
   Ref<Label> label;
@@ -21,9 +21,9 @@ class InputField final : public PointerListener {
   bool interactable = true;
   Color caretColor{0.3f, 0.2f, 0.1f, 1};
 
-  /// Tells of every change, by the player or by code.
+  /// Called after every change, by the player or by code.
   Event<std::string> onChanged;
-  /// The player is done: enter on a single line.
+  /// Called when the player presses enter in a single-line field.
   Event<std::string> onSubmit;
 
   const std::string& Text() const { return text; }
@@ -48,7 +48,7 @@ class InputField final : public PointerListener {
   int LineAway(int lines) const;
   void OnTap(Vec3 place);
   void Take(const Input::Typed& typed);
-  /// Goes on to the next field of the same form, or back to the one before.
+  /// Moves on to the next or previous field of the same form.
   void EditNeighbour(bool before);
   void TakeShortcut(Key key, int from, int to);
   void MoveCaret(int to, bool select);
@@ -61,7 +61,7 @@ class InputField final : public PointerListener {
 
   std::string text;
   int caret = 0, mark = 0;  // the selection lies between them
-  int composed = 0;         // characters behind the caret that aren't settled yet
+  int composed = 0;         // characters behind the caret that the input method may still change
   bool editing = false;
   double lastTap = -1, lastMove = 0;
   Vec2 home;  // of the label

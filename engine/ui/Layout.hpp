@@ -11,15 +11,15 @@ struct Insets {
   bool operator==(const Insets&) const = default;
 };
 
-/// A component that sizes or places interface nodes. It does so at the end of a frame in which something
-/// changed: the children, a text, a size, or a field of its own.
+/// A component that sizes or positions interface nodes. It runs at the end of each frame in which the
+/// children, a text, a size or one of its own fields changed.
 class Layout : public Component {
  public:
   enum class Axis { X, Y };
 
  protected:
   using Watched = std::array<float, 14>;
-  /// All values that count, in any order, to see when one changes.
+  /// All settings of the layout, in any order, to detect changes.
   virtual Watched Watch() const = 0;
 
   void Shown() override;
@@ -33,12 +33,12 @@ class Layout : public Component {
   bool changed = true;
 };
 
-/// Places the shown children of its node in rows or columns, in their order. They hang on the upper left
-/// corner then, so their anchored positions count from there.
+/// Arranges the active children of its node in rows or columns. It anchors them to the upper left corner, so
+/// their anchored positions count from there.
 class LayoutGroup : public Layout {
  public:
   Insets padding;
-  /// Where the children stand in space left over: from 0, 0 (left, bottom) to 1, 1 (right, top).
+  /// Alignment of the children if there is room left: from 0, 0 (left, bottom) to 1, 1 (right, top).
   Vec2 align{0, 1};
 
  protected:
@@ -51,8 +51,8 @@ class LayoutGroup : public Layout {
 class LineGroup : public LayoutGroup {
  public:
   float spacing = 0;
-  /// Whether a child gets its preferred size instead of its own: that of its text or layout group. Across the
-  /// line it never gets more than there is, and all there is when it prefers none.
+  /// Whether children get their preferred size, that of their text or layout group, instead of their own.
+  /// Across the line it is at most the available size, which children without a preferred size get.
   bool controlsWidth = false, controlsHeight = false;
 
  protected:
@@ -75,11 +75,11 @@ class HorizontalGroup final : public LineGroup {
   HorizontalGroup() : LineGroup(Axis::X) {}
 };
 
-/// Children of one size in lines of equal length, the first at the upper left.
+/// Children of equal size in a grid, the first at the upper left.
 class GridGroup final : public LayoutGroup {
  public:
   Vec2 cell{100, 100}, spacing;
-  int columns = 0;  // 0: as many as the width holds
+  int columns = 0;  // 0: as many as fit the width
 
  protected:
   Watched Watch() const override;

@@ -6,21 +6,21 @@
 
 namespace Engine {
 
-/// Brings the layouts of a scene up to date at the end of each frame.
+/// Updates the layouts of a scene at the end of each frame.
 class Layouts {
  public:
   explicit Layouts(Scene& scene);
 
-  /// Lays out a node and all below it now, shown or not.
+  /// Updates the layout of a node and all nodes below it now, active or not.
   static void Rebuild(Node& node);
 
   // For layouts.
   using Axis = Layout::Axis;
-  /// The size that a node's layout group or text would like.
+  /// The preferred size of a node's layout group or text.
   static std::optional<float> Preferred(const Node& node, Axis axis);
   /// The size that a node will get, `controlled` by its parent's group or not.
   static float Wanted(const Node& node, Axis axis, bool controlled);
-  /// Sizes a node, unless that is done, and places what its group holds.
+  /// Sets a node's size, unless `sized`, and arranges the children of its group.
   static void Arrange(Node& node, Axis axis, bool sized);
 
  private:

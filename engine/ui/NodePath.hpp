@@ -9,12 +9,12 @@ namespace Engine {
 
 class Node;
 
-/// Names a node of the scene as somebody would who looks at the screen: "Shop/Row[=Tea]/Buy".
+/// Finds a node of the scene by a path such as "Shop/Row[=Tea]/Buy".
 ///
-/// The first step may be anywhere in the scene, each further one below the one before; copies answer to the
-/// name of their original. A step is a name, or "=Tea" for the text that the player reads. "Row#2" is the
-/// second of several, and "Row[Lock]" the one below which the path Lock leads to something shown. What is
-/// shown is found before what is hidden.
+/// The first step can be anywhere in the scene, each further one anywhere below the previous one. A step is a
+/// name, that of the original for copies, or a visible text: "=Tea". "Row#2" is the second of several, and
+/// "Row[Lock]" the one that has an active node at the path Lock below it. Active nodes are preferred to
+/// hidden ones.
 class NodePath {
  public:
   /// None when nothing is there.

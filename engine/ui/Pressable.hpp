@@ -6,13 +6,13 @@ namespace Engine {
 
 class Graphic;
 
-/// A widget that answers to a finger on it: what it shows gives way while pressed, and pales while it can't
-/// be used.
+/// A widget that reacts to touches: it shrinks or darkens while pressed, and is paler while it isn't
+/// interactable.
 class Pressable : public PointerListener {
  public:
-  /// Whether the player can use it. Touches stop at it either way.
+  /// Whether the player can use it. It catches touches either way.
   bool interactable = true;
-  /// What pressTarget a little while pressed. Without one, the node's own picture darkens instead.
+  /// The node that shrinks a little while pressed. Without one, the widget's own picture darkens instead.
   Ref<Node> pressTarget;
 
   bool Takes(PointerKind kind) const override;

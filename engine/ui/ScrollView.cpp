@@ -31,7 +31,7 @@ struct Span {
 
 }  // namespace
 
-ScrollView::Way ScrollView::Measure(bool vertical) const {
+ScrollView::Margins ScrollView::Measure(bool vertical) const {
   if (!content || !content->GetRect() || !content->Parent() || !content->Parent()->GetRect()) return {};
   const Span view(content->Parent()->GetRect()->Bounds(), vertical),
       own(content->GetRect()->Bounds(), vertical);
@@ -41,8 +41,8 @@ ScrollView::Way ScrollView::Measure(bool vertical) const {
 }
 
 Vec2 ScrollView::Position() const {
-  const Way x = Measure(false), y = Measure(true);
-  return {x.Excess() > 0 ? x.toLow / x.Excess() : 0, y.Excess() > 0 ? y.toLow / y.Excess() : 1};
+  const Margins x = Measure(false), y = Measure(true);
+  return {x.Range() > 0 ? x.toLow / x.Range() : 0, y.Range() > 0 ? y.toLow / y.Range() : 1};
 }
 
 void ScrollView::SetPosition(Vec2 to) {
@@ -50,8 +50,8 @@ void ScrollView::SetPosition(Vec2 to) {
   Layouts::Rebuild(*content);
   speed = {};
   for (bool vertical : {false, true}) {
-    const Way way = Measure(vertical);
-    if (way.Excess() > 0) MoveBy(vertical, way.toLow - Along(to, vertical) * way.Excess());
+    const Margins margins = Measure(vertical);
+    if (margins.Range() > 0) MoveBy(vertical, margins.toLow - Along(to, vertical) * margins.Range());
   }
 }
 
@@ -69,24 +69,24 @@ void ScrollView::ScrollTo(const Node& target) {
   }
 }
 
-void ScrollView::MoveBy(bool vertical, float way) {
-  if (!Moves(vertical) || way == 0) return;
+void ScrollView::MoveBy(bool vertical, float distance) {
+  if (!Moves(vertical) || distance == 0) return;
   Vec3 at = content->LocalPosition();
-  (vertical ? at.y : at.x) += way;
+  (vertical ? at.y : at.x) += distance;
   content->SetLocalPosition(at);
 }
 
-void ScrollView::MoveWithin(bool vertical, float way) {
-  MoveBy(vertical, way);
+void ScrollView::MoveWithin(bool vertical, float distance) {
+  MoveBy(vertical, distance);
   MoveBy(vertical, Correction(vertical));
 }
 
 float ScrollView::Correction(bool vertical) const {
-  const Way way = Measure(vertical);
-  if (way.Excess() > 0) return std::clamp(0.0f, way.toHigh, way.toLow);
+  const Margins margins = Measure(vertical);
+  if (margins.Range() > 0) return std::clamp(0.0f, margins.toHigh, margins.toLow);
   // One that fits stands at the end where its pivot is; in doubt, where reading begins.
   const float pivot = content && content->GetRect() ? Along(content->GetRect()->Pivot(), vertical) : 0;
-  return pivot > 0.5f || (vertical && pivot == 0.5f) ? way.toHigh : way.toLow;
+  return pivot > 0.5f || (vertical && pivot == 0.5f) ? margins.toHigh : margins.toLow;
 }
 
 Vec2 ScrollView::InView(Vec3 world) const { return content->Parent()->World().Inverse().Point(world).XY(); }
@@ -98,10 +98,10 @@ bool ScrollView::Takes(PointerKind kind) const {
   return finger >= 0 || TakesDrag({1, 0}) || TakesDrag({0, 1});
 }
 
-bool ScrollView::TakesDrag(Vec2 way) const {
+bool ScrollView::TakesDrag(Vec2 direction) const {
   if (!content || finger >= 0) return false;
-  const bool vertical = std::abs(way.y) > std::abs(way.x);
-  return Moves(vertical) && Measure(vertical).Excess() > 0;
+  const bool vertical = std::abs(direction.y) > std::abs(direction.x);
+  return Moves(vertical) && Measure(vertical).Range() > 0;
 }
 
 void ScrollView::OnPointer(const PointerEvent& event) {
@@ -126,15 +126,16 @@ void ScrollView::OnPointer(const PointerEvent& event) {
   held = at;
 }
 
-void ScrollView::Pull(bool vertical, float way) {
-  const Way ends = Measure(vertical);
-  if (ends.Excess() <= 0) return;
-  if (!elastic) return MoveWithin(vertical, way);
-  const float free = way > 0 ? std::clamp(ends.toLow, 0.0f, way) : std::clamp(ends.toHigh, way, 0.0f);
+void ScrollView::Pull(bool vertical, float distance) {
+  const Margins ends = Measure(vertical);
+  if (ends.Range() <= 0) return;
+  if (!elastic) return MoveWithin(vertical, distance);
+  const float free =
+      distance > 0 ? std::clamp(ends.toLow, 0.0f, distance) : std::clamp(ends.toHigh, distance, 0.0f);
   // The farther beyond its end, the harder it goes.
   const float view = Along(content->Parent()->GetRect()->Size(), vertical);
   const float give = 0.5f * std::max(0.0f, 1 - std::abs(Correction(vertical)) * 2 / view);
-  MoveBy(vertical, free + (way - free) * give);
+  MoveBy(vertical, free + (distance - free) * give);
 }
 
 bool ScrollView::IsTouched() const {

@@ -6,30 +6,29 @@
 
 namespace Engine {
 
-/// Moves a content that is larger than the view, which is the content's parent. Code may place the content
-/// itself, too. When the content grows, its pivot stays where it is: for lists that grow at the top, put it
-/// at the bottom.
+/// Scrolls a content within its parent, the view. Code may also move the content directly. When the content
+/// grows, its pivot stays in place: for lists that grow at the top, set the pivot to the bottom.
 class ScrollView final : public PointerListener {
  public:
   Ref<Node> content;
   bool horizontal = false, vertical = true;
   bool elastic = true;  // can be pulled beyond its ends, and comes back
-  bool inertia = true;  // glides on when it is let go
+  bool inertia = true;  // keeps moving after it is released
 
-  /// Tells, once a frame, that the position is another one, whoever or whatever changed it.
+  /// Called once in each frame in which the position changed, for whatever reason.
   Event<Vec2> onChanged;
 
-  /// From 0, 0 (left end, bottom) to 1, 1 (right end, top). A content that fits stands at its start.
+  /// From 0, 0 (left end, bottom) to 1, 1 (right end, top). Content that fits the view is at its start.
   Vec2 Position() const;
-  /// Brings the content's layout up to date first.
+  /// Updates the content's layout first.
   void SetPosition(Vec2 to);
   void SetHorizontal(float to) { SetPosition({to, Position().y}); }
   void SetVertical(float to) { SetPosition({Position().x, to}); }
-  /// Moves just as far as needed to show an object of the content.
+  /// Scrolls just far enough to show a node of the content.
   void ScrollTo(const Node& target);
 
   bool Takes(PointerKind kind) const override;
-  bool TakesDrag(Vec2 way) const override;
+  bool TakesDrag(Vec2 direction) const override;
   void OnPointer(const PointerEvent& event) override;
 
  protected:
@@ -37,19 +36,19 @@ class ScrollView final : public PointerListener {
   void Hidden() override;
 
  private:
-  /// How far the content would have to go along an axis to meet the view's lower end (left, bottom) with its
-  /// own, and the higher one likewise.
-  struct Way {
+  /// The distances along an axis from the content's lower end (left, bottom) to that of the view, and from
+  /// its upper end to that of the view.
+  struct Margins {
     float toLow = 0, toHigh = 0;
-    float Excess() const { return toLow - toHigh; }  // of the content over the view
+    float Range() const { return toLow - toHigh; }  // by how much the content is larger than the view
   };
-  Way Measure(bool vertical) const;
-  /// How far the content must go to stand as it may.
+  Margins Measure(bool vertical) const;
+  /// How far the content must move to be within its bounds.
   float Correction(bool vertical) const;
   bool Moves(bool vertical) const { return vertical ? this->vertical : horizontal; }
-  void MoveBy(bool vertical, float way);
-  void MoveWithin(bool vertical, float way);
-  void Pull(bool vertical, float way);
+  void MoveBy(bool vertical, float distance);
+  void MoveWithin(bool vertical, float distance);
+  void Pull(bool vertical, float distance);
   void Glide(bool vertical, float seconds);
   bool IsTouched() const;
   Vec2 InView(Vec3 world) const;

@@ -38,7 +38,7 @@ bool Slider::Takes(PointerKind kind) const {
   return interactable && (kind == PointerKind::Tap || kind == PointerKind::Drag);
 }
 
-bool Slider::TakesDrag(Vec2 way) const { return std::abs(way.x) >= std::abs(way.y); }
+bool Slider::TakesDrag(Vec2 direction) const { return std::abs(direction.x) >= std::abs(direction.y); }
 
 void Slider::OnPointer(const PointerEvent& event) {
   const Node* bar = handle && handle->Parent() ? handle->Parent() : &GetNode();

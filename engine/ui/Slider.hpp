@@ -6,8 +6,7 @@
 
 namespace Engine {
 
-/// A value between two bounds, shown as a bar from left to right; the player can set it unless it isn't
-/// interactable.
+/// A value between two bounds, shown as a horizontal bar. The player can change it while it is interactable.
 class Slider final : public PointerListener {
  public:
   /// May change at any time. Whole numbers are exact up to 2^53.
@@ -15,12 +14,12 @@ class Slider final : public PointerListener {
   bool whole = false;
   double startsAt = 0;
   bool interactable = true;
-  /// Reaches from the left edge of its parent to the value.
+  /// Stretched from the left edge of its parent to the value.
   Ref<Node> fill;
-  /// Stands at the value.
+  /// Placed at the value.
   Ref<Node> handle;
 
-  /// Tells of every change, by the player or by code.
+  /// Called after every change, by the player or by code.
   Event<double> onChanged;
 
   double Value() const { return Fit(value.value_or(startsAt)); }
@@ -29,7 +28,7 @@ class Slider final : public PointerListener {
   double Part() const { return max > min ? (Value() - min) / (max - min) : 0; }
 
   bool Takes(PointerKind kind) const override;
-  bool TakesDrag(Vec2 way) const override;
+  bool TakesDrag(Vec2 direction) const override;
   void OnPointer(const PointerEvent& event) override;
 
  protected:

@@ -6,10 +6,10 @@
 
 namespace Engine {
 
-/// Of the toggles in a group, one at most is on.
+/// At most one of the toggles in a group is on.
 class ToggleGroup final : public Component {
  public:
-  /// Whether a tap on the one that is on turns it off. Code may turn it off either way.
+  /// Whether a tap can turn off the one that is on. Code always can.
   bool allowsNone = false;
 };
 
@@ -25,8 +25,8 @@ class Toggle final : public Pressable {
   /// Shown while it is on.
   Ref<Node> mark;
 
-  /// Tells of every change, by the player or by code. A tap on the one that is on in a group tells "on" once
-  /// more.
+  /// Called after every change, by the player or by code. A tap on the toggle of a group that is already on
+  /// calls it again.
   Event<bool> onChanged;
 
   bool IsOn() const { return on.value_or(startsOn); }

@@ -4,7 +4,7 @@
 
 namespace reflect {
 
-/// What scripts hold of a C++ object, a container or a function.
+/// The userdata by which scripts refer to a C++ object, container or function.
 struct Handle {
   enum class Hold : std::uint8_t {
     Owned,     // shares the ownership
@@ -65,7 +65,7 @@ void TieToParent(lua_State* lua, int parent, std::ptrdiff_t offset, const void* 
 /// The same for an element of a container.
 void TieToContainer(lua_State* lua, int container, int key, const void* part);
 
-/// Keeps a parent alive for the sake of the borrowed handle on the top, as an object keeps what it returned.
+/// Keeps the parent alive as long as the borrowed handle on the top, which may refer to a part of it.
 void KeepParent(lua_State* lua, int parent);
 
 /// Pushes the metatable for handles of the class or container.

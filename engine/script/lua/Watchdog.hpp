@@ -5,12 +5,12 @@ struct lua_State;
 
 namespace reflect {
 
-/// Ends scripts that would never end. Lua's own counting hook would slow every script by half, so a thread
-/// looks on instead, and interrupts only the script that has kept the game waiting for too long. A loop
-/// within a coroutine that the script itself resumed can't be reached.
+/// Stops scripts that run for too long, such as endless loops. Lua's own counting hook would slow down every
+/// script by half, so a thread watches instead, and interrupts only a script that exceeds the limit. Loops in
+/// coroutines that a script itself resumed can't be interrupted.
 class Watchdog {
  public:
-  /// Held while C++ waits for a script.
+  /// Exists while C++ waits for a script.
   explicit Watchdog(lua_State* lua);
   ~Watchdog();
   Watchdog(const Watchdog&) = delete;
