@@ -1,18 +1,71 @@
--- Business events: a visitor with a request, and after some time the next.
+-- Business events: a visitor with a wish, and after some time the next.
+
+-- How a choice ends, as the event's choice_result says.
+local takeAway, guest, decline, fight = 1, 2, 3, 6
 
 local function Period() return Setting("event_refresh", 1800) end
 
 local function NewEvent() return {since = Now(), id = Draw("business_event").id or 0} end
 
+--- The latest visitor: {since, id}; the id is 0 once it has its answer.
 local Event = Part("event", NewEvent)
+--- What an earlier one left behind: {id, till}.
+local Buff = Part("businessBuff", function() return {id = 0, till = 0} end)
+
+--- What a visitor's favour adds to takings just now, in percent.
+function BusinessRate(player) return Now() < Buff(player).till and Row("business_buff", Buff(player).id).effect or 0 end
 
 Answer("C2S_NextEventRefreshTime", function(_, player)
-  local event = Event(player)
-  return {Result = 1, Time = event.since, CurrEventId = event.id}
+  local event, buff = Event(player), Buff(player)
+  return {
+    Result = 1, Time = event.since, CurrEventId = event.id, BuffIds = Now() < buff.till and {buff.id} or {},
+    reGetTime = buff.till,
+  }
 end)
 
 Answer("C2S_BusinessEventRefresh", function(_, player)
   if Now() < Event(player).since + Period() then Refuse {Msg = "the visitor is still there"} end
   player.event = NewEvent()
   return {Result = 1}
+end)
+
+-- What the visitor asks for: a dish and a number of portions.
+local function Request(event, result, id)
+  for _, known in ipairs(event.event_cost or {}) do
+    if known == id then
+      return table.unpack(result == takeAway and Row("take_out", id).takeout_request or Row("special_customer", id).request)
+    end
+  end
+  Refuse {Result = 0, Msg = "no such wish"}
+end
+
+-- The game pays the dishes when it hears of success, and takes a consolation when it doesn't. The gold follows as coins.
+local function Serve(player, event, result, id)
+  local dish, count = Request(event, result, id)
+  local bag = Bag(player)
+  if (bag[dish] or 0) >= count then
+    bag[dish] = bag[dish] - count
+    return 1
+  end
+  if event.failed_bonus then Give(player, event.failed_bonus[1], event.failed_bonus[2]) end
+  return 2
+end
+
+-- 0 is an answer that comes too late or that nobody offered: the game lets the player choose again.
+Answer("C2S_UserEventSelect", function(message, player)
+  local current, choice, result = Event(player), message.dialogIndex, message.ChoiceResult
+  local event = Row("business_event", current.id)
+  if current.id ~= message.eventId or (event.choice_result or {})[choice] ~= result then
+    Refuse {Result = 0, Msg = "no such choice"}
+  end
+  if result >= fight then return {Result = 1} end  -- the battle ends it
+  local outcome = 1
+  if result == takeAway or result == guest then
+    outcome = Serve(player, event, result, message.TakeOutId)
+  elseif result ~= decline then
+    local buff = Row("business_buff", event.buff_bonus[choice])
+    player.businessBuff = {id = buff.id, till = Now() + buff.time}
+  end
+  current.id = 0
+  return {Result = outcome}
 end)

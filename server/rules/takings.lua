@@ -11,7 +11,7 @@ end
 -- The game shows the same sum. Its request doesn't say in which shop the gold lay, so the main shop's decorations
 -- count.
 Answer("C2S_PickupGold", function(message, player)
-  local percent = 100 + Setting("like_add", 0) * Likes(player) + ComfortRate(player) +
+  local percent = 100 + Setting("like_add", 0) * Likes(player) + BusinessRate(player) + ComfortRate(player) +
                   DecorationRate(player, Shops(player)[1])
   player.gold = player.gold + Gold(player, message.GoldNum) * percent // 100
   return {Result = 1}

@@ -100,6 +100,38 @@ done(1057)
 assert(ask(1056).Time >= event.Time + 600)
 refused(1057)
 
+local function next_event(id)
+  repeat
+    control {advance = 600}
+    done(1057)
+  until ask(1056).CurrEventId == id
+end
+next_event(31)
+equal(refused(1058, {eventId = 32, dialogIndex = 1, ChoiceResult = 4}).Result, 0, "the answer to another event")
+equal(refused(1058, {eventId = 31, dialogIndex = 1, ChoiceResult = 4}).Result, 0, "a result that the choice hasn't")
+equal(refused(1058, {eventId = 31, dialogIndex = 1, ChoiceResult = 1, TakeOutId = 6}).Result, 0, "another order")
+equal(stock(2001), 1)
+local flour = stock(3001)
+equal(refused(1058, {eventId = 31, dialogIndex = 1, ChoiceResult = 1, TakeOutId = 7}).Result, 2, "too few portions")
+equal(stock(3001), flour + 2, "the consolation")
+equal(ask(1056).CurrEventId, 0)
+next_event(31)
+done(1054, {FoodId = 2001})
+done(1058, {eventId = 31, dialogIndex = 1, ChoiceResult = 1, TakeOutId = 7})
+equal(stock(2001), 0)
+refused(1058, {eventId = 31, dialogIndex = 1, ChoiceResult = 1, TakeOutId = 7})
+
+next_event(32)
+local gold_before = ask(1006).Gold
+done(1058, {eventId = 32, dialogIndex = 1, ChoiceResult = 4})
+equal(ask(1056).BuffIds[1], 8)
+done(1021, {GoldNum = 100})
+local with_buff = ask(1006).Gold - gold_before
+control {advance = 60}
+equal(ask(1056).BuffIds, nil)
+done(1021, {GoldNum = 100})
+equal(with_buff, ask(1006).Gold - gold_before - with_buff + 30)
+
 -- Portrait and codes.
 equal(ask(1006).Portrait, "head_free")
 refused(1094, {portrait = "head_locked"})

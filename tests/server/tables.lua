@@ -90,8 +90,14 @@ head2 = {id = 2, icon = "head_free", unlock = {0, 0}}
 head3 = {id = 3, icon = "head_cook", unlock = {2, 13}}
 
 business_eventIds = {"business_event31", "business_event32"}
-business_event31 = {id = 31}
-business_event32 = {id = 32}
+business_event31 = {
+  id = 31, choice_result = {1, 3}, event_cost = {7}, failed_bonus = {3001, 2},
+}
+business_event32 = {id = 32, choice_result = {4, 3}, buff_bonus = {8, 0}}
+take_outIds = {"take_out7"}
+take_out7 = {takeout_id = 7, takeout_request = {2001, 2}}
+business_buffIds = {"business_buff8"}
+business_buff8 = {id = 8, effect = 30, time = 60}
 
 random_shopIds = {"random_shop61"}
 random_shop61 = {id = 61, rate = 10}

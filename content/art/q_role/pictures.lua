@@ -3,6 +3,8 @@ local figure = dofile(content .. "/art/parts/figure.lua")
 local people = dofile(content .. "/art/parts/people.lua")
 local iso = dofile(content .. "/art/parts/iso.lua")
 local made = {}
+local visitors = {}
+for _, event in ipairs(dofile(content .. "/lua/tables/business_event.lua")) do visitors[event.npc] = true end
 
 local usual = dofile(content .. "/art/parts/rig.lua").joints "plain"
 
@@ -62,7 +64,7 @@ for name, who in pairs(people) do
   part(name .. "_back", "back", back.front, { who.back and who.back[1] })
   part(name .. "_back_rear", "back", back.rear, { who.back and who.back[1] })
   -- Regulars are also shown whole, in the album, and whoever has a request beside it.
-  if name:match "^customer" or name == "Neighbour" then made[name] = iso.drawing({ left = 90, right = 76, up = 228, down = 18 }, figure.standing(who), 1.5) end
+  if name:match "^customer" or visitors[name] then made[name] = iso.drawing({ left = 90, right = 76, up = 228, down = 18 }, figure.standing(who), 1.5) end
 end
 
 made.spoon = iso.drawing({ left = 12, right = 12, up = 28, down = 12 }, [[<g stroke-linecap="round"><path d="M0 8 V-12" stroke="$ink" stroke-width="8"/><path d="M0 8 V-12" stroke="$stone" stroke-width="3"/><ellipse cy="-17" rx="6" ry="8" fill="$stone" stroke="$ink" stroke-width="3.5"/></g>]], 1.5)
