@@ -69,6 +69,7 @@ void LoginUIForm::Wake() {
 void LoginUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear(Net_Define::ID_S2C_CONNECT_SUCC, {this, &LoginUIForm::OnMsgConnectSucc});
+  whileShown.Hear(Net_Define::ID_S2C_CONNECT_FAIL, {this, &LoginUIForm::OnMsgConnectFail});
   whileShown.Hear(SysDefine::MSG_ANTIADDICTION_SUCC, {this, &LoginUIForm::OnMsgAntiAddictionSucc});
 }
 

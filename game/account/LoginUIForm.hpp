@@ -69,6 +69,7 @@ class LoginUIForm : public UIFW::BaseUIForm {
 
   // Servers.
   void OnMsgConnectSucc();
+  void OnMsgConnectFail();
   void SendServerList();
   void OnMsgServerList(const std::string& message);
   void UpdateBlockList();
@@ -114,6 +115,7 @@ class LoginUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Button> exitServerBtn{this, &LoginUIForm::OnClickExitServer, "ServerPanel/ExitBtn"};
   UIFW::RowList<> blockList, serverList;
   Engine::OrderedMap<std::string, std::vector<Server>> serverDatas;  // by block
+  bool awaitsServers = false;
   Server currentServer;
   Server loginServer;  // where the login under way goes, whatever is chosen meanwhile
 

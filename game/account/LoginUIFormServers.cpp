@@ -1,4 +1,6 @@
 // The login form's lists: servers, announcements, terms.
+#include <utility>
+
 #include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/platform/Preferences.hpp"
@@ -18,6 +20,7 @@
 #include "game/model/ServerData.hpp"
 #include "game/model/rows/IAnnouncement.hpp"
 #include "game/model/rows/ILanguage.hpp"
+#include "game/network/NetManager.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
@@ -52,13 +55,21 @@ void LoginUIForm::OnMsgConnectSucc() {
   if (initPanel->IsActiveSelf()) SDKManager::Instance().StartUpAntiAddiction(_Tex_UserName->Text());
 }
 
+/// Otherwise the link is looked after when a button needs it.
+void LoginUIForm::OnMsgConnectFail() {
+  HOTFIX(this);
+  if (std::exchange(awaitsServers, false)) UIHelps::ShowReconnectUIForm(true);
+}
+
 void LoginUIForm::SendServerList() {
   HOTFIX(this);
+  awaitsServers = NetManager::CheckSendMsg();
   Requests::Send(C2S_ServerList());
 }
 
 void LoginUIForm::OnMsgServerList(const std::string& message) {
   HOTFIX(this, message);
+  awaitsServers = false;
   const auto reply = ReadOrTip<S2C_ServerList>(message);
   if (!reply) return;
   serverDatas.clear();

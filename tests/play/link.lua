@@ -115,3 +115,14 @@ wait(0.5)
 tap "ConfirmBtn"
 wait_for_form("MainCity_Info", 10)
 expect("the player", player().PlayerName, "小杏")
+
+-- The link is lost before the login form has heard of any server.
+server.hold(213)
+restart()
+wait_to_see("LoginUIForm", 20)
+wait(0.5)
+expect("the server", text "ServerNameText", "")
+server.drop()
+wait_to_see "PopReconnectionUIForm/Root"
+toast(132)
+wait_for(function() return text "ServerNameText" ~= "" end, 3, "the server")
