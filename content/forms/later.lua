@@ -6,8 +6,8 @@ return {
   { "FoodPopSouceUIForm", "食材来源" }, { "FoodMatRequestUIForm", "食材不足" }, { "ManageUIForm", "员工" },
   { "PopManageUIForm", "安排员工" }, { "PopWorktopUIForm", "灶台" }, { "PopFoodDevelopUIForm", "研究新菜" },
   { "PopFoodMakeLisUIForm", "备菜" }, { "CustomerUIForm", "熟客" }, { "PopCustomerUIForm", "熟客详情" },
-  { "PopCusUnlockingUIForm", "新熟客" }, { "PopOfflineRevenueUIForm", "打烊后的收入" }, { "PopShopExpendUIForm", "开分店" },
-  { "PopShopExpendSuccUIForm", "分店开张" }, { "PopShopSwitchUIForm", "换一家店" }, { "PopCloudsAniUIForm", "出发" },
+  { "PopCusUnlockingUIForm", "新熟客" }, 
+  
   { "BuildingUIForm", "街区" }, { "BuildingDetailUIForm", "建筑" }, { "BuildingUpgradeUIForm", "扩建" },
   { "BusinessEventsUIForm", "街坊的事" }, { "PopExhibitionUIForm", "美食节" }, { "PopEnterExhibitionUIForm", "参加美食节" },
   { "PopEndExhibitionUIForm", "美食节结果" }, { "FeverConfirmUIForm", "高峰时段" }, { "FeverExitConfirmUIForm", "提前打烊" },

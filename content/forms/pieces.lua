@@ -106,3 +106,25 @@ function SectionTitle(given)
   given[#given + 1] = Image { "Line", colour = "paperEdge", left = 8, right = 8, bottom = 0, height = 4 }
   return Node(with({ height = 72, left = 0, right = 0 }, given))
 end
+
+-- A restaurant of the chain in a list: open, to be opened, or not yet within reach.
+function ShopRow(given)
+  named(given, "ExtendShopModule")
+  for _, part in ipairs {
+    Button { "btn_select", picture = "common/row", fill = true },
+    Image { "dpkz_dtu_xz", picture = "common/row_on", fill = true, touch = false },
+    Image { "dpkz_dtu_dt_bg", picture = "common/field", left = 22, width = 232, top = 20, bottom = 20,
+      Image { "dpkz_dtu_dt", picture = "icon/shop_1", fill = 8, keeps_shape = true },
+    },
+    Image { "dpkz_dtu_d", picture = "common/go", left = 92 },
+    Image { "dpkz_dtu_dmh", picture = "common/lock", left = 92 },
+    Text { "Tex_shopTitle", style = "heading", align = "left", left = 280, right = 90, top = 34, height = 66 },
+    Text { "Tex_dpkz_wzd", style = "link", align = "left", left = 280, right = 90, top = 104, height = 56 },
+    Text { "Tex_lvlNumTips", style = "note", align = "left", left = 280, right = 60, top = 100, height = 42 },
+    Text { "Tex_lvlTips", style = "note", align = "left", left = 280, right = 60, top = 140, height = 42 },
+    Image { "RedDot", picture = "common/dot", right = 24, top = 20 },
+  } do
+    given[#given + 1] = part
+  end
+  return Node(with({ class = "View.InfoShop", height = 204 }, given))
+end

@@ -15,6 +15,12 @@ local forms = {
   { "PopGetPathUIForm", "prefabs/item.ab", "PopGetPathUIForm", "View.PopGetPathUIForm.cs" },
   { "ItemSourceUIForm", "prefabs/item.ab", "ItemSourceUIForm", "View.ItemSourceUIForm.cs" },
   { "PrivilegeConfirmUIForm", "prefabs/item.ab", "PrivilegeConfirmUIForm", "View.PrivilegeConfirmUIForm.cs" },
+
+  { "PopShopExpendUIForm", "prefabs/main.ab", "PopShopExpendUIForm", "View.PopShopExpendUIForm.cs" },
+  { "PopCloudsAniUIForm", "prefabs/main.ab", "PopCloudsAniUIForm", "View.PopCloudsAniUIForm.cs" },
+  { "PopShopExpendSuccUIForm", "prefabs/main.ab", "PopShopExpendSuccUIForm", "View.PopShopExpendSuccUIForm.cs" },
+  { "PopShopSwitchUIForm", "prefabs/main.ab", "PopShopSwitchUIForm", "View.PopShopSwitchUIForm.cs" },
+  { "PopOfflineRevenueUIForm", "prefabs/main.ab", "PopOfflineRevenueUIForm", "View.PopOfflineRevenueUIForm.cs" },
 }
 for _, page in ipairs(dofile(content .. "/forms/later.lua")) do
   forms[#forms + 1] = { page[1], "prefabs/system.ab", page[1], "View.PlainUIForm.cs" }

@@ -11,6 +11,7 @@ local kinds = {
 }
 local decorations = 4
 local placed = 5
+local furnitureType = 2 -- main_type of their items
 
 local function Places(growth, kind) return kind > placed and 1 or (growth.furniture or {})[kind] or 0 end
 
@@ -48,6 +49,39 @@ Answer("C2S_UserFurnitureInfo", function(_, player)
     end
   end
   return {Result = 1, BranchStores = stores}
+end)
+
+local function Has(list, value)
+  for _, one in ipairs(list) do
+    if one == value then return true end
+  end
+  return false
+end
+
+-- A place of the shop for a piece, counted from 1 among those of its kind, and the piece's row.
+local function PlaceFor(player, message, id)
+  local shop, piece = ShopWith(player, message.ShopPid) or Refuse(), Row("item", id)
+  local kind = kinds[piece.main_type == furnitureType and piece.sub_type or 0] and piece.sub_type or Refuse()
+  local place = PlacesOf(player, shop, kind)[message.FloorNumber] or Refuse {Msg = "no such place"}
+  return place, piece, Growth(player, shop)[kinds[kind][3]] or {}
+end
+
+Answer("C2S_BuyFurniture", function(message, player)
+  local place, piece, offered = PlaceFor(player, message, message.FurniturId)
+  if not Has(offered, piece.id) or Has(place.owned, piece.id) then Refuse {Msg = "not for sale"} end
+  local number = message.FloorNumber
+  if Comfort(player) < ((piece.beauty_limit or {})[number] or 0) then Refuse {Msg = "not comfortable enough"} end
+  Pay(player, (piece.price or {})[number])
+  place.owned[#place.owned + 1] = piece.id
+  player.exp = player.exp + math.max(piece.value or 0, 0)
+  return {Result = 1, ShopPid = message.ShopPid}
+end)
+
+Answer("C2S_UseFurniture", function(message, player)
+  local place, piece = PlaceFor(player, message, message.FurniturID)
+  if not Has(place.owned, piece.id) then Refuse {Msg = "not owned"} end
+  place.using = piece.id
+  return {Result = 1, ShopPid = message.ShopPid}
 end)
 
 --- The comfort of everything that stands in the shops or could.

@@ -32,6 +32,22 @@ function Give(player, item, count)
   owner[key] = (owner[key] or 0) + count
 end
 
+--- How much the player owns of an item.
+function Owned(player, item)
+  local currency = currencies[item]
+  return (currency and player or Bag(player))[currency or item] or 0
+end
+
+--- Takes a price, a list of {item, count}, `times` times; refuses when any of it is missing.
+function Pay(player, price, times)
+  local whole = {}
+  for _, cost in ipairs(price or {}) do whole[cost[1]] = (whole[cost[1]] or 0) + cost[2] * (times or 1) end
+  for item, count in pairs(whole) do
+    if Owned(player, item) < count then Refuse {msg = "can't pay"} end
+  end
+  for item, count in pairs(whole) do Give(player, item, -count) end
+end
+
 Answer("C2S_Backpack", function(_, player)
   local bag, items = Bag(player), {}
   for i, id in ipairs(Sorted(bag)) do items[i] = {ItemId = id, Num = bag[id]} end

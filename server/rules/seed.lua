@@ -56,7 +56,7 @@ function Seed(name, wishes)
   local account = FindAccount(name)
   local player = account.players[1] or AddPlayer(account, 1, NewPlayer(name))
   StartAnew(player)
-  player.level = wishes.level or player.level
+  for _, total in ipairs {"level", "gold", "exp", "diamond"} do player[total] = wishes[total] or player[total] end
   for _, what in ipairs {"partners", "items", "equipment", "shops"} do
     if wishes[what] then makers[what](player, wishes[what]) end
   end

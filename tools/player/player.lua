@@ -390,7 +390,7 @@ function server.clock(seconds)
   order {clock = seconds}
 end
 function server.login(account) return order {login = account} end
---- Starts an account's player anew: {password = text, level = n, partners = n, items = n, equipment = n, shops = n}.
+--- Starts an account's player anew: {password = text, level = n, gold = n, exp = n, diamond = n, partners = n, items = n, equipment = n, shops = n}.
 function server.seed(account, what)
   what.seed = account
   return order(what)

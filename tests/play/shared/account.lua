@@ -33,3 +33,12 @@ function join(name, password, player_name)
   tap "ConfirmBtn"
   wait_for_form("MainCity_Info", 10)
 end
+
+--- Into the game as a player who is known there.
+function log_in(name, password)
+  write_account(name, password)
+  tap "Btn_login"
+  wait_for(function() return text "ServerNameText" ~= "" end, 5, "a first server")
+  tap "GameStartBtn"
+  wait_for_form("MainCity_Info", 10)
+end

@@ -1,0 +1,22 @@
+-- The feast when a restaurant has risen.
+local fireworks = { "Flowe_ani_bg", active = false }
+local kinds = { "firework_red", "firework_blue", "firework_gold" }
+for i, at in ipairs { { -420, 760 }, { -250, 880 }, { -60, 800 }, { 140, 900 }, { 330, 790 }, { 460, 620 }, { -470, 560 }, { -440, -640 }, { -180, -760 }, { 190, -780 }, { 450, -650 } } do
+  fireworks[#fireworks + 1] = Image { "fire_" .. i, picture = "ui/" .. kinds[i % 3 + 1], x = at[1], y = at[2], touch = false }
+end
+fireworks[#fireworks + 1] = Image { "left_fireworks", picture = "ui/lf_lh01", x = -300, y = 640, touch = false }
+fireworks[#fireworks + 1] = Image { "right_fireworks", picture = "ui/rg_lh01", x = 300, y = 640, touch = false }
+
+return Window { "PopShopExpendSuccUIForm", width = 860, height = 760, title = "小馆升级啦！",
+  Node { "Data_bg", left = 50, right = 50, top = 90, bottom = 50,
+    Scroll { "DetailsContent",
+      Rows { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", padding = { 16, 16, 20, 20 }, spacing = 8,
+        Template(Node { "ExpendSuccInfoModule", height = 84,
+          Image { "Star", picture = "common/star", left = 0, width = 52, height = 52 },
+          Text { "Tex_change_desc", align = "left", left = 72, right = 0 },
+        }),
+      },
+    },
+  },
+  Node(fireworks),
+}

@@ -1,0 +1,83 @@
+#include "game/premises/shops/InfoShop.hpp"
+
+#include <algorithm>
+
+#include "engine/core/Format.hpp"
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/ShopInfoData.hpp"
+#include "game/model/rows/IMap.hpp"
+#include "game/network/Replies.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
+
+namespace View {
+
+using Global::SysDefine;
+using Network::Player;
+
+void InfoShop::Load(std::shared_ptr<Model::IChains> record) {
+  HOTFIX(this, record);
+  InfoBase::Load(std::move(record));
+  const auto texts = Global::SysHelper::GetLanguage();
+  const auto& shops = Player().shopInfoList;
+  const auto own = std::ranges::find(shops, data->id, [](const auto& shop) { return shop->chainsId; });
+  const auto& wanted = data->unlock;
+  shopId = own == shops.end() ? -1 : (*own)->shopId;
+  state = shopId >= 0                                            ? State::Open
+          : wanted.size() < 2 || LevelOf(wanted[0]) >= wanted[1] ? State::CanOpen
+                                                                 : State::Locked;
+  const bool isOpen = state == State::Open, isLocked = state == State::Locked;
+
+  Select(false);
+  ShowRedDot(false);
+  pictureFrame->SetActive(isOpen);
+  plus->SetActive(state == State::CanOpen);
+  lock->SetActive(isLocked);
+  SetTitle(data->name);
+  level->text = isOpen                    ? std::to_string((*own)->level) + texts->language1015
+                : state == State::CanOpen ? data->name
+                                          : "";
+  wantedLevel->GetNode().SetActive(isLocked);
+  wantedHint->GetNode().SetActive(isLocked);
+  if (const auto* shop = isOpen ? SysDefine::dicShops.Find(shopId) : nullptr)
+    UIFW::UIHelps::SetIcon(*picture, (*shop)->map->map_icon);
+  if (!isLocked) return;
+  const auto first = Network::Config().Row<Model::IChains>(SysDefine::TAB_CHAINS, wanted[0]);
+  wantedLevel->text =
+      Engine::Format("【{0}】{1}{2}", first ? first->name : "", wanted[1], texts->language1015);
+  wantedHint->text = texts->language1225;
+}
+
+std::int32_t InfoShop::LevelOf(std::int32_t chainsId) const {
+  HOTFIX_RETURN(std::int32_t, this, chainsId);
+  for (const auto& shop : Player().shopInfoList)
+    if (shop->chainsId == chainsId) return shop->level;
+  return 0;
+}
+
+void InfoShop::Select(bool on) {
+  HOTFIX(this, on);
+  highlight->SetActive(on);
+}
+
+void InfoShop::ShowRedDot(bool on) {
+  HOTFIX(this, on);
+  redDot->SetActive(on);
+}
+
+void InfoShop::SetTitle(const std::string& text) {
+  HOTFIX(this, text);
+  title->text = text;
+}
+
+void InfoShop::OnClick() {
+  HOTFIX(this);
+  onSelect(*this);
+}
+
+}  // namespace View

@@ -1,0 +1,126 @@
+#include "game/premises/shops/PopShopExpendSuccUIForm.hpp"
+
+#include <utility>
+
+#include "engine/core/Format.hpp"
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
+
+#include "game/foundation/AB_Define.hpp"
+#include "game/foundation/AssetBundleMgr.hpp"
+#include "game/foundation/AudioManager.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/ShopInfoData.hpp"
+#include "game/model/rows/IRole_grow.hpp"
+#include "game/network/Replies.hpp"
+#include "game/premises/shops/ShopView.hpp"
+#include "game/ui/UIHelps.hpp"
+
+namespace View {
+
+using AssetBundleFW::AB_Define;
+using AssetBundleFW::AssetBundleMgr;
+using Control::ShopView;
+using Global::BlackBoard;
+using Global::SysDefine;
+
+void PopShopExpendSuccUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp, Mask::Penetrate);
+  for (int i = 1; i <= 11; ++i) fireworks.push_back(Child("Flowe_ani_bg/fire_" + std::to_string(i)));
+}
+
+void PopShopExpendSuccUIForm::Opened() {
+  HOTFIX(this);
+  SysDefine::playingOtherUIform = true;
+  shopInfo = std::exchange(BlackBoard::Instance().upgradeShopInfo, nullptr);
+  shopId = shopInfo ? shopInfo->shopId : SysDefine::upgradeShopId;
+  ListNews();
+  ResetFireworks();
+  StartRoutine(Play());
+}
+
+void PopShopExpendSuccUIForm::ListNews() {
+  HOTFIX(this);
+  lis_InfoObj.Clear();
+  role_Grow = shopInfo ? Network::Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, shopInfo->level)
+                       : nullptr;
+  if (!role_Grow) return;
+  for (const auto& line : role_Grow->desc)
+    if (!line.empty()) {
+      auto& row = lis_InfoObj.Add(expendSuccInfoModule, contents);
+      UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(row, "Tex_change_desc")->text =
+          line.front();
+    }
+}
+
+Engine::Routine PopShopExpendSuccUIForm::Play() {
+  HOTFIX_TASK(this);
+  constexpr float playSpeed = 0.03f;
+  Global::AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_SHOP_UPGRADE);
+  flowe_ani_bg->SetActive(true);
+  co_await Engine::Seconds(0.3f);
+  for (int frame = 1; frame <= 4; ++frame) {
+    ShowFrame(frame);
+    co_await Engine::Seconds(playSpeed);
+  }
+  for (const auto& firework : fireworks) firework->SetActive(true);
+  co_await Engine::Seconds(1);
+  for (const auto& firework : fireworks) fades.push_back(Engine::Tween(*firework).Fade(0, 0.5f));
+  fades.push_back(Engine::Tween(*left_fireworks).Fade(0, 0.5f));
+  fades.push_back(Engine::Tween(*right_fireworks).Fade(0, 0.5f).OnDone([this] { ResetFireworks(); }));
+  SwitchScene();
+}
+
+void PopShopExpendSuccUIForm::ShowFrame(int frame) {
+  HOTFIX(this, frame);
+  const auto set = [&](Engine::Image& image, const char* pattern) {
+    image.picture = AssetBundleMgr::GetInstance().LoadAssetSprite(
+        AB_Define::AB_TEXTURES_UI, Engine::Format(pattern, frame), false, nullptr);
+  };
+  set(*left_fireworks, "lf_lh0{0}");
+  set(*right_fireworks, "rg_lh0{0}");
+}
+
+void PopShopExpendSuccUIForm::SwitchScene() {
+  HOTFIX(this);
+  const auto shop = std::exchange(shopInfo, nullptr);
+  if (!shop) return;
+  ShopView::Show(shop->shopId);
+  SysDefine::actNormalHandle(SysDefine::DEL_AUTO_PICKUP);
+  ShopView::PauseTips(false);
+  ShopView::Rebuild(shop->shopId, shop->level);
+  SendMessage(SysDefine::MSG_UPGRADE_SHOP_FINISH, {}, shop->shopId);
+}
+
+void PopShopExpendSuccUIForm::ResetFireworks() {
+  HOTFIX(this);
+  for (auto& fade : std::exchange(fades, {})) fade.Kill();
+  flowe_ani_bg->SetActive(false);
+  for (const auto& firework : fireworks) {
+    firework->SetActive(false);
+    firework->Get<Engine::Image>()->color = {1, 1, 1, 1};
+  }
+  ShowFrame(1);
+  left_fireworks->color = right_fireworks->color = {1, 1, 1, 1};
+}
+
+void PopShopExpendSuccUIForm::OnClickExit() {
+  HOTFIX(this);
+  CloseUIForm();
+  if (shopId == 0 && role_Grow && !role_Grow->notices_id.empty())
+    SendMessage(SysDefine::MSG_SHOW_NOTICE_TIP, {}, role_Grow->notices_id);
+}
+
+void PopShopExpendSuccUIForm::Hidden() {
+  HOTFIX(this);
+  SwitchScene();
+  ResetFireworks();
+  if (BlackBoard::Instance().unlockCustomer) SendMessage(SysDefine::MSG_SHOW_NEW_UNLOCK_CUSTOMER);
+  SysDefine::playingOtherUIform = false;
+}
+
+}  // namespace View

@@ -1,0 +1,188 @@
+#include "game/premises/shops/PopShopExpendUIForm.hpp"
+
+#include <algorithm>
+
+#include "engine/core/Format.hpp"
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/commerce/pay/PrivilegeHelper.hpp"
+#include "game/foundation/Debugger.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/rows/IFunction.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/model/rows/IRole_grow.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Premises.hpp"
+#include "game/premises/shops/ExpendHelper.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
+
+namespace View {
+
+using Control::ExpendHelper;
+using Global::SysDefine;
+using Global::SysHelper;
+using Network::Config;
+using Network::Player;
+using Network::Requests;
+using State = InfoShop::State;
+
+void PopShopExpendUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp);
+  whileAlive.Hear<Network::S2C_RestrUpgrade>({this, &PopShopExpendUIForm::OnMsgRestrUpgrade});
+  whileAlive.Hear<Network::S2C_ShopUpgrade>({this, &PopShopExpendUIForm::OnMsgShopUpgrade});
+  whileAlive.Hear<Network::S2C_ShopExpend>({this, &PopShopExpendUIForm::OnMsgShopExpend});
+  topLevel = static_cast<std::int32_t>(Config().Names("role_growIds").size());
+  funcExtendShop = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_EXTEND_SHOP);
+  if (funcExtendShop && !funcExtendShop->production.empty())
+    storeExp = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, funcExtendShop->production.front());
+}
+
+void PopShopExpendUIForm::Opened() {
+  HOTFIX(this);
+  SysDefine::playingOtherUIform = true;
+  confirmPanel->SetActive(false);
+  tipsPanel->SetActive(false);
+  UpdateUI();
+}
+
+void PopShopExpendUIForm::Hidden() {
+  HOTFIX(this);
+  SysDefine::playingOtherUIform = false;
+}
+
+void PopShopExpendUIForm::OnClickExit() {
+  HOTFIX(this);
+  if (!isSendingFurnInfo) CloseUIForm();
+}
+
+void PopShopExpendUIForm::UpdateUI() {
+  HOTFIX(this);
+  const auto texts = SysHelper::GetLanguage();
+  if (storeExp) {
+    UIFW::UIHelps::SetIcon(*storeIcon, storeExp->icon);
+    storeName->text = storeExp->name;
+    storeCount->text = std::to_string(SysHelper::GetAppointPropNum(storeExp->id));
+  }
+  shops.Clear();
+  selected = nullptr;
+  for (const auto& name : Config().Names("chainsIds")) {
+    auto& row = shops.Add(extendShopModule, root);
+    row.Load(Config().Row<Model::IChains>(name));
+    row.onSelect = {this, &PopShopExpendUIForm::OnSelect};
+    if (row.state == State::CanOpen) row.SetTitle(texts->language1251);
+    row.ShowRedDot(row.state == State::Open      ? ExpendHelper::CheckUpgradeRoleShop(Config(), row.shopId)
+                   : row.state == State::CanOpen ? ExpendHelper::CheckExpendRoleShop(*row.data)
+                                                 : false);
+    if (row.state == State::Open && row.shopId == SysDefine::currShopPid) OnSelect(row);
+  }
+  const auto growth = Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, Player().Level);
+  const auto drops = growth ? growth->exp_drop - Player().expCountText : 0;
+  expCountText->text = Engine::Format(texts->language1268, std::max(drops, 0));
+}
+
+void PopShopExpendUIForm::OnSelect(InfoShop& row) {
+  HOTFIX(this, row);
+  if (selected) selected->Select(false);
+  selected = row;
+  row.Select(true);
+  const auto texts = SysHelper::GetLanguage();
+  upgradeText->text = IsAtTop()                     ? texts->language1253
+                      : row.state == State::Open    ? texts->language1014
+                      : row.state == State::CanOpen ? texts->language1250
+                                                    : texts->language1013;
+  confirmText->text = row.state == State::CanOpen ? texts->language1250 : texts->language1014;
+  ShowPrice(NextPrice());
+}
+
+bool PopShopExpendUIForm::IsAtTop() const {
+  HOTFIX_RETURN(bool, this);
+  const auto* shop = selected ? SysDefine::dicShops.Find(selected->shopId) : nullptr;
+  return shop && (*shop)->role_Grow->level >= topLevel;
+}
+
+PopShopExpendUIForm::Price PopShopExpendUIForm::NextPrice() const {
+  HOTFIX_RETURN(Price, this);
+  if (!selected) return {};
+  const auto* shop = SysDefine::dicShops.Find(selected->shopId);
+  if (!shop) return selected->data->award;
+  const auto next = Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, (*shop)->role_Grow->level + 1);
+  return next ? next->cost : Price{};
+}
+
+void PopShopExpendUIForm::ShowPrice(const Price& price) {
+  HOTFIX(this, price);
+  const Engine::Ref<Engine::Node> boxes[][2] = {{priceBox1, confirmPriceBox1}, {priceBox2, confirmPriceBox2}};
+  for (std::size_t i = 0; i < std::size(boxes); ++i) {
+    const bool isShown = i < price.size() && price[i].size() >= 2;
+    const auto item = isShown ? Config().Row<Model::IItem>(SysDefine::TAB_ITEM, price[i][0]) : nullptr;
+    for (const auto& box : boxes[i]) {
+      box->SetActive(item != nullptr);
+      if (!item) continue;
+      const bool isEnough = SysHelper::GetAppointPropNum(item->id) >= price[i][1];
+      UIFW::UIHelps::SetIcon(*Find<Engine::Image>(box->name + "/Icon"), item->icon);
+      Find<Engine::Label>(box->name + "/Count")->text =
+          Engine::Format(isEnough ? "<color=#6B564A>{0}</color>" : "<color=#D2513D>{0}</color>",
+                         SysHelper::NumericalConversion(price[i][1], SysDefine::strUnits));
+    }
+  }
+}
+
+void PopShopExpendUIForm::OnClickUpgrade() {
+  HOTFIX(this);
+  if (isSendingFurnInfo || !selected) return;
+  const auto texts = SysHelper::GetLanguage();
+  if (selected->state == State::Locked) {
+    Global::Debugger::Log("未解锁");
+    return SysHelper::Tips(texts->language1013);
+  }
+  if (IsAtTop()) return SysHelper::Tips(texts->language1253);
+  const auto& name = selected->data->name;
+  confirmTitle->text = selected->state == State::CanOpen
+                           ? texts->language1250 + name + "，" + texts->language1250
+                           : texts->language1014 + name + "，" + texts->language1245;
+  confirmPanel->SetActive(true);
+}
+
+void PopShopExpendUIForm::OnClickConfirm() {
+  HOTFIX(this);
+  if (isSendingFurnInfo || !selected) return;
+  Global::Debugger::Log("---------------------- 升级、扩展：");
+  const auto pid = Player().Pid;
+  if (selected->state == State::CanOpen) {
+    Requests::SendOnce(Network::C2S_ShopExpend{pid});
+  } else if (selected->state == State::Open) {
+    SysDefine::upgradeShopId = selected->shopId;
+    if (selected->shopId == 0) {
+      Requests::SendOnce(Network::C2S_RestrUpgrade{pid});
+    } else {
+      Requests::SendOnce(Network::C2S_ShopUpgrade{pid, selected->shopId});
+    }
+  }
+}
+
+void PopShopExpendUIForm::OnClickCancel() {
+  HOTFIX(this);
+  confirmPanel->SetActive(false);
+}
+
+void PopShopExpendUIForm::OnClickTips() {
+  HOTFIX(this);
+  Engine::Label* const labels[] = {&*tipsTitle1, &*tipsText1, &*tipsTitle2, &*tipsText2};
+  for (std::size_t i = 0; funcExtendShop && i < std::size(labels); ++i)
+    if (const auto& rules = funcExtendShop->induce; i < rules.size() && !rules[i].empty())
+      labels[i]->text = rules[i].front();
+  tipsPanel->SetActive(true);
+}
+
+void PopShopExpendUIForm::OnClickTipsPanel() {
+  HOTFIX(this);
+  tipsPanel->SetActive(false);
+}
+
+}  // namespace View

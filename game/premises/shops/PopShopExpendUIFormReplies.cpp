@@ -1,0 +1,181 @@
+#include <algorithm>
+#include <array>
+
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/Debugger.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/ItemFurnitureType.hpp"
+#include "game/model/PosToFurniture.hpp"
+#include "game/model/ShopInfoData.hpp"
+#include "game/model/rows/IFood.hpp"
+#include "game/model/rows/IRole_grow.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/records/Premises.hpp"
+#include "game/premises/shops/PopShopExpendUIForm.hpp"
+#include "game/premises/shops/ShopView.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
+
+namespace View {
+
+using Control::ShopView;
+using Global::BlackBoard;
+using Global::SysDefine;
+using Global::SysHelper;
+using Network::Config;
+using Network::Net_Helps;
+using Network::Player;
+
+// A restaurant rises.
+
+void PopShopExpendUIForm::OnMsgRestrUpgrade(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Network::Read<Network::S2C_RestrUpgrade>(message);
+  if (!Network::Succeeded(reply)) {
+    Global::Debugger::Log("升级失败");
+    return ShowLack(NextPrice());
+  }
+  auto& player = Player();
+  player.Level = reply->Level;
+  player.comfortLevel = SysHelper::GetComfortLevel(player.totalOnlineTime);
+  Raise(0, reply->Level);
+  FinishUpgrade();
+  const auto growth = Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, reply->Level);
+  if (!growth) return;
+  for (auto slots = static_cast<std::int32_t>(player.EnergyMap.size()); slots < growth->adopt_num;)
+    player.EnergyMap[++slots] = growth->energy;
+}
+
+void PopShopExpendUIForm::OnMsgShopUpgrade(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Network::Read<Network::S2C_ShopUpgrade>(message);
+  if (!Network::Succeeded(reply)) {
+    Global::Debugger::Log("升级失败");
+    return ShowLack(NextPrice());
+  }
+  Raise(reply->ShopPid, reply->Level);
+  FinishUpgrade();
+}
+
+void PopShopExpendUIForm::Raise(std::int32_t shopId, std::int32_t level) {
+  HOTFIX(this, shopId, level);
+  if (const auto* shop = SysDefine::dicShops.Find(shopId))
+    if (auto growth = Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, level))
+      (*shop)->role_Grow = std::move(growth);
+  const auto& shopInfos = Player().shopInfoList;
+  const auto info = std::ranges::find(shopInfos, shopId, [](const auto& shop) { return shop->shopId; });
+  BlackBoard::Instance().upgradeShopInfo = info == shopInfos.end() ? nullptr : *info;
+  if (info != shopInfos.end()) (*info)->level = level;
+}
+
+void PopShopExpendUIForm::FinishUpgrade() {
+  HOTFIX(this);
+  UpdateUI();
+  confirmPanel->SetActive(false);
+  Net_Helps::SendGetTotalScore();
+  Net_Helps::SendMsgForDevelopFoods();
+  // The new places' furniture is needed even if the form is closed meanwhile.
+  isSendingFurnInfo = true;
+  furnitureListeners.Clear();
+  furnitureListeners.Hear<Network::S2C_UserFurnitureInfo>({&Net_Helps::OnMsgUserFurnitureInfo});
+  furnitureListeners.Hear(SysDefine::MSG_UPDATE_FURNITURE,
+                          {this, &PopShopExpendUIForm::OnMsgUpdateFurniture});
+  furnitureListeners.Hear(SysDefine::MSG_GAIN_FURNITURE_INFO_FAIL,
+                          {this, &PopShopExpendUIForm::OnMsgGainFurnitureInfoFail});
+  Net_Helps::SendMsgFurnitureInfo();
+  ShopView::PauseTips(true);
+  SendMessage(SysDefine::MSG_UPGRADE_LEVEL);
+  SendMessage(SysDefine::MSG_GET_ROLE_SHOPINFO);
+}
+
+void PopShopExpendUIForm::OnMsgUpdateFurniture() {
+  HOTFIX(this);
+  isSendingFurnInfo = false;
+  furnitureListeners.Clear();
+  if (GetActiveSelf()) CloseUIForm();
+  OpenUIForm(SysDefine::UI_PRE_POP_CLOUDS_ANI_UIFORM);
+}
+
+void PopShopExpendUIForm::OnMsgGainFurnitureInfoFail() {
+  HOTFIX(this);
+  isSendingFurnInfo = false;
+  furnitureListeners.Clear();
+  // The restaurant has grown all the same: it stands as far as the game knows it.
+  ShopView::PauseTips(false);
+  const auto shop = std::exchange(BlackBoard::Instance().upgradeShopInfo, nullptr);
+  if (!shop) return;
+  ShopView::Rebuild(shop->shopId, shop->level);
+  SendMessage(SysDefine::MSG_UPGRADE_SHOP_FINISH, {}, shop->shopId);
+}
+
+void PopShopExpendUIForm::ShowLack(const Price& price) const {
+  HOTFIX(this, price);
+  for (const auto& part : price)
+    if (part.size() >= 2 && SysHelper::GetAppointPropNum(part[0]) < part[1])
+      return UIFW::UIHelps::GotoGetStuffPathUIForm(this, part[0]);
+}
+
+// Another restaurant opens.
+
+void PopShopExpendUIForm::OnMsgShopExpend(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Network::Read<Network::S2C_ShopExpend>(message);
+  if (!Network::Succeeded(reply)) {
+    Global::Debugger::Log("---------------- 店铺扩张失败:" + (reply ? std::string(reply->Msg) : ""));
+    return ShowLack(NextPrice());
+  }
+  SysHelper::Tips(SysHelper::GetLanguage()->language122);
+  confirmPanel->SetActive(false);
+  const auto chain = selected ? selected->data->id : 0;
+  if (GetActiveSelf()) CloseUIForm();
+  OpenShop(reply->ShopPid, chain);
+  UpdateUI();
+  SendMessage(SysDefine::MSG_GET_ROLE_SHOPINFO);
+  SendMessage(SysDefine::MSG_FINISH_SHOP_EXPEND);
+  // The server chose the chain.
+  Net_Helps::SendMsgShopInfo();
+}
+
+void PopShopExpendUIForm::OpenShop(std::int32_t shopId, std::int32_t chainsId) {
+  HOTFIX(this, shopId, chainsId);
+  const auto growth = Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, 1);
+  if (!growth || SysDefine::dicShops.contains(shopId)) return;
+  Player().shopInfoList.push_back(std::make_shared<Model::ShopInfoData>(shopId, 1, chainsId));
+  AddFurniturePlaces(shopId, *growth);
+  AddFirstDish(shopId);
+  ShopView::Park(SysDefine::currShopPid);
+  SysDefine::currShopPid = shopId;  // first, so that it is built where it is seen
+  ShopView::Rebuild(shopId, 1);
+  SendMessage(SysDefine::MSG_UPDATE_AI_ITEM);
+  SysDefine::actNormalHandle(SysDefine::DEL_UPDATE_AUTO_SOLICIT_ORDER);
+  Net_Helps::SendMsgForDevelopFoods();
+}
+
+void PopShopExpendUIForm::AddFurniturePlaces(std::int32_t shopId, const Model::IRole_grow& growth) {
+  HOTFIX(shopId, growth);
+  auto& places = Player().dicUserFurniture[shopId];
+  places.clear();
+  for (const auto& key : growth.furn_pos) places[key] = {};
+  auto kind = static_cast<std::int32_t>(Model::ItemFurnitureType::CookTable);
+  for (const auto* offered :
+       {&growth.cook_table, &growth.cashier, &growth.wall, &growth.floor, &growth.fence, &growth.door}) {
+    const auto first = offered->empty() ? 0 : offered->front();
+    places[std::to_string(kind++)] = {.usingFurni = first, .isSpecial = true, .posToFurniLis = {first}};
+  }
+}
+
+void PopShopExpendUIForm::AddFirstDish(std::int32_t shopId) {
+  HOTFIX(shopId);
+  const auto& dishes = Config().Names("foodIds");
+  const auto first = dishes.empty() ? nullptr : Config().Row<Model::IFood>(dishes.front());
+  if (!first) return;
+  auto& player = Player();
+  player.lisDevelopFoods[shopId] = {first->id};
+  player.dicDevelopFoodsLev[shopId][first->id] = 1;
+  player.lisUnlockFoods[shopId] = {first->id};
+}
+
+}  // namespace View

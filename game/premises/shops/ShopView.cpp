@@ -1,0 +1,60 @@
+#include "game/premises/shops/ShopView.hpp"
+
+#include "engine/graphics/SpriteRenderer.hpp"
+#include "engine/reflect/Hotfix.hpp"
+
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/network/Replies.hpp"
+#include "game/restaurant/sim/AI_Helper.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
+
+namespace Control {
+
+using Global::SysDefine;
+using Global::SysHelper;
+using Network::Config;
+using Network::Player;
+using Network::Post;
+
+void ShopView::Show(std::int32_t shopId) {
+  HOTFIX(shopId);
+  if (shopId == SysDefine::currShopPid) return;
+  Place(shopId, 0);
+  Park(SysDefine::currShopPid);
+  Post(SysDefine::MSG_UPDATE_AI_ITEM);
+  SysDefine::currShopPid = shopId;
+  SysDefine::actNormalHandle(SysDefine::DEL_UPDATE_AUTO_SOLICIT_ORDER);
+}
+
+void ShopView::Park(std::int32_t shopId) {
+  HOTFIX(shopId);
+  if (const auto* aside = Player().dicShopPosX.Find(shopId)) Place(shopId, *aside);
+}
+
+void ShopView::Rebuild(std::int32_t shopId, std::int32_t level) {
+  HOTFIX(shopId, level);
+  AI_Helper::UpdateShop(Config(), shopId, level);
+  if (const auto* places = Player().dicUserFurniture.Find(shopId))
+    SysHelper::UpdateMapDisplay(Config(), *SysDefine::dicShops.at(shopId), *places, true);
+}
+
+void ShopView::PauseTips(bool isPaused) {
+  HOTFIX(isPaused);
+  auto& board = Global::BlackBoard::Instance();
+  board.CanShowTip = !isPaused;
+  Post(SysDefine::MSG_UPDATE_ORDER);
+  board.CanNoticeShowTip = !isPaused;
+  Post(SysDefine::MSG_UPDATE_TIP_STATE);
+}
+
+void ShopView::Place(std::int32_t shopId, std::int32_t x) {
+  HOTFIX(shopId, x);
+  const auto* shop = SysDefine::dicShops.Find(shopId);
+  if (!shop) return;
+  auto& map = (*shop)->bg_map->GetNode();
+  map.SetWorldPosition({static_cast<float>(x), 0, map.WorldPosition().z});
+}
+
+}  // namespace Control

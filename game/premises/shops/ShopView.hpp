@@ -1,0 +1,22 @@
+#pragma once
+#include <cstdint>
+
+namespace Control {
+
+/// Which of the restaurants is on screen. All others lie beside it, each at its own distance.
+class ShopView {
+ public:
+  /// Brings a restaurant into view in place of the one that is there.
+  static void Show(std::int32_t shopId);
+  /// Puts a restaurant aside.
+  static void Park(std::int32_t shopId);
+  /// Builds a restaurant's scene as its level and furniture have it now.
+  static void Rebuild(std::int32_t shopId, std::int32_t level);
+  /// What rests while a restaurant grows: the bubble of missing dishes and the notices.
+  static void PauseTips(bool isPaused);
+
+ private:
+  static void Place(std::int32_t shopId, std::int32_t x);
+};
+
+}  // namespace Control

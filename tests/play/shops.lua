@@ -1,0 +1,58 @@
+-- The restaurant rises, a second one opens, the player goes from one to the other, and the till is emptied.
+include "shared/account.lua"
+
+server.seed("chef1", { password = "chestnut", gold = 100000, exp = 5000, partners = 4 })
+log_in("chef1", "chestnut")
+
+local function shown() return state "SysDefine.currShopPid" end
+local function place_of(shop) return state("SysDefine.dicShops[" .. shop .. "].bg_map:GetNode():WorldPosition().x") end
+
+-- Two taps raise it once; closed before the reply, the feast comes all the same.
+open "PopShopExpendUIForm"
+wait(0.5) shot "shops"
+tap "UpgradeBtn"
+wait(0.3) shot "shops-confirm"
+server.hold(2005)
+tap "ConfirmBtn"
+tap "ConfirmBtn"
+server.release(2005)
+wait_for_form("PopCloudsAniUIForm", 3)
+wait(1.2) shot "clouds"
+wait_for_form("PopShopExpendSuccUIForm", 3)
+wait(0.9) shot "feast"
+tap "PopShopExpendSuccUIForm/ExitBtn" -- before the show is over
+wait(1)
+expect("the requests to rise", #sent(1005), 1)
+expect("the level", player().Level, 2)
+expect("the room's level", state "SysDefine.dicShops[0].level", 2)
+shot "level-2"
+
+open "PopShopExpendUIForm"
+wait(0.5)
+tap "ExtendShopModule#2/btn_select"
+shot "shops-new"
+tap "UpgradeBtn"
+tap "ConfirmBtn"
+wait_for(function() return shown() == 1 end, 3, "the new restaurant")
+wait(1) shot "new-shop"
+expect("the first one's place", place_of(0), 50)
+
+open "PopShopSwitchUIForm"
+wait(0.5) shot "switch"
+tap "ExtendShopModule#1/btn_select"
+wait(0.5)
+expect("the shop on screen", shown(), 0)
+expect("the first one's place", place_of(0), 0)
+expect("the second one's place", place_of(1), 100)
+
+background(500)
+state "Net_Helps.SendOfflineRevenueRequest()"
+wait(0.5)
+local gold = player().Gold
+open "PopOfflineRevenueUIForm"
+wait(0.5) shot "offline"
+server.fail(219)
+tap "Btn_Confirm"
+toast(114)
+tap "Btn_Confirm"
+wait_for(function() return player().Gold > gold end, 3, "the gold of the night")
