@@ -1,8 +1,8 @@
 -- Forms whose features aren't built yet: name and title. Each has a plain page until then; whoever builds one takes
 -- its line out here and puts his own into table.lua.
 return {
-  { "UpgradeUIForm", "小馆升级" }, { "FurnitureUIForm", "家具" }, { "FurniturePopUIForm", "家具详情" },
-  { "FurnitureQuickUIForm", "快速布置" }, { "FoodUIForm", "菜谱" }, { "FoodPopUIForm", "菜品详情" },
+  { "UpgradeUIForm", "小馆升级" }, 
+  { "FoodUIForm", "菜谱" }, { "FoodPopUIForm", "菜品详情" },
   { "FoodPopSouceUIForm", "食材来源" }, { "FoodMatRequestUIForm", "食材不足" }, { "ManageUIForm", "员工" },
   { "PopManageUIForm", "安排员工" }, { "PopWorktopUIForm", "灶台" }, { "PopFoodDevelopUIForm", "研究新菜" },
   { "PopFoodMakeLisUIForm", "备菜" }, { "CustomerUIForm", "熟客" }, { "PopCustomerUIForm", "熟客详情" },

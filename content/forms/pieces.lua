@@ -128,3 +128,10 @@ function ShopRow(given)
   end
   return Node(with({ class = "View.InfoShop", height = 204 }, given))
 end
+
+-- What something costs, or how much of it there is: an item's picture with its number, without a frame.
+function PriceTag(given)
+  given[#given + 1] = Image { "ItemIcon", picture = "icon/gold_icon", left = 8, width = 52, height = 52 }
+  given[#given + 1] = Text { "ItemValue", style = "heading", size = 32, align = "left", left = 68, right = 4 }
+  return Node(with({ class = "View.InfoItem", width = 200, height = 60 }, given))
+end

@@ -16,6 +16,9 @@ local forms = {
   { "ItemSourceUIForm", "prefabs/item.ab", "ItemSourceUIForm", "View.ItemSourceUIForm.cs" },
   { "PrivilegeConfirmUIForm", "prefabs/item.ab", "PrivilegeConfirmUIForm", "View.PrivilegeConfirmUIForm.cs" },
 
+  { "FurnitureUIForm", "prefabs/main.ab", "FurnitureUIForm", "View.FurnitureUIForm.cs" },
+  { "FurniturePopUIForm", "prefabs/main.ab", "FurniturePopUIForm", "View.FurniturePopUIForm.cs" },
+  { "FurnitureQuickUIForm", "prefabs/main.ab", "FurnitureQuickUIForm", "View.FurnitureQuickUIForm.cs" },
   { "PopShopExpendUIForm", "prefabs/main.ab", "PopShopExpendUIForm", "View.PopShopExpendUIForm.cs" },
   { "PopCloudsAniUIForm", "prefabs/main.ab", "PopCloudsAniUIForm", "View.PopCloudsAniUIForm.cs" },
   { "PopShopExpendSuccUIForm", "prefabs/main.ab", "PopShopExpendSuccUIForm", "View.PopShopExpendSuccUIForm.cs" },

@@ -1,0 +1,48 @@
+#include "game/premises/furniture/FurnitureQuickUIForm.hpp"
+
+#include <utility>
+
+#include "engine/core/Format.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/commerce/pay/PrivilegeHelper.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/ItemData.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/network/Replies.hpp"
+#include "game/premises/furniture/FurnitureComp.hpp"
+
+namespace View {
+
+void FurnitureQuickUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp, Mask::Penetrate);
+}
+
+void FurnitureQuickUIForm::Opened() {
+  HOTFIX(this);
+  furnitureComp = std::exchange(Global::BlackBoard::Instance().furnitureComp, nullptr);
+  if (!furnitureComp || !furnitureComp->item) return;
+  const auto texts = Global::SysHelper::GetLanguage();
+  const auto& item = *furnitureComp->item;
+  infoItem->Load(std::make_shared<Model::ItemData>(furnitureComp->item));
+  nameText->text = item.name;
+  descText->text = item.desc;
+  expValueText->GetNode().SetActive(item.value > 0);
+  expValueText->text = Engine::Format("<color=#6B564A>{0}</color>+{1}", texts->language1314, item.value);
+  comfortValueText->GetNode().SetActive(item.beauty > 0);
+  comfortValueText->text = texts->language1323 + "+" + std::to_string(item.beauty);
+}
+
+void FurnitureQuickUIForm::OnClickJump() {
+  HOTFIX(this);
+  if (!furnitureComp) return CloseUIForm();
+  Global::BlackBoard::Instance().furnJumpMapPos = furnitureComp->mapPos;
+  UIFW::UIHelps::GotoTargetUIForm(
+      this, Control::PrivilegeHelper::FindFunction(Global::SysDefine::CONST_FUNC_FURNITURE));
+}
+
+}  // namespace View

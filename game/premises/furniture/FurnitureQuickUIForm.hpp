@@ -1,0 +1,26 @@
+#pragma once
+#include "game/commerce/items/InfoItem.hpp"
+#include "game/ui/BaseUIForm.hpp"
+
+namespace Control {
+class FurnitureComp;
+}
+
+namespace View {
+
+/// A piece of furniture that was tapped in the restaurant.
+class FurnitureQuickUIForm : public UIFW::BaseUIForm {
+ protected:
+  void Wake() override;
+  void Opened() override;
+
+ private:
+  void OnClickJump();
+
+  Engine::Ref<Control::FurnitureComp> furnitureComp;
+  Bound<InfoItem> infoItem;
+  Bound<Engine::Label> nameText, descText, expValueText, comfortValueText;
+  Bound<Engine::Button> jumpBtn{this, &FurnitureQuickUIForm::OnClickJump};
+};
+
+}  // namespace View

@@ -1,0 +1,60 @@
+-- Furniture is bought and stands in the room; what fails costs nothing.
+include "shared/account.lua"
+
+server.seed("chef1", { password = "chestnut", gold = 100000, diamond = 1000, level = 2 })
+log_in("chef1", "chestnut")
+
+local function places() return state("PlayerKernalData.GetInstance().dicUserFurniture[0]", 3) end
+
+-- An empty place leads to its row of the catalogue.
+local empty
+for place, what in pairs(places()) do
+  if what.usingFurni == 0 and (not empty or place < empty) then empty = place end
+end
+tap { grid = empty }
+wait_for_form("FurnitureUIForm", 2)
+wait(1) shot "catalogue"
+local row = state [[
+  local form = component("FurnitureUIForm", FurnitureUIForm)
+  local group = form.infoList.rows
+  for i = 1, #group do
+    if group[i].data.mapPos == "]] .. empty .. [[" then return i end
+  end
+]]
+local cell = ("FurnitureUIForm/Module#%d/ItemFurnModule"):format(row)
+tap(cell .. "/ClickBtn")
+wait_for_form("FurniturePopUIForm", 2)
+wait(0.4) shot "piece"
+
+-- A refusal changes nothing, and the button is free again.
+local before = player()
+server.fail(2008)
+tap "BuyBtn"
+wait(0.5)
+expect("the gold after a refusal", player().Gold, before.Gold)
+server.hold(2008)
+tap "BuyBtn"
+tap "BuyBtn"
+tap "FurniturePopUIForm/ExitBtn"
+server.release(2008)
+wait(1)
+expect("the requests to buy", #sent(1008), 2)
+expect("the requests to use", #sent(1009), 1)
+local bought = places()[empty]
+expect("what stands there is what was bought", bought.usingFurni, bought.posToFurniLis[1])
+expect("the comfort has grown", player().comfort > before.comfort, true)
+shot "placed"
+
+tap { grid = empty }
+wait_for_form("FurnitureQuickUIForm", 2)
+wait(0.4) shot "quick"
+tap "JumpBtn"
+wait_for_form("FurnitureUIForm", 2)
+
+-- The server has the same after a new login.
+restart()
+wait_to_see("LoginUIForm", 20)
+wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
+tap "GameStartBtn"
+wait_for_form("MainCity_Info", 10)
+expect("what stands there after a new login", places()[empty].usingFurni, bought.usingFurni)
