@@ -7,14 +7,22 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/city/hud/MainCity_Info.hpp"
+#include "game/commerce/raffle/LotteryHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/kitchen/customers/CustomerHelper.hpp"
+#include "game/kitchen/dishes/FoodHelper.hpp"
+#include "game/kitchen/staff/ManageHelper.hpp"
 #include "game/network/Replies.hpp"
+#include "game/partners/cards/PartnerHelper.hpp"
 #include "game/partners/equipment/EquipHelper.hpp"
+#include "game/partners/talents/TalentHelper.hpp"
 #include "game/premises/buildings/BuildingHelper.hpp"
 #include "game/premises/furniture/FurnitureHelper.hpp"
+#include "game/premises/shops/ExpendHelper.hpp"
 
 namespace View {
 
+using namespace Control;
 using Global::SysDefine;
 using Network::Player;
 
@@ -71,38 +79,47 @@ void MainCity_Info::UpdateRedDot(const std::string& msg) {
 
 void MainCity_Info::UpdateExpendRedDot() {
   HOTFIX(this);
-  expendRedDot->SetActive(false);
+  expendRedDot->SetActive(ExpendHelper::CheckHasExpendRoleShop(*luaEnv) ||
+                          ExpendHelper::CheckHasUpgradeRoleShop(*luaEnv));
 }
 
 void MainCity_Info::UpdateFurnitureRedDot() {
   HOTFIX(this);
-  furnitureRedDot->SetActive(Control::FurnitureHelper::CheckHasBuyFurniture(*luaEnv));
+  furnitureRedDot->SetActive(FurnitureHelper::CheckHasBuyFurniture(*luaEnv));
 }
 
 void MainCity_Info::UpdateManageRedDot() {
   HOTFIX(this);
-  manageRedDot->SetActive(false);
+  manageRedDot->SetActive(ManageHelper::CheckAnySetCardInEmptyPos(SysDefine::currShopPid));
 }
 
 void MainCity_Info::UpdateFoodRedDot() {
   HOTFIX(this);
-  foodRedDot->SetActive(false);
+  constexpr std::int32_t cook = 2;
+  foodRedDot->SetActive(ManageHelper::CheckSetCardInEmptyPos(SysDefine::currShopPid, cook) ||
+                        FoodHelper::CheckHasCanDevelopFood(*luaEnv) ||
+                        FoodHelper::CheckHasUpgradeFood(*luaEnv));
 }
 
 void MainCity_Info::UpdateCustomerRedDot() {
   HOTFIX(this);
-  customerRedDot->SetActive(false);
+  customerRedDot->SetActive(CheckUnlockFunction(SysDefine::CONST_FUNC_CUSTOMER) &&
+                            (CustomerHelper::CheckHasCustomerUpgradeFriendship(*luaEnv) ||
+                             CustomerHelper::CheckHasCustomerUpgradeTrammels(*luaEnv)));
 }
 
 void MainCity_Info::UpdatePartnerRedDot() {
   HOTFIX(this);
   partnerRedDot->SetActive(CheckUnlockFunction(SysDefine::CONST_FUNC_PARTNER) &&
-                           Control::EquipHelper::CheckAnyCardPutOnEquip());
+                           (PartnerHelper::CheckVimMax(*luaEnv) ||
+                            PartnerHelper::CheckAnyHasUnreadStory(*luaEnv) ||
+                            EquipHelper::CheckAnyCardPutOnEquip()));
 }
 
 void MainCity_Info::UpdateLotteryRedDot() {
   HOTFIX(this);
-  lotteryRedDot->SetActive(false);
+  lotteryRedDot->SetActive(LotteryHelper::CheckLotteryFast(*luaEnv) ||
+                           LotteryHelper::CheckExchangeCard(*luaEnv));
   UpdateTopCollectionRedDot();
 }
 
@@ -118,12 +135,13 @@ void MainCity_Info::UpdateFriendRedDot() {
 
 void MainCity_Info::UpdateTalentRedDot() {
   HOTFIX(this);
-  talentRedDot->SetActive(false);
+  talentRedDot->SetActive(CheckUnlockFunction(SysDefine::CONST_TALENT) &&
+                          TalentHelper::CheckAnyUpgradeTalent(*luaEnv, talentMap));
 }
 
 void MainCity_Info::UpdateBuildingRedDot() {
   HOTFIX(this);
-  buildingRedDot->SetActive(Control::BuildingHelper::CheckAnyReceiveBuilding());
+  buildingRedDot->SetActive(BuildingHelper::CheckAnyReceiveBuilding());
 }
 
 /// Buildings are ready when their time has come, whatever else happens.

@@ -3,13 +3,18 @@
 #include <algorithm>
 
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/PlayerKernalData.hpp"
+#include "game/model/rows/ICard.hpp"
+#include "game/model/rows/IRole_grow.hpp"
 #include "game/network/records/Partners.hpp"
 
 namespace Control {
 
+using Model::PlayerKernalData;
 using Values = Model::IdMap<std::int32_t>;
 
 Values PartnerHelper::GetCardAttributtion(Engine::Lua& luaEnv, std::int32_t cardId) {
@@ -20,6 +25,31 @@ Values PartnerHelper::GetCardAttributtion(Engine::Lua& luaEnv, std::int32_t card
   const auto card = std::ranges::find(cards, cardId, &Network::PB_CardScoreFrom::cardId);
   if (card == cards.end()) return {};
   return Global::SysHelper::GetCardAttributtion(luaEnv, *scores, static_cast<int>(card - cards.begin()));
+}
+
+bool PartnerHelper::CheckVimMax(Engine::Lua& luaEnv) {
+  HOTFIX_RETURN(bool, luaEnv);
+  const auto& player = PlayerKernalData::GetInstance();
+  const auto growth = luaEnv.Row<Model::IRole_grow>(Global::SysDefine::TAB_ROLE_GROW, player.Level);
+  return growth && player.Vim >= growth->vim;
+}
+
+bool PartnerHelper::CheckHasUnreadStory(Engine::Lua& luaEnv, std::int32_t cardId) {
+  HOTFIX_RETURN(bool, luaEnv, cardId);
+  constexpr std::int32_t notWritten = 9999;
+  const auto& player = PlayerKernalData::GetInstance();
+  const auto* favour = player.DicCardFavors.Find(cardId);
+  const auto card = favour ? luaEnv.Row<Model::ICard>(Global::SysDefine::TAB_CARD, cardId) : nullptr;
+  return card && std::ranges::any_of(card->favor_stroy, [&](const auto& story) {
+           return story.size() > 1 && *favour >= story[0] && story[1] != notWritten &&
+                  !player.StoryMap.contains(story[1]);
+         });
+}
+
+bool PartnerHelper::CheckAnyHasUnreadStory(Engine::Lua& luaEnv) {
+  HOTFIX_RETURN(bool, luaEnv);
+  return std::ranges::any_of(PlayerKernalData::GetInstance().OwnedCards(),
+                             [&](const auto& card) { return CheckHasUnreadStory(luaEnv, card.cardId); });
 }
 
 }  // namespace Control

@@ -14,6 +14,14 @@ class PartnerHelper {
  public:
   /// What a partner is good at, by attribute. Empty for one that the server's scores don't list.
   static Model::IdMap<std::int32_t> GetCardAttributtion(Engine::Lua& luaEnv, std::int32_t cardId);
+
+  // What could be done now: red dots ask.
+
+  /// Whether the player has all the energy for dates that the level allows.
+  static bool CheckVimMax(Engine::Lua& luaEnv);
+  /// Whether a partner would tell a story that the player hasn't heard.
+  static bool CheckHasUnreadStory(Engine::Lua& luaEnv, std::int32_t cardId);
+  static bool CheckAnyHasUnreadStory(Engine::Lua& luaEnv);
 };
 
 }  // namespace Control

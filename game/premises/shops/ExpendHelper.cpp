@@ -5,7 +5,7 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
-#include "game/foundation/SysHelper.hpp"
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/ShopInfoData.hpp"
 #include "game/model/rows/IChains.hpp"
@@ -21,7 +21,7 @@ bool ExpendHelper::CheckUpgradeRoleShop(Engine::Lua& luaEnv, std::int32_t shopId
   const auto shop = std::ranges::find(shops, shopId, [](const auto& owned) { return owned->shopId; });
   if (shop == shops.end()) return false;
   const auto next = luaEnv.Row<Model::IRole_grow>("role_grow", (*shop)->level + 1);
-  return next && CanPay(next->cost);
+  return next && CostHelper::CanPayAll(next->cost);
 }
 
 bool ExpendHelper::CheckHasUpgradeRoleShop(Engine::Lua& luaEnv) {
@@ -47,20 +47,13 @@ std::vector<std::shared_ptr<Model::IChains>> ExpendHelper::GetCanUnlockChains(En
 
 bool ExpendHelper::CheckExpendRoleShop(const Model::IChains& data) {
   HOTFIX_RETURN(bool, data);
-  return CanPay(data.award);
+  return CostHelper::CanPayAll(data.award);
 }
 
 bool ExpendHelper::CheckHasExpendRoleShop(Engine::Lua& luaEnv) {
   HOTFIX_RETURN(bool, luaEnv);
   return std::ranges::any_of(GetCanUnlockChains(luaEnv),
                              [](const auto& chain) { return CheckExpendRoleShop(*chain); });
-}
-
-bool ExpendHelper::CanPay(const Price& price) {
-  HOTFIX_RETURN(bool, price);
-  return std::ranges::all_of(price, [](const auto& part) {
-    return part.size() >= 2 && Global::SysHelper::GetAppointPropNum(part[0]) >= part[1];
-  });
 }
 
 }  // namespace Control

@@ -26,10 +26,6 @@ class ExpendHelper {
   static std::vector<std::shared_ptr<Model::IChains>> GetCanUnlockChains(Engine::Lua& luaEnv);
   static bool CheckExpendRoleShop(const Model::IChains& data);
   static bool CheckHasExpendRoleShop(Engine::Lua& luaEnv);
-
- private:
-  using Price = std::vector<std::vector<std::int32_t>>;
-  static bool CanPay(const Price& price);
 };
 
 }  // namespace Control
