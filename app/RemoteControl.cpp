@@ -164,6 +164,7 @@ void RemoteControl::Step(Command command, Answer& answer) {
 Ref<Node> RemoteControl::NodeOf(Command command) {
   if (command.HasMember("node"))
     return lua.Function<Ref<Node>(std::string)>("Evaluate")(command["node"].GetString());
+  if (!command.HasMember("path")) throw std::runtime_error("names no target");
   return NodePath::Find(command["path"].GetString());
 }
 

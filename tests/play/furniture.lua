@@ -6,23 +6,24 @@ log_in("chef1", "chestnut")
 
 local function places() return state("PlayerKernalData.GetInstance().dicUserFurniture[0]", 3) end
 
--- An empty place leads to its row of the catalogue.
-local empty
-for place, what in pairs(places()) do
-  if what.usingFurni == 0 and (not empty or place < empty) then empty = place end
-end
-tap { grid = empty }
+-- A table in the room leads to its row of the catalogue.
+local place = state "shop().role_Grow.furn_pos[1]"
+local first_table = { name = "the first table", node = ("shop().dicPosFurniture[%q]"):format(place) }
+show(first_table)
+tap(first_table)
+wait_for_form("FurnitureQuickUIForm", 2)
+wait(0.4) shot "quick"
+tap "JumpBtn"
 wait_for_form("FurnitureUIForm", 2)
 wait(1) shot "catalogue"
-local row = state [[
-  local form = component("FurnitureUIForm", FurnitureUIForm)
-  local group = form.infoList.rows
-  for i = 1, #group do
-    if group[i].data.mapPos == "]] .. empty .. [[" then return i end
+local row, cell = table.unpack(state(([[
+  for i, group in ipairs(component("FurnitureUIForm", FurnitureUIForm).infoList.rows) do
+    if group.data.mapPos == %q then return { i, group.data.notBuyIndex + 1 } end
   end
-]]
-local cell = ("FurnitureUIForm/Module#%d/ItemFurnModule"):format(row)
-tap(cell .. "/ClickBtn")
+]]):format(place)))
+local piece = ("FurnitureUIForm/Module#%d/ItemFurnModule#%d/ClickBtn"):format(row, cell)
+show(piece)
+tap(piece)
 wait_for_form("FurniturePopUIForm", 2)
 wait(0.4) shot "piece"
 
@@ -40,16 +41,10 @@ server.release(2008)
 wait(1)
 expect("the requests to buy", #sent(1008), 2)
 expect("the requests to use", #sent(1009), 1)
-local bought = places()[empty]
-expect("what stands there is what was bought", bought.usingFurni, bought.posToFurniLis[1])
+local bought = places()[place]
+expect("what stands there is what was bought", bought.usingFurni, bought.posToFurniLis[#bought.posToFurniLis])
 expect("the comfort has grown", player().comfort > before.comfort, true)
-shot "placed"
-
-tap { grid = empty }
-wait_for_form("FurnitureQuickUIForm", 2)
-wait(0.4) shot "quick"
-tap "JumpBtn"
-wait_for_form("FurnitureUIForm", 2)
+wait(0.5) shot "placed"
 
 -- The server has the same after a new login.
 restart()
@@ -57,4 +52,4 @@ wait_to_see("LoginUIForm", 20)
 wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
 tap "GameStartBtn"
 wait_for_form("MainCity_Info", 10)
-expect("what stands there after a new login", places()[empty].usingFurni, bought.usingFurni)
+expect("what stands there after a new login", places()[place].usingFurni, bought.usingFurni)
