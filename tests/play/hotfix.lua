@@ -23,6 +23,15 @@ clicked = hotfix(login, "Register", function(self, ...)
   board.usePropData = prop
   return clicked(self, ...)
 end)
+
+-- The first restaurant isn't built.
+local build, tries
+tries = 0
+build = hotfix(native.Control.AI_Helper, "UpdateShop", function(...)
+  tries = tries + 1
+  if tries == 1 then return end
+  return build(...)
+end)
 ]]
 
 server.update("1.0.1", {["lua/luaHotfix.lua.txt"] = {"^.*$", (fixes:gsub("%%", "%%%%"))}})
@@ -38,3 +47,19 @@ tap "Btn_register"
 wait_to_see("TipsUIForm", 3)
 expect("the toast", text "Tex_TipsInfo", "〔" .. state("UIFW.UI_Define").sys_language.language157 .. "〕")
 expect("the object made by the script", board().usePropData.itemValue, 77)
+
+-- What fails at the end of the loading leads back to the login, with a word.
+write("InputField_user", "chef1")
+write("InputField_password", "chestnut")
+tap "Btn_register"
+wait_for(function() return text "ServerNameText" ~= "" end, 3, "a first server")
+wait(0.2)
+tap "GameStartBtn"
+wait_to_see "InitUserPanel"
+tap "ConfirmBtn"
+wait_for_form("LoadingUIForm", 5)
+wait_for_form("LoginUIForm", 10)
+expect("the toast", text "Tex_TipsInfo", "〔" .. state("UIFW.UI_Define").sys_language.language114 .. "〕")
+wait_for(function() return text "ServerNameText" ~= "" end, 3, "the server")
+tap "GameStartBtn"
+wait_for_form("MainCity_Info", 15)
