@@ -73,6 +73,8 @@ made.tabs = svg(200, 190, "20 40 20 20", '<path d="M0 16 H200 V200 H0 Z" fill="$
 made.chosen = svg(150, 176, "40 40 40 20", '<path d="M6 186 V38 Q6 6 38 6 H112 Q144 6 144 38 V186 Z" fill="$paper" stroke="$ink" stroke-width="6"/><path d="M20 40 Q20 20 40 20 H110 Q130 20 130 40" fill="none" stroke="$white" stroke-width="6" stroke-linecap="round"/>')
 -- A quiet strip, for what is only read.
 made.strip = svg(80, 64, "30 30 30 30", '<rect width="80" height="64" rx="30" fill="$shadow" fill-opacity="0.55"/>')
+-- What lies under unfolded buttons.
+made.tray = svg(120, 120, "44 44 44 44", '<rect x="4" y="8" width="112" height="110" rx="36" fill="$shadow" opacity="0.25"/><rect x="4" y="4" width="112" height="110" rx="36" fill="$paperEdge" stroke="$ink" stroke-width="6"/><rect x="14" y="14" width="92" height="90" rx="27" fill="$paper"/>')
 -- Sticks out of the screen's edge and brings back what was put away there.
 made.handle = '<svg xmlns="http://www.w3.org/2000/svg" width="62" height="120"><path d="M-10 6 H28 Q56 6 56 34 V86 Q56 114 28 114 H-10 Z" fill="$paper" stroke="$ink" stroke-width="6"/><path d="M20 42 L36 60 L20 78" fill="none" stroke="$accentShade" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/></svg>'
 made.more = '<svg xmlns="http://www.w3.org/2000/svg" width="34" height="34"><path d="M17 5 L30 27 H4 Z" fill="$leaf" stroke="$ink" stroke-width="4" stroke-linejoin="round"/></svg>'

@@ -10,10 +10,8 @@ end
 local function Feature(given)
   local picture, text, dot, lock = given.picture, given.text, given.dot, given.lock
   given.picture, given.text, given.dot, given.lock = nil, nil, nil, nil
-  local parts = {
-    Image { "Picture", picture = picture, width = 104, height = 104, top = 0, keeps_shape = true },
-    Text { "Name", text = text, style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 },
-  }
+  local parts = { Image { "Picture", picture = picture, width = 104, height = 104, top = 0, keeps_shape = true } }
+  if text then parts[2] = Text { "Name", text = text, style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 } end
   for _, part in ipairs(given) do if type(part) ~= "string" then parts[#parts + 1] = part end end
   if dot then parts[#parts + 1] = Dot(dot) end
   if lock then parts[#parts + 1] = Image { lock, picture = "common/lock", right = -6, top = 44, active = false, touch = false } end
@@ -21,6 +19,26 @@ local function Feature(given)
   for _, part in ipairs(parts) do given[#given + 1] = part end
   given.colour, given.width, given.height = { "white", 0 }, given.width or 124, given.height or 144
   return Button(given)
+end
+
+-- The same on a disc, where the restaurant lies behind it.
+local function Round(given)
+  local picture, text = given.picture, given.text
+  given.picture, given.text = nil, nil
+  table.insert(given, 2, Image { "Disc", picture = "ui/disc", width = 112, height = 115, top = 0 })
+  table.insert(given, 3, Image { "Picture", picture = picture, width = 82, height = 82, top = 14, keeps_shape = true })
+  if text then table.insert(given, 4, Text { "Name", text = text, style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 }) end
+  given.colour, given.width, given.height = { "white", 0 }, 124, 152
+  return Button(given)
+end
+
+-- Lies under what was unfolded, and is as large as that.
+local function Tray(given)
+  local group = given.group
+  given.group = nil
+  given.picture = "ui/tray"
+  given.components = { group, Component "Engine.SizeFitter" { width = true, height = true } }
+  return Image(given)
 end
 
 -- What the player owns of something.
@@ -32,8 +50,8 @@ local function Purse(given)
   return Node(given)
 end
 
-local function Badge(name, value, icon)
-  return Node { name, right = 22, width = 168, top = 128, height = 60,
+local function Badge(name, value, icon, active)
+  return Node { name, active = active, right = 22, width = 168, top = 128, height = 60,
     Image { "Strip", picture = "ui/strip", fill = true, touch = false },
     Image { "Icon", picture = icon, width = 52, height = 52, left = 8 },
     Text { value, style = "count", wrap = false, left = 64, right = 16 },
@@ -59,8 +77,8 @@ local function Tab(name, picture, text, dot)
 end
 
 -- On or off, told by a small mark.
-local function Switch(name, picture, text)
-  return Toggle { name, colour = { "white", 0 }, width = 124, height = 176,
+local function Switch(name, picture, text, left)
+  return Toggle { name, colour = { "white", 0 }, left = left, width = 124, top = 20, height = 180,
     Image { "Picture", picture = picture, width = 104, height = 104, top = 0 },
     Text { "Name", text = text, style = "on_picture", size = 26, wrap = false, left = -8, right = -8, top = 100, height = 40 },
     Node { "TurnOn", active = false, width = 84, height = 40, bottom = 0, Image { "Back", picture = "ui/strip", colour = "leaf", fill = true }, Text { "Text", text = 3609, style = "count", size = 26 } },
@@ -73,8 +91,9 @@ local function Handle(given)
   local turned = given.turned
   given.turned = nil
   given.colour, given.width, given.height = { "white", 0 }, 110, 120
-  given[#given + 1] = Node { "TurnOn", Image { "Picture", picture = "ui/handle", left = 0, turn = turned and 180 or 0 } }
-  given[#given + 1] = Node { "TurnOff", active = false, Image { "Picture", picture = "ui/handle", left = 0, turn = turned and 180 or 0 } }
+  local function arrow() return Image { "Picture", picture = "ui/handle", [turned and "right" or "left"] = 0, turn = turned and 180 or 0 } end
+  given[#given + 1] = Node { "TurnOn", arrow() }
+  given[#given + 1] = Node { "TurnOff", active = false, arrow() }
   return Toggle(given)
 end
 
@@ -90,7 +109,7 @@ local title = Node { "TitleRoot", top = 0, height = 240,
       Text { "ChainsLevelText", style = "heading", size = 32, colour = "accentShade", align = "right", wrap = false, right = 28, width = 84, top = 34, height = 52 },
       Slider { "ExpSlider", left = 62, right = 28, bottom = 20, height = 34, interactable = false, bar = "Bar",
         Image { "Back", picture = "common/trough", fill = true },
-        Node { "Way", left = 4, right = 4, top = 4, bottom = 4, Image { "Bar", picture = "common/bar", colour = "leaf" } },
+        Mask { "Way", picture = "common/bar", shows = false, left = 4, right = 4, top = 4, bottom = 4, Image { "Bar", colour = "leaf" } },
         Text { "ExpSliderText", style = "count", size = 24, wrap = false },
       },
       Image { "ExpIcon", picture = "icon/exp_icon", left = 20, bottom = 12, width = 50, height = 50 },
@@ -101,7 +120,7 @@ local title = Node { "TitleRoot", top = 0, height = 240,
       Image { "Ring", picture = "ui/head_ring" },
     },
     Badge("ComfortRoot", "ComfortValue", "icon/popularity_icon"),
-    Badge("ScoreRoot", "ScoreValue", "icon/exp_icon"),
+    Badge("ScoreRoot", "ScoreValue", "icon/exp_icon", false),
     Button { "LikeRiseBtn", colour = { "white", 0 }, right = 206, width = 168, top = 128, height = 60,
       Image { "Strip", picture = "ui/strip", fill = true, touch = false },
       Image { "RiseIcon", picture = "ui/more", left = 16 },
@@ -122,8 +141,8 @@ local title = Node { "TitleRoot", top = 0, height = 240,
 }
 
 local top = Node { "TopRoot", top = 268, height = 460,
-  Grid { "TopBtnRoot", left = 150, right = 18, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 124, 150 }, spacing = 4, columns = 7, fits = "y", align = { "right", "top" },
-    Feature { "CollectOnBtn", picture = "ui/presents", text = "收起" },
+  Tray { "TopBtnRoot", right = 14, width = 800, top = 0, height = 300, pivot = { 1, 1 },
+    group = Component "Engine.GridGroup" { cell = { x = 124, y = 150 }, spacing = { x = 6, y = 10 }, columns = 6, padding = { left = 22, right = 22, top = 20, bottom = 16 } },
     Feature { "SignBtn", picture = "ui/sign", text = 1201, dot = "SignRedDot" },
     Feature { "DailyTaskBtn", picture = "ui/daily", text = 1202, dot = "DailyTaskRedDot" },
     Feature { "AchievementTaskBtn", picture = "ui/achievement", text = 1203, dot = "AchievementTaskRedDot" },
@@ -142,6 +161,7 @@ local top = Node { "TopRoot", top = 268, height = 460,
       Dot "OnlineAwardRedDot",
     },
     Feature { "SurveyBtn", picture = "ui/survey", text = "意见簿" },
+    Feature { "CollectOnBtn", picture = "ui/presents", text = "收起" },
   },
   Feature { "CollectOffBtn", picture = "ui/presents", text = "福利", right = 18, top = 0, active = false, Dot "RedDot" },
 }
@@ -155,19 +175,17 @@ local left = Node { "LeftRoot", left = 0, width = 150, top = 300, height = 330,
 }
 
 -- Slides out to the right.
-local conveniences = Node { "MidRightRoot", right = 0, width = 150, top = 800, height = 560,
-  Image { "Back", picture = "ui/strip", fill = true, touch = false },
-  Switch("AutoOrderToggle", "ui/order", 1214),
-  Switch("AutoSolicitToggle", "ui/invite", 1213),
-  Button { "AutoPickupBtn", colour = { "white", 0 }, width = 124, height = 150, bottom = 14,
-    Image { "Picture", picture = "ui/pickup", width = 104, height = 104, top = 0 },
-    Text { "Text", text = 1215, style = "on_picture", size = 26, wrap = false, left = -8, right = -8, bottom = 0, height = 44 },
-  },
-  Handle { "MidRightCollectionToggle", right = 150, top = 20, turned = true },
+local conveniences = Node { "MidRightRoot", right = 0, width = 460, top = 428, height = 212,
+  Image { "Back", picture = "ui/tray", left = 0, right = -40, top = 0, bottom = 0, touch = false },
+  Switch("AutoOrderToggle", "ui/order", 1214, 24),
+  Switch("AutoSolicitToggle", "ui/invite", 1213, 168),
+  Feature { "AutoPickupBtn", picture = "ui/pickup", left = 312, top = 20, Text { "Text", text = 1215, style = "on_picture", size = 26, wrap = false, left = -8, right = -8, bottom = 2, height = 44 } },
+  Handle { "MidRightCollectionToggle", right = 460, top = 40, turned = true },
 }
 
 local right = Node { "RightRoot", right = 0, width = 190, bottom = 340, height = 980,
-  Rows { "RightCollectionRoot", right = 24, width = 130, bottom = 186, height = 0, pivot = { 0.5, 0 }, spacing = 8, fits = "y", align = { "center", "top" },
+  Tray { "RightCollectionRoot", right = 12, width = 160, bottom = 186, height = 700, pivot = { 1, 0 },
+    group = Component "Engine.VerticalGroup" { spacing = 8, padding = { left = 18, right = 18, top = 18, bottom = 14 } },
     Feature { "ExpandBtn", picture = "ui/expand", text = 1220, dot = "ExpendRedDot" },
     Feature { "FurnitureBtn", picture = "icon/table_double_chestnut", text = 1221, dot = "FurnitureRedDot" },
     Feature { "ManageBtn", picture = "ui/staff", text = 1222, dot = "ManageRedDot" },
@@ -175,7 +193,7 @@ local right = Node { "RightRoot", right = 0, width = 190, bottom = 340, height =
     Feature { "CustomerBtn", picture = "ui/regulars", text = 1224, dot = "CustomerRedDot" },
   },
   Toggle { "RightCollectionToggle", colour = { "white", 0 }, on = true, right = 18, width = 150, bottom = 0, height = 176,
-    Image { "Back", picture = "common/round", width = 140, height = 140, top = 0 },
+    Image { "Back", picture = "ui/disc", width = 146, height = 150, top = -4 },
     Image { "Picture", picture = "ui/run", width = 106, height = 106, top = 14 },
     Text { "Name", text = 1219, style = "on_picture", size = 32, wrap = false, bottom = 0, height = 46 },
     Dot("RoleManageRedDot", { right = 8, top = 0 }),
@@ -199,8 +217,8 @@ local task = Node { "MainTaskRoot", left = 18, width = 820, bottom = 204, height
   },
 }
 
-local chat = Button { "WorldChatBtn", colour = { "white", 0 }, left = 18, width = 620, bottom = 346, height = 64,
-  Image { "Strip", picture = "ui/strip", fill = true, touch = false },
+local chat = Button { "WorldChatBtn", colour = { "white", 0 }, left = 18, width = 560, bottom = 346, height = 60,
+  Image { "Strip", picture = "ui/strip", colour = { "white", 0.75 }, fill = true, touch = false },
   Image { "Picture", picture = "ui/chat", width = 54, height = 54, left = 12 },
   Text { "TitleText", text = 1249, style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
   Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", left = 150, right = 24 },
@@ -221,9 +239,9 @@ local tabs = Node { "BottomRoot", bottom = 0, height = 190,
   },
 }
 
-local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom = 520, height = 560,
+local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom = 520, height = 500,
   Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 },
-  Grid { "Features", left = 40, right = 40, top = 60, bottom = 40, cell = { 190, 210 }, spacing = 20, columns = 4, align = { "center", "top" },
+  Grid { "Features", left = 40, right = 40, top = 56, bottom = 0, cell = { 124, 160 }, spacing = 74, columns = 4, align = { "center", "top" },
     Feature { "ExploreBtn", picture = "ui/explore", text = "探索", lock = "ExploreLock" },
     Feature { "RaiseBtn", picture = "ui/raise", text = "孩子", lock = "RaiseLock", dot = "ChildRaiseRedDot" },
     Feature { "DungeonBtn", picture = "ui/dungeon", text = "地窖", lock = "DungeonLock" },
@@ -235,8 +253,7 @@ local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom
 }
 
 local fever = {
-  Button { "FeverBtn", colour = { "white", 0 }, left = 24, width = 130, bottom = 436, height = 150,
-    Image { "Picture", picture = "ui/fever", width = 120, height = 120, top = 0 },
+  Round { "FeverBtn", picture = "ui/fever", text = "高峰", left = 18, bottom = 428,
     Node { "FeverFrame", active = false, left = 116, width = 380, height = 110,
       Image { "Back", picture = "common/toast", fill = true },
       Text { "FeverDescription", text = 4416, size = 32, left = 24, right = 24, bottom = 8 },
@@ -284,15 +301,17 @@ local test = Node { "_DevelopTest", active = false, width = 900, height = 420, y
 }
 
 return Node { "MainCity_Info",
-  left, right, conveniences, title, top,
   Node { "MidRoot",
-    Feature { "Btn_Shops", picture = "ui/shops", text = "", left = 24, bottom = 610, Text { "Text", style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 } },
+    conveniences,
+    Round { "Btn_Shops", picture = "ui/shops", left = 18, bottom = 590, Text { "Text", style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 } },
+    fever[1],
+    Button { "FriendBtn", colour = { "white", 0 }, left = 592, width = 100, bottom = 330, height = 96,
+      Image { "Picture", picture = "ui/friends", width = 90, height = 90 },
+      Dot "RedDot",
+    },
   },
-  fever[1], fever[2], fever[3], task, chat,
-  Button { "FriendBtn", colour = { "white", 0 }, left = 650, width = 110, bottom = 330, height = 96,
-    Image { "Picture", picture = "ui/friends", width = 90, height = 90 },
-    Dot "RedDot",
-  },
+  left, right, title, top,
+  fever[2], fever[3], task, chat,
   extra, tabs,
   bubbles[1], bubbles[2], bubbles[3], bubbles[4], bubbles[5],
   fever[4], fever[5], fever[6], fever[7],
