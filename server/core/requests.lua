@@ -47,9 +47,11 @@ end
 -- 1 is success. Here 2 means that the name is taken.
 local failureCodes = {S2C_Register = 3}
 
---- A failed reply, with those of the fields that the message has.
-function Failure(reply, fields)
+--- A failed reply, with those of the fields that the message has. Whatever goes wrong, it names the shop that the request
+--- named, for a shop waits for its own answers.
+function Failure(reply, fields, request)
   local failure = {}
+  if request and host.HasField(reply, "ShopId") then failure.ShopId = request.ShopId or request.shopId end
   for _, result in ipairs {"Result", "result"} do
     if host.HasField(reply, result) then failure[result] = failureCodes[reply] or 2 end
   end
@@ -90,12 +92,12 @@ local function Explain(trouble)
 end
 
 -- The game waits for something, even where a rule returned what is no reply.
-local function Reply(link, reply, answer)
+local function Reply(link, reply, answer, request)
   if Hold(link, reply, answer) then return end
   local good, trouble = pcall(Send, link, reply, answer)
   if good then return end
   host.Warn(trouble)
-  Send(link, reply, Failure(reply))
+  Send(link, reply, Failure(reply, nil, request))
 end
 
 local function RunForPlayer(rule, link, message)
@@ -130,7 +132,7 @@ function Received(number, id, name, message)
   else
     good, answer = xpcall(rule.Answer, Explain, message, link)
   end
-  if reply then Reply(link, reply, good and answer or Failure(reply, answer)) end
+  if reply then Reply(link, reply, good and answer or Failure(reply, answer, message), message) end
   if finish then finish() end
   if rule and rule.needsPlayer then SendToLogin(link) end
 end

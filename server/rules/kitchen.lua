@@ -59,13 +59,12 @@ Answer("C2S_CookedFoodSubmit", function(message, player)
   return {Result = 1}
 end)
 
--- A shop's waiters stand still until an answer names their shop, whatever it says.
 Answer("C2S_CookedFoodConsume", function(message, player)
   local bag, left = Bag(player), {}
   for _, food in ipairs(message.foods) do
     local dish = food.foodId
     left[dish] = (left[dish] or bag[dish] or 0) - food.consumeNum
-    if food.consumeNum < 1 or left[dish] < 0 then Refuse {ShopId = message.shopId, Msg = "not in stock"} end
+    if food.consumeNum < 1 or left[dish] < 0 then Refuse {Msg = "not in stock"} end
   end
   for dish, count in pairs(left) do bag[dish] = count end
   return {Result = 1, ShopId = message.shopId}

@@ -67,6 +67,8 @@ for _, foods in ipairs {
 } do
   equal(refused(1055, {shopId = 7, foods = foods}).ShopId, 7, "the shop that waits")
 end
+control {fail = 2055}
+equal(refused(1055, {shopId = 7}).ShopId, 7, "the shop that waits")
 equal(stock(2001), 1)
 
 -- Staff. A card holds one post; the server's kinds of post are 1 to 4.
