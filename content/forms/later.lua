@@ -10,8 +10,8 @@ return {
   
   { "BuildingUIForm", "街区" }, { "BuildingDetailUIForm", "建筑" }, { "BuildingUpgradeUIForm", "扩建" },
   { "BusinessEventsUIForm", "街坊的事" }, { "PopExhibitionUIForm", "美食节" }, { "PopEnterExhibitionUIForm", "参加美食节" },
-  { "PopEndExhibitionUIForm", "美食节结果" }, { "FeverConfirmUIForm", "高峰时段" }, { "FeverExitConfirmUIForm", "提前打烊" },
-  { "FeverResultUIForm", "高峰战果" }, { "PopHoldConsumUIForm", "继续举办" }, { "PopCutSceneAniUIForm", "片刻之后" },
+  { "PopEndExhibitionUIForm", "美食节结果" }, 
+  { "PopHoldConsumUIForm", "继续举办" }, { "PopCutSceneAniUIForm", "片刻之后" },
 
   { "PartnerUIForm", "伙伴" }, { "PartnerRoleInfoUIForm", "伙伴详情" }, { "PartnerRoleInfoPopUIForm", "伙伴资料" },
   { "CardShowUIForm", "新伙伴" }, { "CardQuickUpgradeUIForm", "快速升级" }, { "TalentTreeUIForm", "天赋" },

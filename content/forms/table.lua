@@ -24,6 +24,10 @@ local forms = {
   { "PopShopExpendSuccUIForm", "prefabs/main.ab", "PopShopExpendSuccUIForm", "View.PopShopExpendSuccUIForm.cs" },
   { "PopShopSwitchUIForm", "prefabs/main.ab", "PopShopSwitchUIForm", "View.PopShopSwitchUIForm.cs" },
   { "PopOfflineRevenueUIForm", "prefabs/main.ab", "PopOfflineRevenueUIForm", "View.PopOfflineRevenueUIForm.cs" },
+
+  { "FeverConfirmUIForm", "prefabs/customer.ab", "FeverConfirmUIForm", "View.FeverConfirmUIForm.cs" },
+  { "FeverExitConfirmUIForm", "prefabs/customer.ab", "FeverExitConfirmUIForm", "View.FeverExitConfirmUIForm.cs" },
+  { "FeverResultUIForm", "prefabs/customer.ab", "FeverResultUIForm", "View.FeverResultUIForm.cs" },
 }
 for _, page in ipairs(dofile(content .. "/forms/later.lua")) do
   forms[#forms + 1] = { page[1], "prefabs/system.ab", page[1], "View.PlainUIForm.cs" }

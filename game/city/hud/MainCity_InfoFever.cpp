@@ -1,40 +1,210 @@
+#include <algorithm>
+#include <limits>
+
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
 
+#include "game/city/hud/FoodTipUIForm.hpp"
 #include "game/city/hud/MainCity_Info.hpp"
+#include "game/city/tutorial/GuideHelper.hpp"
+#include "game/commerce/items/InfoItem.hpp"
+#include "game/foundation/AudioManager.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/PlayMusicType.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/ItemData.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/network/Replies.hpp"
+#include "game/restaurant/sim/Gold.hpp"
+#include "game/ui/UIHelps.hpp"
 
-// Stand-ins until their feature is built: nothing happens.
 namespace View {
 
-void MainCity_Info::ShowFeverDescription() { HOTFIX(this); }
+using Global::AudioManager;
+using Global::BlackBoard;
+using Global::SysDefine;
+using Network::Player;
 
-void MainCity_Info::OnClickFever() { HOTFIX(this); }
+namespace {
 
-void MainCity_Info::OnClickFeverExit() { HOTFIX(this); }
+constexpr const char* minutesAndSeconds = "{1:D2}:{2:D2}";
 
-void MainCity_Info::OnMsgChoiceFever() { HOTFIX(this); }
+std::int32_t FirstOf(const std::shared_ptr<Model::IMisc_conf>& setting) {
+  return setting && !setting->value.empty() ? setting->value[0] : 0;
+}
 
-void MainCity_Info::OnMsgForceStopFever() { HOTFIX(this); }
+}  // namespace
 
-void MainCity_Info::OnMsgFinishClickGold(const UIFW::Payload& kv) { HOTFIX(this, kv); }
+// Into the rush.
 
-void MainCity_Info::BeginFever() { HOTFIX(this); }
+void MainCity_Info::ShowFeverDescription() {
+  HOTFIX(this);
+  if (!feverBtn->GetNode().IsActive()) return;
+  feverFrame->SetActive(true);
+  Engine::Tween(*feverFrame).Wait(2).Then([this] { feverFrame->SetActive(false); }).RealTime();
+}
 
-void MainCity_Info::StartTickFeverTimer() { HOTFIX(this); }
+void MainCity_Info::OnClickFever() {
+  HOTFIX(this);
+  OpenUIForm(SysDefine::UI_PRE_FEVER_CONFIRM_UIFORM);
+}
 
-void MainCity_Info::StopTickFeverTimer() { HOTFIX(this); }
+void MainCity_Info::OnClickFeverExit() {
+  HOTFIX(this);
+  OpenUIForm(SysDefine::UI_PRE_FEVER_EXIT_CONFIRM_UIFORM);
+}
 
-Engine::Routine MainCity_Info::TickFeverTimer() { HOTFIX_TASK(this); }
+void MainCity_Info::OnMsgChoiceFever() {
+  HOTFIX(this);
+  AudioManager::StopAudioSource(Global::PlayMusicType::BgMusic);
+  AutoPickup(SysDefine::DEL_AUTO_PICKUP);
+  feverShopPid = SysDefine::currShopPid;
+  BeginFever();
+  SendMessage(SysDefine::MSG_BEGIN_FEVER, {}, feverShopPid);
 
-void MainCity_Info::StopFever(bool isForce) { HOTFIX(this, isForce); }
+  const Engine::Ref<Engine::Node> counts[] = {feverNumThree, feverNumTwo, feverNumOne, feverGo};
+  for (const auto& count : counts) count->SetActive(false);
+  feverCountdown.Kill();
+  feverCountdown = Engine::Tween(*this).RealTime();
+  for (std::size_t i = 0; i < std::size(counts); ++i) {
+    feverCountdown.Then([this, now = counts[i], before = i > 0 ? counts[i - 1] : nullptr] {
+      if (before) before->SetActive(false);
+      now->SetActive(true);
+      if (now != feverGo) return;
+      feverExitBtn->GetNode().SetActive(true);
+      StartTickFeverTimer();
+      SendMessage(SysDefine::MSG_START_FEVER, {}, feverShopPid);
+      AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_FEVER);
+    });
+    feverCountdown.Wait(1);
+  }
+  feverCountdown.Then([this] { feverGo->SetActive(false); });
+}
 
-void MainCity_Info::StartBusinessEventTick() { HOTFIX(this); }
+void MainCity_Info::BeginFever() {
+  HOTFIX(this);
+  PlayHideTween(true);
+  for (const auto& cell : {titleGold, titleDiamond}) cell->GetNode().SetActive(false);
+  feverTimeRoot->SetActive(true);
+  feverGold->GetNode().SetActive(true);
+  feverGoldData->itemValue = 0;
+  feverGold->UpdateUI();
+  leftRoot->SetActive(false);
+  midRightRoot->SetActive(false);
+  feverTip->SetActive(true);
+  feverTimeText->text =
+      UIFW::UIHelps::TimeFormatConvert(FirstOf(SysDefine::feverTime), minutesAndSeconds);
+  foodTip->GetNode().SetActive(false);
+  BlackBoard::Instance().CanNoticeShowTip = false;
+  SendMessage(SysDefine::MSG_UPDATE_TIP_STATE);
+}
 
-void MainCity_Info::StopBusinessEventTick() { HOTFIX(this); }
+// The clock, and the gold that is counted apart.
 
-Engine::Routine MainCity_Info::BusinessEventTick() { HOTFIX_TASK(this); }
+void MainCity_Info::StartTickFeverTimer() {
+  HOTFIX(this);
+  StopTickFeverTimer();
+  feverTick = StartRoutine(TickFeverTimer());
+}
 
-void MainCity_Info::OnMsgStartBusinessEvent() { HOTFIX(this); }
+void MainCity_Info::StopTickFeverTimer() {
+  HOTFIX(this);
+  feverTick.Stop();
+}
 
-void MainCity_Info::OnMsgUpdateBusinessEvent() { HOTFIX(this); }
+Engine::Routine MainCity_Info::TickFeverTimer() {
+  HOTFIX_TASK(this);
+  const auto end = Player().Timestamp() + FirstOf(SysDefine::feverTime);
+  const Engine::Ref<Engine::Node> counts[] = {feverNumOne, feverNumTwo, feverNumThree};
+  for (auto now = Player().Timestamp(); now <= end; now = Player().Timestamp()) {
+    const auto left = end - now;
+    feverTimeText->text = UIFW::UIHelps::TimeFormatConvert(left, minutesAndSeconds);
+    if (left <= 3)
+      for (std::int32_t i = 0; i < 3; ++i) counts[i]->SetActive(left == i + 1);
+    co_await Engine::RealSeconds(1);
+  }
+  StopFever(false);
+}
+
+void MainCity_Info::OnMsgFinishClickGold(const UIFW::Payload& kv) {
+  HOTFIX(this, kv);
+  const auto drop = kv ? kv->Values.As<Engine::Ref<Control::Gold>>() : nullptr;
+  if (!drop || !feverGold->GetNode().IsActiveSelf()) return;
+  feverGoldData->itemValue += static_cast<std::int64_t>(drop->goldNum);
+  feverGold->UpdateUI();
+}
+
+// Out of it.
+
+void MainCity_Info::StopFever(bool isForce) {
+  HOTFIX(this, isForce);
+  feverCountdown.Kill();
+  PlayHideTween(false);
+  for (const auto& count : {feverNumThree, feverNumTwo, feverNumOne, feverGo}) count->SetActive(false);
+  for (const auto& cell : {titleGold, titleDiamond}) cell->GetNode().SetActive(true);
+  feverTimeRoot->SetActive(false);
+  feverGold->GetNode().SetActive(false);
+  feverExitBtn->GetNode().SetActive(false);
+  feverTip->SetActive(false);
+  leftRoot->SetActive(true);
+  midRightRoot->SetActive(true);
+  foodTip->GetNode().SetActive(false);
+  BlackBoard::Instance().CanNoticeShowTip = true;
+  SendMessage(SysDefine::MSG_UPDATE_TIP_STATE);
+  SendMessage(SysDefine::MSG_END_FEVER, {}, feverShopPid);
+  if (!isForce) {
+    constexpr std::int64_t most = std::numeric_limits<std::int32_t>::max();
+    BlackBoard::Instance().feverTotalMoney =
+        static_cast<std::int32_t>(std::min(feverGoldData->itemValue, most));
+    OpenUIForm(SysDefine::UI_PRE_FEVER_RESULT_UIFORM);
+  }
+  AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_MANAGE);
+}
+
+void MainCity_Info::OnMsgForceStopFever() {
+  HOTFIX(this);
+  StopTickFeverTimer();
+  StopFever(true);
+}
+
+// When the server is to be asked for events.
+
+void MainCity_Info::StartBusinessEventTick() {
+  HOTFIX(this);
+  StopBusinessEventTick();
+  businessEventTick = StartRoutine(BusinessEventTick());
+}
+
+void MainCity_Info::StopBusinessEventTick() {
+  HOTFIX(this);
+  businessEventTick.Stop();
+}
+
+Engine::Routine MainCity_Info::BusinessEventTick() {
+  HOTFIX_TASK(this);
+  const auto& state = Player().businessEventState;
+  while (true) {
+    if (likeRisePanel->IsActive()) UpdateBuffUI();
+    const auto now = Player().Timestamp();
+    if (now >= state.lastRefreshTime + FirstOf(SysDefine::businessEventRefreshTime))
+      co_return Network::Net_Helps::SendMsgBusinessEventRefresh();
+    if (!state.buffList.empty() && now >= state.nextRefreshBuffTime)
+      co_return Network::Net_Helps::SendMsgNextEventRefreshTime();
+    co_await Engine::RealSeconds(1);
+  }
+}
+
+void MainCity_Info::OnMsgStartBusinessEvent() {
+  HOTFIX(this);
+  Network::Net_Helps::SendMsgNextEventRefreshTime();
+}
+
+void MainCity_Info::OnMsgUpdateBusinessEvent() {
+  HOTFIX(this);
+  UpdateLikeRiseValue();
+  if (GetActiveSelf()) StartBusinessEventTick();
+}
 
 }  // namespace View

@@ -1,0 +1,78 @@
+#include "game/kitchen/events/FeverConfirmUIForm.hpp"
+
+#include "engine/core/Format.hpp"
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/network/Replies.hpp"
+
+namespace View {
+
+using Global::SysDefine;
+using Global::SysHelper;
+using Network::Player;
+
+void FeverConfirmUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp);
+  feverCountMaxMisc = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_FEVER_COUNT);
+}
+
+void FeverConfirmUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_GET_FEVER_COUNT, {this, &FeverConfirmUIForm::UpdateUI});
+}
+
+void FeverConfirmUIForm::Opened() {
+  HOTFIX(this);
+  UpdateUI();
+  Network::Net_Helps::SendMsgGetFeverCount();
+}
+
+void FeverConfirmUIForm::UpdateUI() {
+  HOTFIX(this);
+  if (effect) return;  // it begins already
+  root->SetActive(true);
+  effectRoot->SetActive(false);
+  const auto most =
+      feverCountMaxMisc && !feverCountMaxMisc->value.empty() ? feverCountMaxMisc->value[0] : 0;
+  feverCountText->text = Engine::Format(SysHelper::GetLanguage()->language4422, Player().feverCount, most);
+}
+
+void FeverConfirmUIForm::OnClickConfirm() {
+  HOTFIX(this);
+  constexpr float TWEEN_TIME = 1.5f;
+  if (Player().feverCount < 1) return SysHelper::Tips(SysHelper::GetLanguage()->language4423);
+  if (effect) return;
+  root->SetActive(false);
+  effectRoot->SetActive(true);
+  const auto place = [](Engine::Node& cloud, float side) {
+    auto& rect = *cloud.GetRect();
+    rect.SetAnchoredPosition({side * rect.Size().x, rect.AnchoredPosition().y});
+  };
+  place(*leftCloud, -1);
+  place(*rightCloud, 1);
+  rainbow->Get<Engine::Image>()->color.a = 0;
+  effect = Engine::Tween(*leftCloud).MoveX(0, TWEEN_TIME);
+  effect.With().On(*rightCloud).MoveX(0, TWEEN_TIME).With().On(*rainbow).Fade(1, TWEEN_TIME);
+  effect.OnDone([this] { OnCovered(); });
+}
+
+void FeverConfirmUIForm::OnCovered() {
+  HOTFIX(this);
+  SendMessage(SysDefine::MSG_CHOICE_FEVER);
+  CloseUIForm();
+}
+
+void FeverConfirmUIForm::Hidden() {
+  HOTFIX(this);
+  effect.Kill();
+}
+
+}  // namespace View

@@ -1,0 +1,44 @@
+-- A rush from the question to its result; its gold is paid once, whatever happens to the reply.
+include "shared/account.lua"
+
+server.seed("chef1", { password = "chestnut", level = 2, partners = 8 })
+log_in("chef1", "chestnut")
+wait(20)
+
+local function begin()
+  tap "FeverBtn"
+  wait_for_form("FeverConfirmUIForm", 2)
+  wait(0.4) shot "rush-question"
+  tap "ConfirmBtn"
+  wait(1) shot "rush-clouds"
+  wait_for("shop().isFever", 5, "the rush")
+end
+
+begin()
+wait(1) shot "rush-countdown"
+wait(30) shot "rush"
+state "for _ = 1, #shop().lisGolds do shop().lisGolds[1]:GoldGuide() end"
+local counted = state "component('MainCity_Info', MainCity_Info).feverGoldData.itemValue"
+expect("gold was counted", counted > 0, true)
+server.fail(2971)
+wait_for_form("FeverResultUIForm", 40)
+wait_to_see("RetryBtn", 3)
+local before, paid = player().Gold, state "BlackBoard.Instance().feverTotalMoney"
+wait(0.3) shot "rush-failed"
+tap "RetryBtn"
+wait(4) shot "rush-result"
+expect("the gold", player().Gold, before + paid)
+expect("the runs left", player().feverCount, 2)
+tap "FeverResultUIForm/ExitBtn"
+expect("the rush is over", state "shop().isFever", false)
+
+-- One that is broken off pays nothing, and costs no run.
+begin()
+wait(5)
+tap "FeverExitBtn"
+wait_for_form("FeverExitConfirmUIForm", 2)
+tap "ConfirmBtn"
+wait(1)
+expect("the results", #sent(1971), 2)
+expect("the runs left", player().feverCount, 2)
+wait(30) shot "after-the-rush"
