@@ -19,6 +19,15 @@ Answer("C2S_TodayOnlineTime", function(_, player)
   return {result = 1, time = Count(player), received = ListText(Sorted(Today(player).onlineAwards or {}))}
 end)
 
+Answer("C2S_OnlineAward", function(message, player)
+  local award, taken = Row("online_award", message.id), Today(player).onlineAwards or {}
+  if not award.id or taken[award.id] or Count(player) < award.time then Refuse() end
+  Give(player, award.award[1], award.award[2])
+  taken[award.id] = true
+  Today(player).onlineAwards = taken
+  return {result = 1}
+end)
+
 Answer("C2S_AddTodayOnline", function(_, player)
   return {
     result = 1, time = Count(player), comfort = Comfort(player), totalOnlineTime = Online(player).total,

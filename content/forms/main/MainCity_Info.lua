@@ -92,8 +92,8 @@ local function Handle(given)
   given.turned = nil
   given.colour, given.width, given.height = { "white", 0 }, 110, 120
   local function arrow() return Image { "Picture", picture = "ui/handle", [turned and "right" or "left"] = 0, turn = turned and 180 or 0 } end
-  given[#given + 1] = Node { "TurnOn", arrow() }
-  given[#given + 1] = Node { "TurnOff", active = false, arrow() }
+  table.insert(given, 2, Node { "TurnOn", arrow() })
+  table.insert(given, 3, Node { "TurnOff", active = false, arrow() })
   return Toggle(given)
 end
 

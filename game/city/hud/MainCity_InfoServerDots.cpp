@@ -215,7 +215,8 @@ void MainCity_Info::OnMsgGetMarriageListRequest(const std::string& message) {
 
 void MainCity_Info::OnMsgSevenDay(const std::string& key, const std::string& message) {
   HOTFIX(this, key, message);
-  if (key != SysDefine::DEL_MAIN_CITY_SEVEN_DAY_RED_DOT || !IsShown() || !Btn_SevenDay->GetNode().IsActive())
+  if (key != SysDefine::DEL_MAIN_CITY_SEVEN_DAY_RED_DOT || !IsShown() ||
+      !Btn_SevenDay->GetNode().IsActiveSelf())
     return;
   const auto reply = Read<Network::S2C_SevenDayLogin>(message);
   if (!reply) return;

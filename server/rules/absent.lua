@@ -1,0 +1,18 @@
+-- What the hub asks about features that aren't built yet: there is nothing. A feature's own rules come later and take
+-- the place of these.
+local function Nothing(request, reply) Answer(request, function() return reply end) end
+
+Nothing("C2S_MAIN_TASK_INFO", {Result = 1})
+Nothing("C2S_DAILY_TASK_INFO", {Result = 1})
+Nothing("C2S_ACHIEVEMENT_TASK_INFO", {Result = 1})
+Answer("C2S_SignInfo", function() return {Result = 1, SignTime = Now()} end)
+Nothing("C2S_GET_PAY_DAILY_INFO", {result = 1})
+Nothing("C2S_GET_PAY_CONTINUED_INFO", {result = 1})
+Nothing("C2S_GET_PAY_TOTAL_INFO", {result = 1})
+Nothing("C2S_GET_MAIL_LIST", {Result = 1})
+Nothing("C2S_GET_RANK_LIST", {Result = 1})
+Nothing("C2S_COMFORT_RANKING", {result = 1})
+Nothing("C2S_TalentTree", {Result = 1})
+Nothing("C2S_GET_CHILDREN", {Result = 1})
+Nothing("C2S_GET_MARRIAGE_LIST", {Result = 1})
+Nothing("C2S_FundInfo", {result = 1})

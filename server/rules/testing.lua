@@ -1,0 +1,22 @@
+-- What the game's panel for testers sends. Every player can open it, so only a server that was started for tests obeys.
+local function OnlyInTests()
+  if not host.recording then Refuse {msg = "this isn't a test"} end
+end
+
+Answer("C2S_GrantProp", function(message, player)
+  OnlyInTests()
+  local item = message.PropID
+  if not Row("item", item).id or Row("equip", item).id then Refuse() end
+  if Row("card", item).id then
+    AddPartner(Partners(player), item)
+  else
+    Give(player, item, Amount(message.Num, 10 ^ 12))
+  end
+  return {Result = 1}
+end)
+
+Answer("C2S_PayNotice", function(message, player)
+  OnlyInTests()
+  if not Row("pay", message.PayId).id then Refuse() end
+  return {Result = 1}
+end)

@@ -1,0 +1,131 @@
+-- The hub's dots: what shows each, and what doesn't.
+include "shared/account.lua"
+join("chef1", "chestnut", "小栗")
+wait(1)
+
+state [[
+  -- Level 2, and nothing that could be spent, raised or read.
+  function Start()
+    local p = player()
+    p.Level, p.Gold, p.Diamonds, p.Exp, p.Vim, p.hasNewChat, p.isNewFriendApply = 2, 0, 0, 0, 0, false, false
+    for id in pairs(p.DicMaterials) do p.DicMaterials[id] = 0 end
+    for id in pairs(p.DicCardFavors) do p.DicCardFavors[id] = 0 end
+  end
+  function Own(from, to, count) for id = from, to do player().DicMaterials[id] = count end end
+  function Record(class, fields)
+    local record = class()
+    for name, value in pairs(fields) do record[name] = value end
+    return record
+  end
+
+  -- Rows of features that have none yet.
+  LuaHelper.GetInstance():DoString([=[
+    mail901, mail902 = { id = 901 }, { id = 902, items = { { 1101, 1 } } }
+    misc_confraffle_cost_ten = { value = { 6401, 10 } }
+    misc_conftalent_unlock, misc_conftalent_begin = { value = { 4101 } }, { value = { 1 } }
+    talent_tree1 = { id = 1, limit = 1, cost = { { { 900013, 3 } } } }
+  ]=], "rows")
+  local steps = component("MainCity_Info", MainCity_Info).payActivityMap
+  for kind = 1, 3 do steps[kind] = { Record(native.Model.IPayActivity, { id = kind, condition = 5 }) } end
+  local function fund(id, needed) return Record(native.Model.IFund, { id = id, conditon = needed, pay_id = 7 }) end
+  SysDefine.fundMap[1], SysDefine.fundMap[2] = { fund(1, 10), fund(2, 99), fund(3, 5) }, { fund(4, 10) }
+]]
+
+local now = state "player():Timestamp()"
+local midnight = now - (now + 8 * 3600) % (24 * 3600) -- in the game's time zone; it is eight o'clock, a day begins at five
+local function hour(at) return midnight + math.floor(at * 3600) end
+local function mail(id, state) return { Result = 1, MailDataList = { { Mid = 1, Id = id, State = state } } } end
+local function fund(fields)
+  local reply = { result = 1, history_score = 0, educate_score = 0 }
+  for name, value in pairs(fields) do reply[name] = value end
+  return reply
+end
+local function child(raise, place) return { Result = 1, Children = { { Id = 1, Raise = raise, adoptIndex = place } } } end
+
+-- {dot, whether it shows, what tells the hub: a message of the game, or the id of one of the server's with its record,
+-- and what the player's state is then}
+local cases = {
+  { "ExpendRedDot", false, "MainItemRefresh" },
+  { "ExpendRedDot", true, "MainItemRefresh", "player().Gold, player().Exp = 10 ^ 9, 10 ^ 6" },
+  { "FurnitureRedDot", false, "MainItemRefresh" },
+  { "FurnitureRedDot", true, "MainItemRefresh", "player().Gold = 10 ^ 9" },
+  { "FoodRedDot", false, "UpdateBackPack" },
+  { "FoodRedDot", true, "UpdateBackPack", "Own(1101, 1110, 999) player().Gold = 10 ^ 9" },
+  { "CustomerRedDot", false, "UpdateCustomer" },
+  { "CustomerRedDot", true, "UpdateCustomer", "Own(1101, 1204, 999) player().Gold = 10 ^ 9" },
+  { "CustomerRedDot", false, "UpdateCustomer", "Own(1101, 1204, 999) player().Level = 0" },
+  { "PartnerRedDot", false, "GetVim" },
+  { "PartnerRedDot", true, "GetVim", "player().Vim = 999" },
+  { "LotteryRedDot", false, "FinishLottery", "Own(6401, 6401, 9)" },
+  { "LotteryRedDot", true, "FinishLottery", "Own(6401, 6401, 10)" },
+  { "ChatRedDot", false, "UpdateChatRedDot", dot = "WorldChatBtn/RedDot" },
+  { "ChatRedDot", true, "ClickChatPage", "player().hasNewChat = true", dot = "WorldChatBtn/RedDot" },
+  { "FriendRedDot", true, "NewFriendApply", "player().isNewFriendApply = true", dot = "FriendBtn/RedDot" },
+  { "FriendRedDot", false, "UpdateFriendApplyRedDot", dot = "FriendBtn/RedDot" },
+
+  -- Unread mail counts, and what has something to take.
+  { "MailRedDot", true, 2034, mail(901, 1) },
+  { "MailRedDot", false, 2034, mail(901, 2) },
+  { "LeftCollectionRedDot", true, 2034, mail(902, 2) },
+  { "LeftCollectionRedDot", false, 2034, mail(902, 3) },
+  -- Who signed in before five can do so again.
+  { "SignRedDot", true, 2052, { Result = 1, SignTime = hour(4.5) } },
+  { "SignRedDot", false, 2052, { Result = 1, SignTime = hour(5) } },
+  { "SignRedDot", true, 2052, { Result = 1, SignTime = hour(6 - 24) } },
+  -- Steps that are reached and not taken.
+  { "PayActivityRedDot", false, 2920, { result = 1, payValue = 4 } },
+  { "PayActivityRedDot", true, 2922, { result = 1, payDayCount = 5 } },
+  { "PayActivityRedDot", false, 2922, { result = 1, payDayCount = 5, receivedList = { 2 } } },
+  -- The free part of a fund, and the other one for who has bought it. What lies behind a step out of reach doesn't count.
+  { "FundRedDot", false, 2076, fund { history_score = 9 } },
+  { "FundRedDot", true, 2076, fund { history_score = 10 } },
+  { "FundRedDot", false, 2076, fund { history_score = 10, free_grow_up = "[1]" } },
+  { "FundRedDot", true, 2076, fund { history_score = 10, free_grow_up = "[1]", buyed = "[7]" } },
+  { "FundRedDot", false, 2076, fund { history_score = 10, free_grow_up = "[1]", fund_grow_up = "[1]", buyed = "[7]" } },
+  { "FundRedDot", true, 2076, fund { educate_score = 10 } },
+  { "TalentRedDot", false, 2043, { Result = 1 } },
+  { "TalentRedDot", true, 2043, { Result = 1 }, "Own(900013, 900013, 3)" },
+  { "TalentRedDot", false, 2043, { Result = 1, SkillPoints = "[1,1]" }, "Own(900013, 900013, 3)" },
+  { "RankRedDot", true, 2025, { Result = 1, VisitNum = 1 } },
+  { "RankRedDot", false, 2025, { Result = 1 } },
+  { "ExtraRedDot", true, 2089, { result = 1, visitNum = 1 } },
+  { "ExtraRedDot", false, 2089, { result = 1 } },
+  -- A child without a name, one with energy to spare, one old enough to marry.
+  { "ChildRaiseRedDot", true, 2501, child(0, 1) },
+  { "ChildRaiseRedDot", false, 2501, child(1, 9) },
+  { "ChildRaiseRedDot", true, 2501, child(1, 1), "player().EnergyMap[1] = 999" },
+  { "ChildRaiseRedDot", false, 2501, { Result = 1 } },
+  { "ChildRaiseRedDot", true, 2504, { Result = 1, UnMarriedList = { { Id = 1 } } } },
+  { "ChildRaiseRedDot", false, 2504, { Result = 1, UnMarriedList = { { Id = 1, GlobalMarryTime = now } } } },
+  { "SevenRedDot", true, 2078, { result = 1, hasRedDot = 1 } },
+  { "SevenRedDot", false, 2078, { result = 1 } },
+  { "FirstChargeRedDot", true, 2080, { result = 1, BuyedPayids = "[]" } },
+  { "OnlineAwardRedDot", true, 214, { result = 1, time = 300 } },
+  { "OnlineAwardRedDot", false, 214, { result = 1, time = 300, received = "[1]" } },
+
+  -- These change who works where.
+  { "ManageRedDot", false, "AdjustCardWork" },
+  { "ManageRedDot", true, "AdjustCardWork", "player().LisCard[3] = {}" },
+  { "RoleManageRedDot", true, "AdjustCardWork" },
+  { "ManageRedDot", false, "AdjustCardWork", "player().LisCard[6] = {}" },
+  { "RoleManageRedDot", false, "UpgradeLevel" },
+}
+for number, case in ipairs(cases) do
+  local name, shown, message, given, changes = table.unpack(case)
+  state "Start()"
+  if type(message) == "string" then
+    if given then state(given) end
+    state(("MessageCenter.SendMessage(%q)"):format(message))
+  else
+    if changes then state(changes) end
+    server.push(message, given)
+    wait(0.1)
+  end
+  expect(("case %d: %s"):format(number, name), state(("node(%q):IsActiveSelf()"):format(case.dot or name)), shown)
+end
+
+-- A building is ready when its time has come, whatever else happens.
+expect("the building's dot", visible "BuildingRedDot", false)
+state "player().buildInfoMap[9] = Record(native.Model.BuildingData, { state = 4 })"
+wait(1)
+expect("the building's dot", visible "BuildingRedDot", true)

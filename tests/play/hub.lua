@@ -1,0 +1,75 @@
+-- The hub: what it asks the server, where it leads, and what it remembers of it all.
+include "shared/account.lua"
+join("chef1", "chestnut", "小栗")
+wait(1)
+
+-- What it sends at its start, in this order.
+local wanted = { 1800, 1802, 1804, 1052, 1920, 1922, 1924, 1034, 1025, 1089, 1043, 1501, 1504, 1076, 1078, 114 }
+local requests = {}
+for _, message in ipairs(log()) do
+  if message.direction == "in" then requests[#requests + 1] = message.id end
+end
+local start
+for i, id in ipairs(requests) do start = start or id == 1800 and i end
+for i, id in ipairs(wanted) do expect("request " .. i, requests[start + i - 1], id) end
+
+-- New totals.
+server.push(203, { Gold = 100000, Exp = 150, Diamond = 1234567, CardExp = 5 })
+wait(0.1)
+expect("gold", text "TitleGold/ItemValue", "10.00万")
+expect("diamonds", text "TitleDiamond/ItemValue", "1234567")
+expect("experience", text "ExpSliderText", "150/600")
+
+-- What is locked says so and changes nothing.
+tap "ArenaLock"
+wait_for(function() return text "Tex_TipsInfo" == "小馆到2级，就能使用厨艺擂台。" end, 2, "the lock's word")
+expect("the tab", state "component('MainToggle', Toggle):IsOn()", true)
+state [[ player().Level = 2 MessageCenter.SendMessage "UpgradeLevel" ]]
+wait(3)
+tap "ArenaToggle"
+wait_for_form("ArenaUIForm", 2)
+expect("the restaurant's buttons", state "node('MainTaskRoot'):IsActiveSelf()", false)
+tap "ArenaUIForm/ExitBtn"
+wait(0.5)
+expect("the restaurant's buttons", state "node('MainTaskRoot'):IsActiveSelf()", true)
+expect("the tab", state "component('MainToggle', Toggle):IsOn()", true)
+
+-- A jump opens its form once; the hub only makes room.
+local function jump(key) state(("UIHelps.GotoTargetUIForm(nil, PrivilegeHelper.FindFunction('%s'))"):format(key)) end
+jump "dailyTask"
+wait(0.1)
+expect("open forms", table.concat(open_forms(), " "), "DailyTaskUIForm MainCity_Info")
+expect("jumping", state "component('MainCity_Info', MainCity_Info).isJump", false)
+jump "main"
+wait(0.1)
+expect("open forms", table.concat(open_forms(), " "), "MainCity_Info")
+
+-- A mail that brings something.
+server.push(2034, { Result = 1, MailDataList = { { Mid = 1, Id = 1, State = 1 } } })
+wait(0.1)
+expect("the mail's dot", state "node('MailRedDot'):IsActiveSelf()", true)
+expect("the dot of what hides it", visible "LeftCollectionRedDot", true)
+
+-- A battle hides everything. Afterwards the day's time is asked for once more, and nothing listens twice.
+open "BattleUIForm"
+state [[ UIManager.GetInstance():GetBaseUIForm("BattleUIForm").CurrentUIType.UIForm_ShowMode = 2 ]]
+tap "BattleUIForm/ExitBtn"
+local listeners, asked = count().listeners, #sent(114)
+open "BattleUIForm"
+expect("the hub", visible "TitleRoot", false)
+tap "BattleUIForm/ExitBtn"
+wait(0.2)
+expect("the hub", visible "TitleRoot", true)
+expect("the day's time", #sent(114) - asked, 1)
+expect("listeners", count().listeners, listeners)
+
+-- The testers' panel. The server obeys it, since it was started for a test.
+for _ = 1, 3 do tap "Tex_Role_Name" end
+tap "Btn_Pop"
+write("InputField_PropID", "1104")
+write("InputField_PropNum", "7")
+shot "testers"
+tap "_DevelopTest/Btn_Send"
+wait(0.5)
+expect("granted", state "SysHelper.GetAppointPropNum(1104)" >= 7, true)
+tap "Tex_Role_Name"
