@@ -9,7 +9,7 @@ return {
   { "PopCusUnlockingUIForm", "新熟客" }, 
   
   { "BuildingUIForm", "街区" }, { "BuildingDetailUIForm", "建筑" }, { "BuildingUpgradeUIForm", "扩建" },
-  { "BusinessEventsUIForm", "街坊的事" }, { "PopExhibitionUIForm", "美食节" }, { "PopEnterExhibitionUIForm", "参加美食节" },
+  { "PopExhibitionUIForm", "美食节" }, { "PopEnterExhibitionUIForm", "参加美食节" },
   { "PopEndExhibitionUIForm", "美食节结果" }, 
   { "PopHoldConsumUIForm", "继续举办" }, { "PopCutSceneAniUIForm", "片刻之后" },
 

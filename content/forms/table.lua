@@ -25,6 +25,7 @@ local forms = {
   { "PopShopSwitchUIForm", "prefabs/main.ab", "PopShopSwitchUIForm", "View.PopShopSwitchUIForm.cs" },
   { "PopOfflineRevenueUIForm", "prefabs/main.ab", "PopOfflineRevenueUIForm", "View.PopOfflineRevenueUIForm.cs" },
 
+  { "BusinessEventsUIForm", "prefabs/customer.ab", "BusinessEventsUIForm", "View.BusinessEventsUIForm.cs" },
   { "FeverConfirmUIForm", "prefabs/customer.ab", "FeverConfirmUIForm", "View.FeverConfirmUIForm.cs" },
   { "FeverExitConfirmUIForm", "prefabs/customer.ab", "FeverExitConfirmUIForm", "View.FeverExitConfirmUIForm.cs" },
   { "FeverResultUIForm", "prefabs/customer.ab", "FeverResultUIForm", "View.FeverResultUIForm.cs" },

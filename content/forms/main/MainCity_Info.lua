@@ -259,7 +259,7 @@ local fever = {
       Text { "FeverDescription", text = 4416, size = 32, left = 24, right = 24, bottom = 8 },
     },
   },
-  Text { "FeverTip", text = 4417, active = false, style = "ribbon", top = 290, height = 80 },
+  Image { "FeverTip", picture = "common/ribbon", active = false, width = 620, top = 280, Text { "Text", text = 4416, style = "ribbon", left = 70, right = 70, top = 8, height = 80 } },
   Button { "FeverExitBtn", picture = "common/close", active = false, right = 30, top = 140 },
   Count("FeverNumThree", "3"), Count("FeverNumTwo", "2"), Count("FeverNumOne", "1"), Count("FeverGo", "开门！"),
 }

@@ -1,0 +1,185 @@
+#include "game/kitchen/events/BusinessEventsUIForm.hpp"
+
+#include <algorithm>
+
+#include "engine/core/Format.hpp"
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/foundation/AB_Define.hpp"
+#include "game/foundation/AssetBundleMgr.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/ItemData.hpp"
+#include "game/model/rows/IBusiness_event.hpp"
+#include "game/model/rows/ICard.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/model/rows/ISpecial_customer.hpp"
+#include "game/model/rows/ITake_out.hpp"
+#include "game/network/Net_Define.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Adventure.hpp"
+#include "game/network/records/Customers.hpp"
+
+namespace View {
+
+using Global::BlackBoard;
+using Global::SysDefine;
+using Global::SysHelper;
+using Network::Config;
+using Network::Player;
+
+void BusinessEventsUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp, Mask::Translucence);
+  // What the server has taken counts, even if the form is closed meanwhile.
+  whileAlive.Hear<Network::S2C_UserEventSelect>({this, &BusinessEventsUIForm::OnMsgUserEventSelect});
+}
+
+void BusinessEventsUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear<Network::S2C_ChapterBattle>({this, &BusinessEventsUIForm::OnMsgChapterBattle});
+  whileShown.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC, [this](const std::string&) { isSending = false; });
+  whileShown.Hear(SysDefine::MSG_UPDATE_BUSINESS_EVENT, {this, &BusinessEventsUIForm::InitStart});
+  whileShown.Hear(SysDefine::MSG_BATTLE_FINISH, {this, &BusinessEventsUIForm::OnMsgBattleFinish});
+  BlackBoard::Instance().canWaiterDelivery = false;
+}
+
+void BusinessEventsUIForm::Hidden() {
+  HOTFIX(this);
+  Settle();
+  isSending = false;
+  BlackBoard::Instance().canWaiterDelivery = true;
+}
+
+void BusinessEventsUIForm::Opened() {
+  HOTFIX(this);
+  InitStart();
+}
+
+void BusinessEventsUIForm::InitStart() {
+  HOTFIX(this);
+  if (!isSettled) return;  // the outcome is still being read
+  refreshTick.Stop();
+  refreshTick = StartRoutine(TickRefreshTime());
+  UpdateUI();
+  eventTipRoot->SetActive(false);
+}
+
+void BusinessEventsUIForm::UpdateUI() {
+  HOTFIX(this);
+  ShowCashier();
+  options.Clear();
+  const auto& state = Player().businessEventState;
+  const auto event = state.currentEvent;
+  eventIcon->GetNode().SetActive(event != nullptr);
+  eventTitle->text = event ? event->name : "";
+  eventDescription->text = event ? event->text : SysHelper::GetLanguage()->language1702;
+  const auto cost = event ? CostOf(*event, state.eventCostIndex) : Portions{};
+  costRoot->SetActive(cost.dish != 0);
+  if (!event) return;
+  eventIcon->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
+      AssetBundleFW::AB_Define::AB_TEXTURES_Q_ROLE, event->event_icon, false, nullptr);
+  if (cost.dish != 0) {
+    costInfo->Load(std::make_shared<Model::ItemData>(
+        Config().Row<Model::IItem>(SysDefine::TAB_ITEM, cost.dish), cost.count));
+    UpdateCostUI();
+  }
+  ShowOptions(event);
+}
+
+void BusinessEventsUIForm::ShowCashier() {
+  HOTFIX(this);
+  constexpr std::int32_t cashierPost = 4;
+  const auto* posts = Player().StaffMap.Find(SysDefine::currShopPid);
+  const auto* cashiers = posts ? posts->Find(cashierPost) : nullptr;
+  const auto card = cashiers && !cashiers->empty()
+                        ? Config().Row<Model::ICard>(SysDefine::TAB_CARD, cashiers->front())
+                        : nullptr;
+  cashierImg->GetNode().SetActive(card != nullptr);
+  if (card) UIFW::UIHelps::SetIcon(*cashierImg, card->half_pic);
+}
+
+void BusinessEventsUIForm::ShowOptions(const Event& event) {
+  HOTFIX(this, event);
+  for (std::size_t i = 0; i < std::min(event->choice.size(), event->choice_result.size()); ++i) {
+    auto& option = options.Add(optionObj, optionRoot);
+    UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(option, "Content")->text =
+        event->choice[i].empty() ? "" : event->choice[i].front();
+    RigisterButton(option, [this, i](Engine::Node*) { OnClickOption(static_cast<std::int32_t>(i)); });
+  }
+}
+
+BusinessEventsUIForm::Portions BusinessEventsUIForm::CostOf(const Model::IBusiness_event& event,
+                                                            std::int32_t index) {
+  HOTFIX_RETURN(Portions, event, index);
+  if (index < 0 || static_cast<std::size_t>(index) >= event.event_cost.size()) return {};
+  const auto id = event.event_cost[static_cast<std::size_t>(index)];
+  std::vector<std::int32_t> wanted;
+  switch (static_cast<BusinessEventType>(event.event_type)) {
+    case BusinessEventType::TakeOut:
+      if (const auto row = Config().Row<Model::ITake_out>(SysDefine::TAB_TAKE_OUT, id))
+        wanted = row->takeout_request;
+      break;
+    case BusinessEventType::SpecialCustomer:
+      if (const auto row = Config().Row<Model::ISpecial_customer>(SysDefine::TAB_SPECIAL_CUSTOMER, id))
+        wanted = row->request;
+      break;
+    default: break;
+  }
+  return wanted.size() < 2 ? Portions{} : Portions{wanted[0], wanted[1]};
+}
+
+void BusinessEventsUIForm::UpdateCostUI() {
+  HOTFIX(this);
+  const auto& state = Player().businessEventState;
+  if (!state.currentEvent) return;
+  const auto cost = CostOf(*state.currentEvent, state.eventCostIndex);
+  costUserValue->text = Engine::Format(SysHelper::GetLanguage()->language1711, cost.count,
+                                       SysHelper::GetAppointPropNum(cost.dish));
+}
+
+Engine::Routine BusinessEventsUIForm::TickRefreshTime() {
+  HOTFIX_TASK(this);
+  const auto& period = SysDefine::businessEventRefreshTime;
+  const auto length = period && !period->value.empty() ? period->value[0] : 0;
+  while (true) {
+    const auto left = Player().businessEventState.lastRefreshTime + length - Player().Timestamp();
+    refreshTimeText->text = SysHelper::GetLanguage()->language1704 +
+                            UIFW::UIHelps::TimeFormatConvert(std::max(left, 0), "{1:D2}:{2:D2}");
+    if (left <= 0) co_return;
+    co_await Engine::RealSeconds(1);
+  }
+}
+
+void BusinessEventsUIForm::OnClickOption(std::int32_t choice) {
+  HOTFIX(this, choice);
+  const auto& state = Player().businessEventState;
+  if (isSending || !isSettled || !state.currentEvent) return;
+  const auto result = state.currentEvent->choice_result.at(static_cast<std::size_t>(choice));
+  const bool isServed = result == 1 || result == 2;
+  SendMsgUserEventSelect(state.currentEvent, result, choice, isServed ? state.eventCostIndex : -1);
+}
+
+void BusinessEventsUIForm::SendMsgUserEventSelect(const Event& event, std::int32_t choiceType,
+                                                  std::int32_t choiceIndex, std::int32_t eventCostIndex) {
+  HOTFIX(this, event, choiceType, choiceIndex, eventCostIndex);
+  isSending = true;
+  answer = {event, choiceIndex, choiceType, CostOf(*event, eventCostIndex), SysDefine::currShopPid};
+  const auto cost =
+      answer.cost.dish != 0 ? event->event_cost.at(static_cast<std::size_t>(eventCostIndex)) : 0;
+  Network::Requests::Send(
+      Network::C2S_UserEventSelect{Player().Pid, choiceType, cost, choiceIndex + 1, event->id});
+}
+
+void BusinessEventsUIForm::OnClickExit() {
+  HOTFIX(this);
+  if (!isSending) CloseUIForm();
+}
+
+}  // namespace View
