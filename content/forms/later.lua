@@ -1,13 +1,11 @@
 -- Forms whose features aren't built yet: name and title. Each has a plain page until then; whoever builds one takes
 -- its line out here and puts his own into table.lua.
 return {
-  { "UpgradeUIForm", "小馆升级" }, 
+  { "UpgradeUIForm", "小馆升级" },
   { "FoodUIForm", "菜谱" }, { "FoodPopUIForm", "菜品详情" },
-  { "FoodPopSouceUIForm", "食材来源" }, { "FoodMatRequestUIForm", "食材不足" }, { "ManageUIForm", "员工" },
-  { "PopManageUIForm", "安排员工" }, { "PopWorktopUIForm", "灶台" }, { "PopFoodDevelopUIForm", "研究新菜" },
-  { "PopFoodMakeLisUIForm", "备菜" }, { "CustomerUIForm", "熟客" }, { "PopCustomerUIForm", "熟客详情" },
-  { "PopCusUnlockingUIForm", "新熟客" }, 
-  
+  { "FoodMatRequestUIForm", "食材不足" },
+  { "CustomerUIForm", "熟客" }, { "PopCustomerUIForm", "熟客详情" },
+  { "PopCusUnlockingUIForm", "新熟客" },
   { "BuildingUIForm", "街区" }, { "BuildingDetailUIForm", "建筑" }, { "BuildingUpgradeUIForm", "扩建" },
   { "PopExhibitionUIForm", "美食节" }, { "PopEnterExhibitionUIForm", "参加美食节" },
   { "PopEndExhibitionUIForm", "美食节结果" }, 

@@ -29,6 +29,12 @@ local forms = {
   { "FeverConfirmUIForm", "prefabs/customer.ab", "FeverConfirmUIForm", "View.FeverConfirmUIForm.cs" },
   { "FeverExitConfirmUIForm", "prefabs/customer.ab", "FeverExitConfirmUIForm", "View.FeverExitConfirmUIForm.cs" },
   { "FeverResultUIForm", "prefabs/customer.ab", "FeverResultUIForm", "View.FeverResultUIForm.cs" },
+  { "PopWorktopUIForm", "prefabs/worktop.ab", "PopWorktopUIForm", "View.PopWorktopUIForm.cs" },
+  { "PopFoodMakeLisUIForm", "prefabs/worktop.ab", "PopFoodMakeLisUIForm", "View.PopFoodMakeLisUIForm.cs" },
+  { "PopFoodDevelopUIForm", "prefabs/food.ab", "PopFoodDevelopUIForm", "View.PopFoodDevelopUIForm.cs" },
+  { "FoodPopSouceUIForm", "prefabs/food.ab", "FoodPopSouceUIForm", "View.FoodPopSouceUIForm.cs" },
+  { "ManageUIForm", "prefabs/manage.ab", "ManageUIForm", "View.ManageUIForm.cs" },
+  { "PopManageUIForm", "prefabs/manage.ab", "PopManageUIForm", "View.PopManageUIForm.cs" },
 }
 for _, page in ipairs(dofile(content .. "/forms/later.lua")) do
   forms[#forms + 1] = { page[1], "prefabs/system.ab", page[1], "View.PlainUIForm.cs" }

@@ -50,7 +50,6 @@ void LoadingUIForm::Wake() {
 void LoadingUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear<Network::S2C_KernalData>({this, &LoadingUIForm::OnMsgKernalData});
-  whileShown.Hear(Net_Define::ID_S2C_STAFF_DATA, &Net_Helps::OnMsgStaffData);
   whileShown.Hear(Net_Define::ID_S2C_USER_FURNITURE_INFO, &Net_Helps::OnMsgUserFurnitureInfo);
   whileShown.Hear(Net_Define::ID_S2C_USER_SKILL_SORT, &Net_Helps::OnMsgCardSkillsLevel);
   whileShown.Hear<Network::S2C_FriendsApplyList>({this, &LoadingUIForm::OnMsgFriendApplyList});

@@ -100,6 +100,7 @@ void GameManager::AddMsgListeners() {
       {Net_Define::ID_S2C_PICKUP_GOLD, &Net_Helps::OnMsgPickupGold},
       {Net_Define::ID_S2C_FOODS_DATA, &Net_Helps::OnMsgFoodsData},
       {Net_Define::ID_S2C_USER_CARD_INFO, &Net_Helps::OnMsgUserCardsInfo},
+      {Net_Define::ID_S2C_STAFF_DATA, &Net_Helps::OnMsgStaffData},
       {Net_Define::ID_S2C_CARD_LV_UP, &Net_Helps::OnMsgCardLvUp},
       {Net_Define::ID_S2C_CARD_ADV_UP, &Net_Helps::OnMsgCardAdvUp},
       {Net_Define::ID_S2C_ADD_CARD_FAVORS, &Net_Helps::OnMsgAddCardFavors},

@@ -35,15 +35,83 @@ function DishPrices(player)
   return prices
 end
 
+-- What was found out about secret recipes: by dish a set of ingredients.
+local Recipes = Part("recipes", function() return {} end)
+
+local function Known(shop, dish)
+  local items = {}
+  for i, item in ipairs(Sorted(Recipes(shop)[dish] or {})) do items[i] = {id = item, value = 1} end
+  return items
+end
+
 Answer("C2S_FoodsData", function(_, player)
   local unlocked, shops = {}, {}
   for i, dish in ipairs(UnlockedDishes(player)) do unlocked[i] = dish.id end
   for i, shop in ipairs(Shops(player)) do
     local levels, developed = Dishes(shop, player), {}
     for j, dish in ipairs(Sorted(levels)) do developed[j] = {Id = dish, Level = levels[dish]} end
-    shops[i] = {ShopPid = shop.id, LisDvlFoods = developed, LisUnlockFoodds = unlocked}
+    local tried = {}
+    for j, dish in ipairs(Sorted(Recipes(shop))) do tried[j] = {Id = dish, unLockItems = Known(shop, dish)} end
+    shops[i] = {ShopPid = shop.id, LisDvlFoods = developed, LisUnlockFoodds = unlocked, lisUnlockingFoods = tried}
   end
   return {Result = 1, ShopFoods = shops}
+end)
+
+local function Has(list, value)
+  for _, one in ipairs(list) do
+    if one == value then return true end
+  end
+  return false
+end
+
+-- The price, when so many pieces of some ingredients are paid for with what replaces them.
+local function Replaced(price, lacks)
+  local missing, paid = {}, {}
+  for _, lack in ipairs(lacks) do missing[lack.id] = Amount(lack.value, 1000000) end
+  for _, cost in ipairs(price) do
+    local item, count = cost[1], cost[2]
+    local lack, replace = missing[item] or 0, Row("item", item).replace or {}
+    if lack > count or lack > 0 and #replace == 0 then Refuse {Msg = "nothing replaces this"} end
+    if count > lack then paid[#paid + 1] = {item, count - lack} end
+    for _, instead in ipairs(lack > 0 and replace or {}) do paid[#paid + 1] = {instead[1], instead[2] * lack} end
+    missing[item] = nil
+  end
+  if next(missing) then Refuse {Msg = "the dish doesn't take this"} end
+  return paid
+end
+
+-- Each ingredient that was tried is gone. Gives the reply when the recipe isn't found yet.
+local function Try(player, shop, dish, recipe, tried)
+  local price, chosen, right = {}, {}, 0
+  for i, item in ipairs(tried) do
+    if chosen[item.id] then Refuse {Msg = "twice the same"} end
+    chosen[item.id], price[i] = true, {item.id, 1}
+  end
+  if #tried ~= #recipe then Refuse {Msg = "not as many as the recipe has"} end
+  Pay(player, price)
+  local known = Recipes(shop)[dish] or {}
+  Recipes(shop)[dish] = known
+  for _, part in ipairs(recipe) do
+    if chosen[part[1]] then known[part[1]], right = true, right + 1 end
+  end
+  if right < #recipe then return {Result = 3, ShopPid = shop.id, developFood = {Id = dish, unLockItems = Known(shop, dish)}} end
+end
+
+Answer("C2S_DevelopFood", function(message, player)
+  local shop, dish = ShopWith(player, message.ShopPid) or Refuse(), message.FoodId
+  if not Has(UnlockedDishes(player), Row("food", dish)) then Refuse {Msg = "not within reach"} end
+  local levels = Dishes(shop, player)
+  local level = levels[dish] or 0
+  local price = (Row("food", dish).cost or {})[level + 1] or {}
+  if #price == 0 then Refuse {Msg = "can't be done better"} end
+  if level == 0 and (Row("food", dish).senior or 0) > 0 then
+    local answer = Try(player, shop, dish, price, message.unLockItems)
+    if answer then return answer end
+  else
+    Pay(player, Replaced(price, message.lackItems))
+  end
+  levels[dish] = level + 1
+  return {Result = 1, ShopPid = shop.id, developFood = {Id = dish, Level = level + 1}}
 end)
 
 local function CanCook(player, dish)

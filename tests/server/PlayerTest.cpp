@@ -82,6 +82,7 @@ class ContentTest : public PlayerTest {
 
 TEST_F(PlayerTest, ANewPlayerLoads) { Run("loading.lua"); }
 TEST_F(PlayerTest, WhatThePlayerDoesLasts) { Run("changes.lua"); }
+TEST_F(PlayerTest, DishesAreLearntForTheirPrice) { Run("dishes.lua"); }
 TEST_F(PlayerTest, RichPlayersFitIntoMessages) { Run("seeds.lua"); }
 
 TEST_F(ContentTest, ANewPlayerLoads) { Run("loading.lua"); }

@@ -47,7 +47,7 @@ item2001 = {id = 2001}
 item2002 = {id = 2002}
 item2003 = {id = 2003}
 item2004 = {id = 2004}
-item3001 = {id = 3001, name = "flour"}
+item3001 = {id = 3001, name = "flour", replace = {{900002, 2}}}
 item900001 = {id = 900001, const_id = "gold"}
 
 foodIds = {"food2001", "food2002", "food2003", "food2004"}

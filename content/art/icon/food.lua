@@ -27,6 +27,23 @@ local egg_piece = '<path d="M-20 4 Q-24 -12 -6 -12 Q2 -22 14 -12 Q26 -8 20 6 Q10
 local tomato_piece = '<path d="M-16 6 Q-14 -14 4 -14 Q18 -12 16 4 Q0 14 -16 6 Z" fill="#e8563f"/><path d="M-8 1 Q-4 -7 4 -7" fill="none" stroke="#ffb09a" stroke-width="4"/>'
 local nut = '<path d="M0 -17 C-7 -10 -18 -6 -18 5 C-18 14 -9 17 0 17 C9 17 18 14 18 5 C18 -6 7 -10 0 -17 Z" fill="$chestnut"/><path d="M-17 8 C-8 3 8 3 17 8 C14 16 7 17 0 17 C-7 17 -14 16 -17 8 Z" fill="$woodLight" stroke-width="3"/><path d="M-8 -5 Q-12 -2 -12 2" fill="none" stroke="$chestnutLight" stroke-width="4"/>'
 
+local shrimp = '<path d="M-18 10 Q-22 -14 4 -16 Q24 -14 20 6 Q16 18 4 14 Q12 6 6 0 Q-4 -4 -8 12 Z" fill="#f58a5f"/><path d="M-12 -6 L-4 0 M0 -14 L2 -4 M14 -10 L8 -2" fill="none" stroke="#ffd9c4" stroke-width="4"/>'
+local mushroom = '<path d="M-20 2 Q-18 -18 0 -18 Q18 -18 20 2 Q8 8 -20 2 Z" fill="#9c6240"/><path d="M-6 4 H7 L5 17 H-4 Z" fill="#fff1d8"/><path d="M-8 -10 L0 -4 M8 -11 L0 -4 M0 -4 V2" fill="none" stroke="#f4d9b0" stroke-width="4"/>'
+local leaf_piece = '<path d="M-20 8 Q-18 -16 8 -16 Q24 -12 18 6 Q6 18 -20 8 Z" fill="#7fb65a"/><path d="M-16 6 Q0 0 12 -10" fill="none" stroke="#d6ebb4" stroke-width="4"/>'
+local pork = '<path d="M-17 -8 L0 -16 L17 -8 V8 L0 16 L-17 8 Z" fill="#a8452f"/><path d="M-17 -8 L0 0 L17 -8 M0 0 V16" fill="none" stroke-width="3"/><path d="M-14 1 L-3 6" fill="none" stroke="#f4c6a0" stroke-width="5"/>'
+local slice = '<path d="M-22 4 Q-12 -16 10 -14 Q24 -10 22 4 Q4 16 -22 4 Z" fill="#fff6ea"/><path d="M-12 2 Q0 -8 14 -6" fill="none" stroke="#f0b9a2" stroke-width="4"/>'
+local bun = '<path d="M-30 14 Q-32 -20 0 -22 Q32 -20 30 14 Q0 24 -30 14 Z" fill="%s"/>'
+local flower = '<g stroke-width="2.5"><circle cx="-5" r="5" fill="#ffc84d"/><circle cx="5" r="5" fill="#ffc84d"/><circle cy="-5" r="5" fill="#ffc84d"/><circle cy="5" r="5" fill="#ffc84d"/></g>'
+local whole_fish = '<path d="M-50 0 Q-28 -26 8 -22 Q30 -16 40 -2 L58 -18 V20 L40 4 Q26 20 0 20 Q-30 20 -50 0 Z" fill="%s"/><circle cx="-32" cy="-4" r="4" fill="$ink" stroke="none"/><path d="M-18 -14 Q-10 0 -18 12 M-2 -12 L6 0 M14 -10 L22 2" fill="none" stroke-width="4"/>'
+local function rice(x, y, wide) return ('<path d="M%g %g Q%g %g %g %g Q%g %g %g %g Z" fill="$white"/>'):format(x - wide, y, x - wide * 0.9, y - wide, x, y - wide, x + wide * 0.9, y - wide, x + wide, y) end
+local function some(piece, places, scale) return each(places, function(p, i) return at(p[1], p[2], scale or 0.9, piece, p[3] or i * 50 % 90 - 45) end) end
+local function glass(drink, top)
+  return soft '<ellipse cx="84" cy="146" rx="38" ry="7" fill="$shadow" opacity="0.18"/>' .. '<path d="M96 58 L116 8" stroke="$ink" stroke-width="14"/><path d="M96 58 L116 8" stroke="$tomato" stroke-width="6"/>'
+    .. ('<path d="M36 44 H124 L112 146 H48 Z" fill="$white"/><path d="M41 66 Q80 76 119 66 L111 138 H49 Z" fill="%s"/>'):format(drink) .. soft '<path d="M54 78 L58 128" stroke="$white" stroke-width="8" fill="none" opacity="0.7"/>' .. top
+end
+local stick = '<path d="M0 -58 V62" stroke="$ink" stroke-width="10"/><path d="M0 -58 V62" stroke="$woodLight" stroke-width="4"/>'
+local grilled = '<path d="M-15 -12 Q0 -18 15 -12 V12 Q0 18 -15 12 Z" fill="#d98a48"/><path d="M-9 -4 L8 -8 M-8 6 L9 2" fill="none" stroke="#8a4a24" stroke-width="4"/>'
+
 return {
   food_chestnuts = soft '<ellipse cx="84" cy="146" rx="46" ry="8" fill="$shadow" opacity="0.18"/>'
     .. each({ { 56, 44 }, { 84, 34 }, { 110, 46 }, { 42, 62 }, { 72, 56 }, { 100, 62 }, { 122, 64 } }, function(p, i) return at(p[1], p[2], 1, nut, i * 37 % 50 - 25) end)
@@ -59,7 +76,42 @@ return {
     .. thin '<path d="M46 84 Q80 98 112 84 M56 68 Q80 80 102 67 M68 54 Q80 62 91 52 M44 94 Q80 108 116 94 M50 76 Q80 90 108 75" fill="none" stroke="$chestnut"/>'
     .. '<path d="M62 50 Q64 36 80 38 Q96 36 98 50 Q80 58 62 50 Z" fill="$white"/>' .. at(80, 28, 0.95, nut)),
 
+  food_pancake = plate('<ellipse cx="80" cy="98" rx="50" ry="24" fill="#f3c05c"/><path d="M30 96 Q34 68 82 70 Q128 74 130 96 Q100 86 80 92 Q56 88 30 96 Z" fill="#ffdc84"/>' .. each({ { 52, 84 }, { 72, 80 }, { 92, 82 }, { 112, 88 }, { 60, 104 }, { 84, 108 }, { 104, 104 } }, onion)),
+  food_greens = plate(some(leaf_piece, { { 52, 96 }, { 108, 96 }, { 80, 102 }, { 64, 80 }, { 96, 80 }, { 80, 66 } }, 1.3)),
+  food_tea_egg = bowl("#8a5a42", '<ellipse cx="56" cy="68" rx="24" ry="28" fill="#c98a58"/><ellipse cx="106" cy="68" rx="24" ry="28" fill="#c98a58"/><ellipse cx="81" cy="60" rx="25" ry="30" fill="#e0a873"/>'
+    .. thin '<path d="M70 42 L78 54 L70 64 L82 76 M90 40 L84 54 L96 66 M46 56 L54 66 L46 78 M112 52 L106 66 L116 76" fill="none" stroke="#7c4a2a"/>', "#5d3824", "#6d452c"),
+  food_congee = steam .. bowl("$sea", some(leaf_piece, { { 58, 74 }, { 104, 80 } }, 0.7) .. some(pork, { { 82, 70 }, { 68, 86 }, { 110, 68 } }, 0.55) .. each({ { 46, 80 }, { 92, 86 }, { 90, 64 } }, onion), "$white"),
+  food_buns = steam .. soft '<ellipse cx="84" cy="140" rx="64" ry="12" fill="$shadow" opacity="0.18"/>' .. at(52, 76, 1, bun:format "$white") .. at(108, 76, 1, bun:format "$white") .. at(80, 92, 1.1, bun:format "#fffaf0")
+    .. thin '<path d="M80 72 V84 M80 72 Q70 74 66 82 M80 72 Q90 74 94 82 M50 58 V66 M110 58 V66" fill="none"/>' .. '<path d="M12 100 Q80 124 148 100 L140 138 Q80 154 20 138 Z" fill="$woodLight"/><path d="M16 118 Q80 138 144 118" fill="none" stroke-width="4"/>',
+  food_pork = bowl("$tomato", some(pork, { { 50, 70, 0 }, { 80, 78, 0 }, { 110, 70, 0 }, { 66, 56, 0 }, { 96, 56, 0 }, { 81, 42, 0 } }, 1) .. each({ { 60, 84 }, { 100, 84 }, { 80, 34 } }, onion), "#7a3f22"),
+  food_wonton = steam .. bowl("$white", each({ { 52, 74 }, { 82, 68 }, { 110, 76 }, { 70, 86 }, { 96, 88 } }, function(p) return at(p[1], p[2], 0.85, '<path d="M-22 8 Q-20 -14 0 -14 Q20 -14 22 8 Q8 2 0 12 Q-8 2 -22 8 Z" fill="#fff1d8"/><circle cy="-3" r="6" fill="#f58a5f" stroke-width="3"/>') end) .. each({ { 66, 66 }, { 96, 74 } }, onion), "#f7d998", "$paperShade"),
+  food_fish = plate(at(80, 92, 1.05, whole_fish:format "#dfe6e4", -4) .. each({ { 60, 78 }, { 74, 74 }, { 90, 76 }, { 104, 82 }, { 72, 106 }, { 92, 106 } }, onion)),
+  food_fish_pot = steam .. bowl("#8a5a42", some(slice, { { 52, 74 }, { 84, 66 }, { 110, 76 }, { 74, 86 } }, 0.9) .. some(tomato_piece, { { 68, 66 }, { 98, 86 } }, 0.8) .. each({ { 56, 86 }, { 96, 70 } }, onion), "#e8704a", "#6d452c"),
+  food_mushroom_rice = bowl("$leaf", rice(80, 76, 46) .. some(mushroom, { { 54, 74, -10 }, { 108, 74, 12 }, { 80, 46, 0 } }, 0.95) .. some('<path d="M-18 4 Q-10 -16 14 -10 Q22 4 8 12 Z" fill="#e3a05a"/>', { { 80, 78, 0 }, { 104, 54, 20 }, { 56, 54, 0 } }, 0.85), "$white"),
+  food_milk_tea = glass("#d9a877", each({ { 60, 128 }, { 74, 132 }, { 88, 128 }, { 100, 130 }, { 68, 118 }, { 94, 116 } }, function(p) return ('<circle cx="%g" cy="%g" r="6" fill="#5a3322" stroke="none"/>'):format(p[1], p[2]) end)),
+  food_osmanthus_cake = plate('<path d="M36 78 L80 58 L124 78 V104 L80 126 L36 104 Z" fill="#fff3c9"/><path d="M36 78 L80 98 L124 78 M80 98 V126" fill="none"/><path d="M36 90 L80 111 L124 90" fill="none" stroke="#f0a93a" stroke-width="6"/>' .. at(80, 78, 1.3, flower) .. at(58, 78, 1, flower) .. at(102, 78, 1, flower)),
+
+  food_chestnut_puff = plate(at(50, 92, 0.95, bun:format "#e8a04e") .. at(110, 92, 0.95, bun:format "#e8a04e") .. at(80, 74, 1.05, bun:format "#f3b660") .. at(80, 60, 0.8, nut) .. at(46, 80, 0.65, nut) .. at(114, 80, 0.65, nut)),
+  food_milk_rolls = plate(at(48, 90, 0.9, bun:format "#e2954a") .. at(112, 90, 0.9, bun:format "#e2954a") .. at(80, 96, 1.1, bun:format "#f0ab58") .. soft '<path d="M62 84 Q70 76 84 77 M36 82 Q42 76 50 77 M100 82 Q106 76 114 77" fill="none" stroke="#ffe3b0" stroke-width="7"/>'),
+  food_old_soup = steam .. bowl("#6d452c", some(mushroom, { { 50, 72, -12 }, { 108, 76, 14 } }, 0.95) .. '<path d="M60 70 Q66 48 88 52 Q106 58 98 76 Q80 84 60 70 Z" fill="#f0d0a0"/>' .. some(pork, { { 74, 88, 0 }, { 96, 88, 0 } }, 0.7), "#d9a050", "#54341f")
+    .. '<path d="M14 82 Q0 82 4 96 Q8 104 20 100 M146 82 Q160 82 156 96 Q152 104 140 100" fill="none" stroke="$ink" stroke-width="9"/>',
+  food_omelette = plate('<path d="M28 102 Q24 62 80 60 Q136 62 132 102 Q80 128 28 102 Z" fill="#ffd35c"/><circle cx="62" cy="86" r="5" fill="$ink" stroke="none"/><circle cx="98" cy="86" r="5" fill="$ink" stroke="none"/><path d="M60 98 Q80 114 100 98" fill="none" stroke="$tomato" stroke-width="8"/>'),
+  food_fried_rice = plate(rice(80, 108, 48) .. some(shrimp, { { 52, 98, 0 }, { 106, 98, 30 }, { 80, 72, -10 } }, 0.9) .. each({ { 70, 94 }, { 92, 90 }, { 80, 106 }, { 64, 78 }, { 98, 76 } }, onion)),
+  food_green_balls = plate(at(50, 92, 0.9, bun:format "#7fa65a") .. at(110, 92, 0.9, bun:format "#7fa65a") .. at(80, 78, 1, bun:format "#93bb6a") .. soft '<path d="M64 66 Q70 60 80 60 M36 84 Q40 78 48 78 M96 84 Q102 78 108 78" fill="none" stroke="#d6ebb4" stroke-width="7"/>'),
+  food_golden_pumpkin = plate(some('<path d="M-26 8 L-20 -12 H20 L26 8 Q0 18 -26 8 Z" fill="#f5a03c"/><path d="M-18 -8 H18" fill="none" stroke="#ffe09a" stroke-width="6"/>', { { 50, 100, 0 }, { 110, 100, 0 }, { 80, 84, 0 }, { 80, 110, 0 }, { 62, 68, 0 }, { 100, 68, 0 } }, 0.95)),
+  food_moon_tofu = steam .. bowl("#3c5068", '<circle cx="80" cy="74" r="17" fill="#fffdf6"/>' .. some(slice, { { 48, 78 }, { 112, 78 } }, 0.75) .. at(66, 90, 1, flower) .. at(98, 90, 1, flower) .. at(104, 64, 0.9, flower), "#dceaf0", "#2c3b52"),
+  food_skewers = plate(each({ { 50, 78, -18 }, { 80, 74, 0 }, { 110, 78, 18 } }, function(p) return at(p[1], p[2], 0.9, stick .. at(0, -36, 1, grilled) .. at(0, -6, 1, '<path d="M-13 -6 H13 V6 H-13 Z" fill="#8fc167"/>') .. at(0, 22, 1, grilled), p[3]) end)),
+  food_pudding = plate('<path d="M48 52 H112 L126 108 Q80 128 34 108 Z" fill="#ffe08a"/><path d="M46 58 Q48 42 80 42 Q112 42 114 58 Q116 74 106 72 Q100 62 92 74 Q84 86 76 72 Q68 62 60 72 Q48 78 46 58 Z" fill="#a85a2a"/><circle cx="80" cy="34" r="10" fill="$tomato"/>'),
+
   -- What they are made of.
+  item_rice = soft '<ellipse cx="84" cy="144" rx="50" ry="8" fill="$shadow" opacity="0.18"/>' .. '<path d="M34 70 Q20 112 38 142 H122 Q140 112 126 70 Z" fill="#d9b27c"/><path d="M34 70 Q40 36 80 34 Q120 36 126 70 Q80 86 34 70 Z" fill="$white"/>' .. thin '<path d="M60 54 L66 50 M80 48 L86 52 M98 60 L104 56 M72 66 L78 62" fill="none" stroke="$paperEdge"/><path d="M60 112 H100 M80 96 V128" fill="none" stroke="$chestnutShade"/>',
+  item_fish = soft '<ellipse cx="84" cy="124" rx="58" ry="8" fill="$shadow" opacity="0.18"/>' .. at(76, 82, 1.25, whole_fish:format "#8fb9c9", -8),
+  item_shrimp = at(80, 84, 3, '<g stroke-width="2">' .. shrimp:gsub('stroke%-width="4"', 'stroke-width="2"') .. "</g>"),
+  item_pork = soft '<ellipse cx="84" cy="134" rx="56" ry="8" fill="$shadow" opacity="0.18"/>' .. '<path d="M22 62 Q50 34 112 40 Q144 50 138 96 Q126 130 60 126 Q16 116 22 62 Z" fill="#e58a80"/><path d="M26 70 Q60 48 110 56 Q132 62 134 92" fill="none" stroke="#fff1e6" stroke-width="11"/><path d="M34 96 Q66 80 112 92" fill="none" stroke="#fff1e6" stroke-width="8"/>',
+  item_mushroom = soft '<ellipse cx="84" cy="140" rx="42" ry="8" fill="$shadow" opacity="0.18"/>' .. '<path d="M62 84 H100 L104 136 Q80 146 58 136 Z" fill="#fff1d8"/><path d="M18 88 Q20 26 80 26 Q140 26 142 88 Q80 108 18 88 Z" fill="#9c6240"/><path d="M54 46 L76 62 L70 40 M104 44 L88 64 L112 72" fill="none" stroke="#f4d9b0" stroke-width="8"/>',
+  item_greens = soft '<ellipse cx="84" cy="144" rx="36" ry="7" fill="$shadow" opacity="0.18"/>' .. '<path d="M70 92 Q20 92 22 50 Q30 18 62 30 Q80 0 100 28 Q136 18 140 52 Q140 90 92 92 Z" fill="#7fb65a"/><path d="M62 88 Q52 140 80 144 Q108 140 98 88 Q80 78 62 88 Z" fill="#f3f7df"/><path d="M80 134 V42 M72 92 L44 54 M90 92 L116 54" fill="none" stroke="#d6ebb4" stroke-width="6"/>',
+  item_honey = soft '<ellipse cx="84" cy="146" rx="44" ry="7" fill="$shadow" opacity="0.18"/>' .. '<path d="M34 58 H126 Q138 100 120 144 H40 Q22 100 34 58 Z" fill="#f5b03c"/><path d="M36 40 H124 V60 H36 Z" fill="$woodLight"/><path d="M56 86 H104 V122 H56 Z" fill="$paper"/><path d="M80 92 L92 99 V112 L80 118 L68 112 V99 Z" fill="#f5b03c" stroke-width="4"/><path d="M44 72 Q38 96 44 120" fill="none" stroke="#ffe3a0" stroke-width="7"/>',
+  item_tea = soft '<ellipse cx="84" cy="146" rx="42" ry="7" fill="$shadow" opacity="0.18"/>' .. '<path d="M40 52 H120 V144 H40 Z" fill="$sea"/><path d="M34 34 H126 V56 H34 Z" fill="$seaShade"/><circle cx="80" cy="100" r="26" fill="$paper"/>' .. at(80, 102, 0.95, leaf_piece, -20),
   item_chestnut = at(56, 92, 2.3, nut, -14) .. at(108, 100, 1.9, nut, 16),
   item_egg = soft '<ellipse cx="84" cy="132" rx="50" ry="9" fill="$shadow" opacity="0.18"/>' .. '<path d="M58 42 C36 44 20 80 22 104 C24 126 42 132 58 132 C78 132 92 122 92 100 C92 76 78 42 58 42 Z" fill="#f3c9a0"/><path d="M104 60 C86 62 74 90 76 110 C78 128 92 133 106 133 C122 133 136 124 135 106 C134 86 120 60 104 60 Z" fill="#ffe6cc"/>'
     .. '<path d="M40 72 Q46 60 54 58 M92 84 Q97 76 103 75" fill="none" stroke="$white" stroke-width="7"/>',

@@ -28,8 +28,16 @@ for i, given in ipairs {
   { "豆腐", "item_tofu", 1, "隔壁豆腐坊的老手艺。" },
   { "牛奶", "item_milk", 2, "玻璃瓶装的，还带着凉气。" },
   { "桂花", "item_osmanthus", 3, "风一吹，满街都是它的香味。" },
+  { "大米", "item_rice", 1, "新米，淘一遍水就清了。" },
+  { "鲜鱼", "item_fish", 3, "河里早上刚捞的，还会甩尾巴。" },
+  { "鲜虾", "item_shrimp", 3, "一个个精神得很，会弹手指。" },
+  { "五花肉", "item_pork", 2, "肥瘦刚好五层，肉铺老板特意留的。" },
+  { "香菇", "item_mushroom", 2, "雨后冒出来的，伞还没撑开。" },
+  { "青菜", "item_greens", 1, "叶子上还有露水。" },
+  { "蜂蜜", "item_honey", 2, "后山的蜜蜂忙了一个春天。" },
+  { "茶叶", "item_tea", 2, "谷雨前摘的，泡开是一片山。" },
 } do
-  add { id = 1100 + i, name = given[1], icon = given[2], color = given[3], desc = given[4], main_type = 1, sub_type = 4, souce = { 1012, 1006 }, isShow = 1, cost = { gold, 10 * given[3] } }
+  add { id = 1100 + i, name = given[1], icon = given[2], color = given[3], desc = given[4], main_type = 1, sub_type = 4, souce = { 1012, 1006 }, isShow = 1, cost = { gold, 10 * given[3] }, replace = { { diamond, given[3] } } }
 end
 
 -- Presents for partners: use is how much closer they bring.
@@ -51,7 +59,32 @@ for i, given in ipairs {
   { "奶油南瓜汤", "food_soup", 3, { 9, 2 }, "雨天喝上一碗，整个人都暖了。" },
   { "栗子焖鸡", "food_chicken", 4, { 8, 3 }, "砂锅盖一掀，半条街都闻得到。" },
   { "桂花酒酿圆子", "food_dumplings", 4, { 9, 3 }, "软软糯糯，醉人的是桂花。" },
-  { "栗子蒙布朗", "food_montblanc", 5, { 8, 5 }, "小馆的招牌，一天只做二十份。" },
+  { "栗子蒙布朗", "food_montblanc", 5, { 8, 5 }, "奶油的雪盖着栗子的山，山脚是打发的蛋糕。" },
+
+  { "葱花蛋饼", "food_pancake", 2, { 1, 1 }, "两面金黄，卷起来就能边走边吃。" },
+  { "清炒时蔬", "food_greens", 2, { 2, 1 }, "火要大，手要快。" },
+  { "茶叶蛋", "food_tea_egg", 2, { 3, 1 }, "裂纹越多，越入味。" },
+  { "青菜瘦肉粥", "food_congee", 3, { 9, 2 }, "小火守了一个早上。" },
+  { "香菇菜包", "food_buns", 3, { 7, 2 }, "一掀笼盖，眼镜全白了。" },
+
+  { "红烧肉", "food_pork", 3, { 7, 3 }, "筷子一夹，颤三颤。" },
+  { "鲜虾馄饨", "food_wonton", 3, { 8, 3 }, "皮薄得看得见里面的虾。" },
+  { "葱油蒸鱼", "food_fish", 4, { 10, 2 }, "热油一浇，滋啦一声就好了。" },
+  { "番茄鱼片锅", "food_fish_pot", 4, { 7, 4 }, "酸酸的汤，喝完还想添。" },
+  { "香菇滑鸡饭", "food_mushroom_rice", 4, { 8, 4 }, "锅底那层焦饭，大家抢着要。" },
+  { "焙香奶茶", "food_milk_tea", 5, { 9, 5 }, "茶山遇见奶牛，路过的蜜蜂添了一勺甜。" },
+  { "桂花蜜糕", "food_osmanthus_cake", 5, { 9, 5 }, "米磨成粉，秋天的花撒在上面，蜜蜂也来帮忙。" },
+
+  { "栗子酥", "food_chestnut_puff", 3, { 8, 2 }, "栗子小时候，奶奶总在口袋里塞一个。" },
+  { "牛奶小餐包", "food_milk_rolls", 3, { 7, 2 }, "阿焙天不亮就起来揉它们。" },
+  { "老火菌菇汤", "food_old_soup", 5, { 8, 6 }, "沈勺只肯说：山里撑伞的、院里打鸣的、圈里打呼的，一起炖。" },
+  { "笑脸蛋包饭", "food_omelette", 3, { 8, 2 }, "小桃说，番茄酱要从嘴角画起。" },
+  { "深夜虾仁炒饭", "food_fried_rice", 4, { 10, 3 }, "林晚收工以后，给自己炒的那一盘。" },
+  { "艾草青团", "food_green_balls", 4, { 9, 3 }, "咬开是春天的味道。" },
+  { "金沙南瓜", "food_golden_pumpkin", 3, { 4, 20 }, "金穗数过，一盘正好十八块。" },
+  { "月白豆腐羹", "food_moon_tofu", 5, { 8, 6 }, "白砚的诗：水里游的，磨里出的白，再落一点秋天的香。" },
+  { "葱香烤鸡串", "food_skewers", 3, { 1, 3 }, "铃铛一边烤一边喊，整条街都来了。" },
+  { "帽子布丁", "food_pudding", 4, { 10, 3 }, "阿橘从帽子里变出来的，还在晃。" },
 } do
   add { id = 3000 + i, name = given[1], icon = given[2], color = given[3], use = given[4], desc = given[5], main_type = 3, souce = { 1009 }, isShow = 1, chair_pos_fix = {} }
 end

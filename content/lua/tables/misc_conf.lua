@@ -69,7 +69,7 @@ local settings = {
 
   -- The city and its people.
   customer_list = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25 },
-  food_list = { 3001, 3002, 3003, 3004, 3005, 3006, 3007, 3008 },
+  food_list = {}, -- all dishes, in their order
   building_unlock_cost = { 900001, 1000 },
   daily_time = { 5 }, -- the hour at which a day begins
   fair_refresh = { 86400 },
@@ -89,6 +89,7 @@ local settings = {
   music_volume = { 70, 90, 60 },
   name_length = { 12 },
 }
+for i, dish in ipairs(dofile(content .. "/lua/tables/food.lua")) do settings.food_list[i] = dish.id end
 
 -- Settings that are texts.
 local plan = dofile(content .. "/lua/floorplan.lua")

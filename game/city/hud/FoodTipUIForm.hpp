@@ -1,10 +1,33 @@
 #pragma once
-#include "engine/scene/Component.hpp"
+#include <string>
+
+#include "engine/animation/Tween.hpp"
+
+#include "game/ui/UIComponent.hpp"
+
+namespace Engine {
+class Button;
+class Image;
+}  // namespace Engine
 
 namespace View {
 
-/// The bubble over the hub that names a dish to cook. A stand-in until its feature is built: it only has its
-/// name.
-class FoodTipUIForm : public Engine::Component {};
+/// The bubble over the hub that says: guests wait for dishes that nobody makes. A cook shows up in it.
+class FoodTipUIForm : public UIFW::UIComponent {
+ public:
+  void LoadIcon(const std::string& icon);
+  void OnClick();
+
+ protected:
+  void Wake() override;
+  void Shown() override;
+  void Hidden() override;
+
+ private:
+  std::string currentIcon;
+  Engine::Tween tween;
+  Bound<Engine::Image> iconImage{"Icon"};
+  Bound<Engine::Button> clickBtn{this, &FoodTipUIForm::OnClick, "Click"};
+};
 
 }  // namespace View

@@ -1,10 +1,32 @@
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
 
+#include "game/city/hud/FoodTipUIForm.hpp"
 #include "game/city/hud/MainCity_Info.hpp"
+#include "game/commerce/pay/PrivilegeHelper.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/kitchen/dishes/FoodHelper.hpp"
+#include "game/model/rows/ICard.hpp"
+#include "game/network/Replies.hpp"
 
-// Stand-ins until their feature is built: nothing happens.
 namespace View {
 
-void MainCity_Info::CheckSatisfyFoodOrder() { HOTFIX(this); }
+using Control::FoodHelper;
+using Control::PrivilegeHelper;
+using Global::SysDefine;
+
+void MainCity_Info::CheckSatisfyFoodOrder() {
+  HOTFIX(this);
+  const auto automatic = PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAKE_FOOD_AUTO);
+  const bool isWanted = !PrivilegeHelper::CheckPrivilege(automatic) && Network::Player().IsShowFoodTip() &&
+                        Global::BlackBoard::Instance().CanShowTip;
+  const auto cooks = isWanted ? FoodHelper::GetCookList() : std::vector<std::int32_t>();
+  const bool isShown = !cooks.empty() && FoodHelper::CheckAnyNotSatisfyOrder();
+  if (isShown)
+    if (const auto card = Network::Config().Row<Model::ICard>(SysDefine::TAB_CARD, cooks.front()))
+      foodTip->LoadIcon(card->icon);
+  foodTip->GetNode().SetActive(isShown);
+}
 
 }  // namespace View

@@ -17,8 +17,15 @@ namespace Control {
 using Model::PlayerKernalData;
 
 namespace {
+
 constexpr std::int32_t posts = 5;
+
+std::int32_t Compare(std::int32_t Model::CardShopJob::*value, const Model::CardShopJob& a,
+                     const Model::CardShopJob& b) {
+  return a.*value != b.*value ? b.*value - a.*value : a.cardId - b.cardId;
 }
+
+}  // namespace
 
 Model::IdMap<std::int32_t> ManageHelper::GetCardWorkMap() {
   HOTFIX_RETURN(Model::IdMap<std::int32_t>);
@@ -53,6 +60,42 @@ bool ManageHelper::CheckAnySetCardInEmptyPos(std::int32_t shopId) {
   for (std::int32_t post = 0; post < posts; ++post)
     if (CheckSetCardInEmptyPos(shopId, post)) return true;
   return false;
+}
+
+ManageHelper::Comparer ManageHelper::GetSortComparer(std::int32_t type) {
+  HOTFIX_RETURN(Comparer, type);
+  switch (type) {
+    case 0:
+      return &CardExtendComparer;
+    case 2:
+      return &CardCookComparer;
+    case 3:
+      return &CardWaiterComparer;
+    case 4:
+      return &CardShopownerComparer;
+    default:
+      return nullptr;
+  }
+}
+
+std::int32_t ManageHelper::CardExtendComparer(const Model::CardShopJob& a, const Model::CardShopJob& b) {
+  HOTFIX_RETURN(std::int32_t, a, b);
+  return Compare(&Model::CardShopJob::extend, a, b);
+}
+
+std::int32_t ManageHelper::CardCookComparer(const Model::CardShopJob& a, const Model::CardShopJob& b) {
+  HOTFIX_RETURN(std::int32_t, a, b);
+  return Compare(&Model::CardShopJob::cook, a, b);
+}
+
+std::int32_t ManageHelper::CardWaiterComparer(const Model::CardShopJob& a, const Model::CardShopJob& b) {
+  HOTFIX_RETURN(std::int32_t, a, b);
+  return Compare(&Model::CardShopJob::waiter, a, b);
+}
+
+std::int32_t ManageHelper::CardShopownerComparer(const Model::CardShopJob& a, const Model::CardShopJob& b) {
+  HOTFIX_RETURN(std::int32_t, a, b);
+  return Compare(&Model::CardShopJob::shopowner, a, b);
 }
 
 }  // namespace Control

@@ -3,6 +3,10 @@
 
 #include "game/model/IdMap.hpp"
 
+namespace Model {
+struct CardShopJob;
+}
+
 namespace Control {
 
 /// Who works where. Posts: 0 promoter, 2 cook, 3 waiter, 4 shop owner.
@@ -13,6 +17,16 @@ class ManageHelper {
   /// Whether a post of a restaurant has a free place, and somebody is idle.
   static bool CheckSetCardInEmptyPos(std::int32_t shopId, std::int32_t type);
   static bool CheckAnySetCardInEmptyPos(std::int32_t shopId);
+
+  // Who suits a post best: negative when `a` does. Of equals it is the one with the smaller id.
+
+  using Comparer = std::int32_t (*)(const Model::CardShopJob& a, const Model::CardShopJob& b);
+  /// None for what is no post.
+  static Comparer GetSortComparer(std::int32_t type);
+  static std::int32_t CardExtendComparer(const Model::CardShopJob& a, const Model::CardShopJob& b);
+  static std::int32_t CardCookComparer(const Model::CardShopJob& a, const Model::CardShopJob& b);
+  static std::int32_t CardWaiterComparer(const Model::CardShopJob& a, const Model::CardShopJob& b);
+  static std::int32_t CardShopownerComparer(const Model::CardShopJob& a, const Model::CardShopJob& b);
 };
 
 }  // namespace Control

@@ -1,0 +1,82 @@
+-- A dish is learnt or becomes better: what it brings above, what it takes below, one button.
+local function Fact(name, caption, text, x, ...)
+  return Image { name, picture = "common/field", width = 400, height = 96, x = x, touch = false,
+    Text { caption, text = text, style = "note", align = "left", left = 24, width = 110 }, ...,
+  }
+end
+
+-- An item with how many there are and how many it takes.
+local function Cell(name, size)
+  return Node { name, class = "View.InfoItemFood", width = size, height = size + 50,
+    Node { "BaseInfo", class = "View.InfoItem", width = size, height = size + 50,
+      Image { "ItemFrame", picture = "icon/color_1", width = size, height = size, top = 0, touch = false },
+      Image { "ItemIcon", picture = "common/empty", left = 24, right = 24, top = 24, height = size - 48, keeps_shape = true, touch = false },
+      Text { "ItemValueCost", style = "heading", size = 32, left = 0, right = 0, bottom = 0, height = 46 },
+    },
+    Image { "BlackRoot", picture = "icon/color_1", width = size, height = size, top = 0, touch = false, active = false },
+    Image { "LockRoot", picture = "icon/color_5", width = size, height = size, top = 0, touch = false, active = false,
+      Text { "Question", text = "?", style = "button_large", size = 92 },
+    },
+    Node { "SelectInfo", class = "View.InfoItem", width = size, height = size, top = 0, active = false,
+      Image { "ItemFrame", picture = "icon/color_1", fill = true, touch = false },
+      Image { "ItemIcon", picture = "common/empty", fill = 24, keeps_shape = true, touch = false },
+    },
+  }
+end
+
+local recipe = Node { "FoodMatPanel", active = false,
+  Button { "Cover", colour = { "shadow", 0.5 }, fill = true, shrinks = false },
+  Paper { "Sheet", width = 940, height = 1240, y = 0,
+    Text { "TitleName", style = "title", top = 60, height = 80, left = 120, right = 120 },
+    Columns { "FoodMatCostRoot", top = 160, height = 210, left = 60, right = 60, align = { "center", "middle" }, spacing = 24, Template(Cell("FoodMatCostModule", 160)) },
+    Image { "Tray", picture = "common/field", left = 60, right = 60, top = 390, bottom = 220 },
+    Scroll { "Materials", left = 74, right = 74, top = 404, bottom = 234,
+      Grid { "FoodMatRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 176, 176 }, spacing = 16, columns = 4, fits = "y", padding = { 22, 0, 20, 20 },
+        Template(SourceCell { "FoodMatModule", width = 176, height = 176, Image { "Selected", picture = "common/tick", width = 76, height = 76, right = 0, top = 0, touch = false, active = false } }),
+      },
+    },
+    MainButton { "ConfirmBtn", text = 1006, bottom = 66 },
+  },
+  CloseButton { x = 440, y = 590 },
+}
+
+local replace = Node { "DevelopReplaceConfirmPanel", active = false,
+  Button { "Cover", colour = { "shadow", 0.5 }, fill = true, shrinks = false },
+  Paper { "Sheet", width = 860, height = 620,
+    Image { "Diamond", picture = "icon/diamond_icon", width = 130, height = 130, top = 66, touch = false },
+    Text { "Content", left = 80, right = 80, top = 210, height = 170 },
+    PlainButton { "CancelBtn", text = 3933, x = -190, bottom = 66 },
+    MainButton { "ConfirmBtn", text = 1006, x = 190, bottom = 66 },
+  },
+  CloseButton { x = 400, y = 280 },
+}
+
+local form = Window { "PopFoodDevelopUIForm", width = 960, height = 1290, title_name = "Tex_Title",
+  Node { "Min", left = 60, right = 60, top = 90, bottom = 60,
+    Image { "ImgFrame", picture = "icon/color_2", width = 250, height = 250, left = 10, top = 16, touch = false,
+      Image { "Img_foodIcon", picture = "common/empty", fill = 34, keeps_shape = true, touch = false },
+      Image { "ImgMask", picture = "common/round", colour = { "paper", 0.3 }, fill = 10, touch = false },
+    },
+    Text { "FoodNameText", style = "title", size = 50, align = "left", left = 290, right = 10, top = 20, height = 70 },
+    Image { "Level", picture = "common/bar", colour = "leaf", left = 288, width = 170, top = 98, height = 52, touch = false, Text { "FoodLevelText", style = "count", left = 10, right = 10 } },
+    Text { "Tex_foodDesc", style = "hint", size = 32, align = "left", valign = "top", left = 290, right = 10, top = 166, height = 110 },
+    Node { "Basics_bg", left = 0, right = 0, top = 292, height = 72, SectionTitle { "TitleBG", name = "Tex_Basic_Title", text = 3913 } },
+    Node { "Facts", left = 0, right = 0, top = 382, height = 96,
+      Fact("Sell_bg", "Tex_Sell_Title", 3918, -212,
+        Image { "Img_SellIcon", picture = "icon/gold_icon", width = 58, height = 58, left = 136, touch = false }, Text { "Tex_Sell", style = "heading", align = "left", left = 206, right = 20 }),
+      Fact("Edible_bg", "Tex_Edible_Title", 3917, 212, Text { "Tex_Edible", style = "heading", size = 36, align = "left", left = 136, right = 20 }),
+    },
+    Node { "Consume_bg", left = 0, right = 0, top = 502, height = 72, SectionTitle { "TitleBG", name = "Tex_ConTitle", text = 3914 } },
+    Columns { "Empty_DetailContents", left = 0, right = 0, top = 600, height = 240, align = { "center", "middle" }, spacing = 24, Template(Cell("ItemModule", 176)) },
+    Text { "UnlockText", style = "link", top = 850, height = 60, left = 20, right = 20 },
+    PlainButton { "ShowFoodMatBtn", width = 400, top = 850, height = 116, Image { "Book", picture = "icon/card_exp_icon", width = 72, height = 72, left = 36, touch = false }, Text { "Text", text = 3912, style = "button_plain", left = 116, right = 24 } },
+    MainButton { "Btn_Confirm", width = 460, height = 140, bottom = 20, Text { "Tex_BtnInfo", style = "button_large", left = 24, right = 24 } },
+    PlainButton { "MaxBtn", width = 460, height = 140, bottom = 20, Text { "Text", text = 3919, style = "button_plain" } },
+  },
+}
+
+-- Around the sheet and over it.
+table.insert(form.children, 1, Button { "BlackMask", colour = { "shadow", 0.5 }, fill = true, shrinks = false })
+table.insert(form.children, replace)
+table.insert(form.children, recipe)
+return form

@@ -1,0 +1,289 @@
+#include "game/kitchen/staff/PopManageUIForm.hpp"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/core/Format.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/foundation/Debugger.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/kitchen/staff/ManageHelper.hpp"
+#include "game/kitchen/staff/ManageUIForm.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/model/rows/IRole_grow.hpp"
+#include "game/network/Net_Define.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Restaurant.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
+
+namespace View {
+
+using Control::ManageHelper;
+using Global::Debugger;
+using Global::SysDefine;
+using Global::SysHelper;
+using Network::Config;
+using Network::Net_Helps;
+using Network::Player;
+
+namespace {
+
+constexpr std::int32_t promoter = 0, cook = 2, waiter = 3, owner = 4, inBuilding = 99;
+
+std::int32_t ValueOf(std::int32_t card) {
+  const auto* value = Player().DicMultipleNature.Find(card);
+  return value ? *value : 0;
+}
+
+std::shared_ptr<Model::ICard> RowOf(std::int32_t card) {
+  return Config().Row<Model::ICard>(SysDefine::TAB_CARD, card);
+}
+
+}  // namespace
+
+void PopManageUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
+  whileAlive.Hear<Network::S2C_SetStaff>({this, &PopManageUIForm::OnMsgSetStaff});
+  whileAlive.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC, {this, &PopManageUIForm::OnMsgConnectSucc});
+}
+
+void PopManageUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_ADJUST_CARD_WORK, {this, &PopManageUIForm::OnMsgSetStaffSucc});
+}
+
+void PopManageUIForm::Opened() {
+  HOTFIX(this);
+  setStaffConfirmPanel->SetActive(false);
+  PostAllocation();
+  HalfCardInstantiate();
+  PostHeadShow();
+}
+
+void PopManageUIForm::Hidden() {
+  HOTFIX(this);
+  heads.Clear();
+  lockedHeads.Clear();
+  cards.Clear();
+  _dicCardInstans.clear();
+  _lisSlectHalfCardID.clear();
+  _currPostCardIds.clear();
+}
+
+// The post's places, and everybody who could fill them.
+
+void PopManageUIForm::PostAllocation() {
+  HOTFIX(this);
+  const auto post = SysDefine::manageCurrentPortType;
+  const auto texts = SysHelper::GetLanguage();
+  const std::string titles[] = {texts->language2707, texts->language2708, texts->language2709,
+                                texts->language2710, texts->language2711};
+  if (post < promoter || post > owner) return Debugger::Log("未定义当前岗位：" + std::to_string(post));
+  _Tex_PortManage_Title->text = titles[post];
+  const auto* shop = SysDefine::dicShops.Find(SysDefine::currShopPid);
+  if (!shop || !(*shop)->role_Grow) return;
+  const auto places = [post](const Model::IRole_grow& growth) {
+    const auto index = static_cast<std::size_t>(post);
+    return index < growth.person.size() ? growth.person[index] : 0;
+  };
+  const auto& growth = *(*shop)->role_Grow;
+  const auto next = ManageUIForm::NextGrowth(growth);
+  for (std::int32_t i = 0; i < places(growth); ++i)
+    heads.Add(_Pop_Img_ManageHeadIcon, _Empty_PortDetailContents).onSelect = {
+        this, &PopManageUIForm::PortHeadBtnFunction};
+  for (auto i = places(growth); next && i < places(*next); ++i)
+    lockedHeads.Add(_Pop_Img_ManageLock_bg, _Empty_PortDetailContents);
+}
+
+void PopManageUIForm::HalfCardInstantiate() {
+  HOTFIX(this);
+  const auto work = ManageHelper::GetCardWorkMap();
+  std::vector<std::int32_t> one, other;
+  for (const auto card : SysHelper::SortDown(one, other)) {
+    const auto record = RowOf(card);
+    if (!record) continue;  // newer than this version of the game
+    auto& row = cards.Add(_Pop_RoleModule_bg, _Empty_DetailContents);
+    row.Load(record);
+    row.SetEffect(CardEffectInfo(SysDefine::manageCurrentPortType, card));
+    const auto* state = work.Find(card);
+    row.ShowWork(state ? std::optional(*state) : std::nullopt);
+    row.onSelect = {this, &PopManageUIForm::HalfCardBtnFunction};
+    _dicCardInstans[card] = row;
+    SelectStateSetUp(row);
+  }
+}
+
+void PopManageUIForm::SelectStateSetUp(InfoStaffCard& row) {
+  HOTFIX(this, row);
+  const auto card = row.data->id;
+  const bool isHere = IsHere(card);
+  row.ShowSelected(isHere);
+  if (!isHere) return;
+  _lisSlectHalfCardID.push_back(card);
+  _currPostCardIds.push_back(card);
+}
+
+bool PopManageUIForm::IsHere(std::int32_t cardID) const {
+  HOTFIX_RETURN(bool, this, cardID);
+  const auto post = static_cast<std::size_t>(SysDefine::manageCurrentPortType);
+  const auto& posts = Player().LisCard;
+  return post < posts.size() && std::ranges::any_of(posts[post], [&](const auto& job) {
+           return job.cardId == cardID && job.shopPid == SysDefine::currShopPid;
+         });
+}
+
+std::string PopManageUIForm::CardEffectInfo(std::int32_t sportType, std::int32_t cardID) {
+  HOTFIX_RETURN(std::string, sportType, cardID);
+  const auto texts = SysHelper::GetLanguage();
+  const auto value = std::to_string(ValueOf(cardID));
+  switch (sportType) {
+    case promoter:
+      return texts->language2702 + value;
+    case 1:
+      return texts->language2703 + value + " 秒";
+    case cook:
+      return texts->language2717 + value;
+    case waiter:
+      return texts->language2718 + value;
+    case owner:
+      return texts->language2719 + value + "秒";
+    default:
+      Debugger::LogError("没有配备当前岗位，岗位代号：" + std::to_string(sportType));
+      return "";
+  }
+}
+
+// Choosing.
+
+void PopManageUIForm::HalfCardBtnFunction(InfoStaffCard& row) {
+  HOTFIX(this, row);
+  const auto card = row.data->id;
+  auto& chosen = _lisSlectHalfCardID;
+  row.ShowSelected(!row.isSelected);
+  if (row.isSelected) {
+    ShowCardSelectedTip(card);
+    if (!chosen.empty() && chosen.size() >= heads.rows.size()) {
+      if (const auto* last = _dicCardInstans.Find(chosen.back())) (*last)->ShowSelected(false);
+      chosen.pop_back();
+    }
+    if (chosen.size() < heads.rows.size()) chosen.push_back(card);
+  } else {
+    std::erase(chosen, card);
+  }
+  PostHeadShow();
+}
+
+void PopManageUIForm::PortHeadBtnFunction(InfoStaffHead& head) {
+  HOTFIX(this, head);
+  if (!head.data) return;
+  if (const auto* row = _dicCardInstans.Find(head.data->id)) HalfCardBtnFunction(**row);
+}
+
+void PopManageUIForm::PostHeadShow() {
+  HOTFIX(this);
+  for (std::size_t i = 0; i < heads.rows.size(); ++i)
+    heads.rows[i]->Load(i < _lisSlectHalfCardID.size() ? RowOf(_lisSlectHalfCardID[i]) : nullptr);
+}
+
+void PopManageUIForm::ShowCardSelectedTip(std::int32_t cardID) const {
+  HOTFIX(this, cardID);
+  const auto texts = SysHelper::GetLanguage();
+  const auto value = ValueOf(cardID);
+  const auto part = static_cast<float>(value);
+  switch (SysDefine::manageCurrentPortType) {
+    case promoter: {
+      const auto& time = SysDefine::promoterTime;
+      const auto seconds = time && !time->value.empty() ? static_cast<float>(time->value.front()) : 0;
+      return SysHelper::Tips(Engine::Format(texts->language2741, (1 - part / 1000) * seconds));
+    }
+    case cook:
+      return SysHelper::Tips(Engine::Format(texts->language2738, part / 10));
+    case waiter:
+      return SysHelper::Tips(Engine::Format(texts->language2739, part / 10));
+    case owner:
+      return SysHelper::Tips(Engine::Format(texts->language2740, std::to_string(value)));
+    default:
+      return;
+  }
+}
+
+// Deciding.
+
+void PopManageUIForm::OnClickConfirm() {
+  HOTFIX(this);
+  ConfirmFunction(SysDefine::manageCurrentPortType);
+}
+
+void PopManageUIForm::ConfirmFunction(std::int32_t portType) {
+  HOTFIX(this, portType);
+  const auto texts = SysHelper::GetLanguage();
+  const auto& chosen = _lisSlectHalfCardID;
+  if (chosen.empty()) {
+    setStaffDescription->text = portType == promoter ? texts->language2729
+                                : portType == cook   ? texts->language2731
+                                : portType == waiter ? texts->language2730
+                                                     : texts->language2732;
+    return setStaffConfirmPanel->SetActive(true);
+  }
+  const auto work = ManageHelper::GetCardWorkMap();
+  const bool isAway = std::ranges::any_of(chosen, [&](std::int32_t card) {
+    const auto* state = work.Find(card);
+    return state && *state == inBuilding;
+  });
+  if (isAway) return SysHelper::Tips(texts->language2735);
+  if (!std::ranges::is_permutation(chosen, _currPostCardIds)) return SendMsgSetStaff(portType);
+  Debugger::Log("该岗位不做任何配置");
+  CloseUIForm();
+}
+
+void PopManageUIForm::OnClickLeaveEmpty() {
+  HOTFIX(this);
+  setStaffConfirmPanel->SetActive(false);
+  SendMsgSetStaff(SysDefine::manageCurrentPortType);
+}
+
+void PopManageUIForm::OnClickCancel() {
+  HOTFIX(this);
+  setStaffConfirmPanel->SetActive(false);
+}
+
+void PopManageUIForm::SendMsgSetStaff(std::int32_t type) {
+  HOTFIX(this, type);
+  Debugger::Log("_________________ 岗位类型：" + std::to_string(type));
+  isSending |= Network::Requests::SendOnce(
+      Network::C2S_SetStaff{Player().Pid, ManageUIForm::ConvertNumToPBStaffType(type), _lisSlectHalfCardID,
+                            SysDefine::currShopPid},
+      this);
+}
+
+void PopManageUIForm::OnMsgSetStaff(const std::string& json) {
+  HOTFIX(this, json);
+  if (!Network::Requests::IsAnswerTo(*this)) return;  // all posts can be filled at once too
+  isSending = false;
+  const auto reply = Network::Read<Network::S2C_SetStaff>(json);
+  if (!Network::Succeeded(reply)) return Debugger::Log("错误：" + (reply ? std::string(reply->Msg) : ""));
+  SendMessage(SysDefine::MSG_SET_STAFF);
+  Net_Helps::SendMsgStaffData();
+  SysHelper::Tips(SysHelper::GetLanguage()->language119);
+}
+
+void PopManageUIForm::OnMsgSetStaffSucc() {
+  HOTFIX(this);
+  // Each of the first two takes the form on top away; the last one shows the posts anew.
+  CloseUIForm(SysDefine::UI_PREFABS_MANAGE_UIFORM);
+  CloseUIForm();
+  OpenUIForm(SysDefine::UI_PREFABS_MANAGE_UIFORM);
+}
+
+void PopManageUIForm::OnMsgConnectSucc() {
+  HOTFIX(this);
+  if (std::exchange(isSending, false)) Net_Helps::SendMsgStaffData();  // the reply was lost with the link
+}
+
+}  // namespace View

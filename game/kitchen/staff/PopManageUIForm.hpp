@@ -1,0 +1,66 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "game/kitchen/staff/InfoStaffCard.hpp"
+#include "game/kitchen/staff/InfoStaffHead.hpp"
+#include "game/model/IdMap.hpp"
+#include "game/ui/BaseUIForm.hpp"
+#include "game/ui/RowList.hpp"
+
+namespace View {
+
+/// Chooses the partners for one post of the restaurant on screen.
+class PopManageUIForm : public UIFW::BaseUIForm {
+ protected:
+  void Wake() override;
+  void Shown() override;
+  void Opened() override;
+  void Hidden() override;
+
+ private:
+  // The post's places, and everybody who could fill them.
+  void PostAllocation();
+  void HalfCardInstantiate();
+  void SelectStateSetUp(InfoStaffCard& row);
+  bool IsHere(std::int32_t cardID) const;
+  static std::string CardEffectInfo(std::int32_t sportType, std::int32_t cardID);
+
+  void HalfCardBtnFunction(InfoStaffCard& row);
+  void PortHeadBtnFunction(InfoStaffHead& head);
+  void PostHeadShow();
+  void ShowCardSelectedTip(std::int32_t cardID) const;
+
+  void OnClickConfirm();
+  void ConfirmFunction(std::int32_t portType);
+  void OnClickLeaveEmpty();
+  void OnClickCancel();
+  void SendMsgSetStaff(std::int32_t type);
+  void OnMsgSetStaff(const std::string& json);
+  void OnMsgSetStaffSucc();
+  void OnMsgConnectSucc();
+
+  std::vector<std::int32_t> _lisSlectHalfCardID;  // chosen, in the order of the places
+  std::vector<std::int32_t> _currPostCardIds;     // who worked there when the form opened
+  UIFW::RowList<InfoStaffHead> heads;
+  UIFW::RowList<> lockedHeads;
+  UIFW::RowList<InfoStaffCard> cards;
+  Model::IdMap<Engine::Ref<InfoStaffCard>> _dicCardInstans;
+  bool isSending = false;
+
+  Bound<Engine::Label> _Tex_PortManage_Title{"Tex_PortManage_Title"},
+      setStaffDescription{"SetStaffConfirmPanel/DescriptionText"};
+  Bound<> _Empty_DetailContents{"Empty_DetailContents"},
+      _Empty_PortDetailContents{"Empty_PortDetailContents"};
+  Bound<> _Pop_RoleModule_bg{"Pop_RoleModule_bg"}, _Pop_Img_ManageHeadIcon{"Pop_Img_ManageHeadIcon"},
+      _Pop_Img_ManageLock_bg{"Pop_Img_ManageLock_bg"};
+  Bound<> setStaffConfirmPanel;
+  Bound<Engine::Button> btn_confirm{this, &PopManageUIForm::OnClickConfirm, "Btn_confirm"};
+  Bound<Engine::Button> setStaffExitBtn{this, &PopManageUIForm::OnClickCancel,
+                                        "SetStaffConfirmPanel/CancelBtn"};
+  Bound<Engine::Button> setStaffConfirmBtn{this, &PopManageUIForm::OnClickLeaveEmpty,
+                                           "SetStaffConfirmPanel/ConfirmBtn"};
+};
+
+}  // namespace View

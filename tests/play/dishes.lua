@@ -1,0 +1,99 @@
+-- Dishes are learnt and get better; a secret recipe is found.
+include "shared/account.lua"
+
+server.seed("chef1", { password = "chestnut", gold = 100000, diamond = 100, level = 2, partners = 3, items = 30 })
+log_in("chef1", "chestnut")
+
+local function level(dish) return state("player().dicDevelopFoodsLev[0][" .. dish .. "]") or 0 end
+local function owned(item) return state("SysHelper.GetAppointPropNum(" .. item .. ")") end
+
+local function choose(dish, name)
+  local row = level(dish) > 0 and tostring(dish) or "DevelopModule[=" .. name .. "]"
+  show(row)
+  tap(row .. "/Btn_FoodModule")
+  wait_for_form("PopFoodDevelopUIForm", 2)
+  wait(0.3)
+end
+
+open "PopWorktopUIForm"
+wait(0.4)
+tap "Btn_Develop"
+wait(0.4) shot "dishes"
+
+-- A refusal changes nothing. Two taps pay once, and a late reply counts for what was asked then.
+choose(3009, "葱花蛋饼")
+shot "dish"
+local gold, flour = player().Gold, owned(1104)
+server.fail(2012)
+tap "Btn_Confirm"
+toast(114)
+expect("the flour after a refusal", owned(1104), flour)
+server.hold(2012)
+tap "Btn_Confirm"
+tap "Btn_Confirm"
+tap "PopFoodDevelopUIForm/ExitBtn"
+choose(3010, "清炒时蔬")
+server.release(2012)
+wait(0.5)
+expect("the requests", #sent(1012), 2)
+expect("the dish asked for is known", level(3009), 1)
+expect("the one on screen isn't", level(3010), 0)
+expect("the flour", owned(1104), flour - 2)
+expect("the gold", player().Gold, gold - 400)
+
+-- The link is lost with the reply.
+local greens = owned(1116)
+server.hold(2012)
+tap "Btn_Confirm"
+wait(0.2)
+server.drop()
+wait_for(function() return level(3010) == 1 end, 20, "the dish after the link came back")
+wait_for(function() return front() == "PopFoodDevelopUIForm" end, 20, "the link")
+expect("the greens are those of the server", owned(1116), greens - 2)
+tap "PopFoodDevelopUIForm/ExitBtn"
+
+-- What is missing can be had for diamonds.
+choose(3006, "栗子焖鸡")
+tap "Btn_Confirm"
+wait_for(function() return level(3006) == 1 end, 2, "a dish of chestnuts")
+wait(0.3) shot "dish-known"
+tap "Btn_Confirm"
+wait(0.3) shot "dish-replace"
+local diamonds, lacks = player().Diamonds, 6 - owned(1101) + math.max(6 - owned(1106), 0)
+tap "DevelopReplaceConfirmPanel/ConfirmBtn"
+wait_for(function() return level(3006) == 2 end, 2, "the dish that was short of chestnuts")
+expect("the diamonds", player().Diamonds, diamonds - 2 * lacks)
+expect("the chestnuts", owned(1101), 0)
+tap "PopFoodDevelopUIForm/ExitBtn"
+
+-- A secret recipe: two of three are right, then all.
+choose(3019, "焙香奶茶")
+shot "recipe"
+local function material(icon)
+  return state([[
+    local cells = component("PopFoodDevelopUIForm", PopFoodDevelopUIForm).foodMaterialInfoList.rows
+    local shown = 0
+    for i = 1, #cells do
+      if cells[i]:GetNode():IsActive() then shown = shown + 1 end
+      if cells[i].data.staticData.id == ]] .. icon .. [[ then return shown end
+    end
+  ]])
+end
+local function try(...)
+  tap "ShowFoodMatBtn"
+  for _, item in ipairs { ... } do
+    local cell = "FoodMatModule#" .. material(item)
+    show(cell)
+    tap(cell .. "/ItemSourceBtn")
+  end
+  wait(0.3) shot("recipe-" .. #sent(1012))
+  tap "FoodMatPanel/ConfirmBtn"
+  tap "Btn_Confirm"
+  wait(0.5)
+end
+try(1118, 1109, 1110)
+expect("a wrong try teaches nothing", level(3019), 0)
+shot "recipe-tried"
+try(1118, 1109, 1117)
+expect("the recipe is found", level(3019), 1)
+shot "recipe-found"

@@ -1,0 +1,36 @@
+-- Guests order, and the player has it cooked.
+include "shared/account.lua"
+
+server.seed("chef1", { password = "chestnut", gold = 5000, partners = 6 })
+log_in("chef1", "chestnut")
+
+local function queued(list) return state("shop()." .. list .. "[" .. dish .. "]") or 0 end
+
+-- The stock is as good as gone: only the game must believe it. The cook's bubble leads to the kitchen.
+state "for dish in pairs(player().dicDevelopFoodsLev[0]) do player().DicMaterials[dish] = 0 end"
+wait_for("#shop().dicFoodDemand > 0", 200, "an order")
+wait_to_see("FoodTip", 2)
+wait(0.4) shot "food-tip"
+tap "FoodTip/Click"
+wait_for_form("PopWorktopUIForm", 2)
+wait(0.5) shot "worktop"
+
+-- Who is waited for comes first. A tap makes one, a long press more and more.
+local first = "MakeModule#1"
+dish = state('component("MakeModule#1", InfoMakeFood).data.id')
+expect("somebody waits for the first dish", visible(first .. "/CustomerRoot"), true)
+expect("it shines", visible(first .. "/low_stocks_tips"), true)
+tap(first .. "/Btn_Make")
+expect("the portions to make", queued "dicFoodMakeList", 1)
+expect("the bubble has gone", visible "FoodTip", false)
+hold(first .. "/Btn_Make", 1)
+expect("the portions after a long press", queued "dicFoodMakeList", 5)
+wait(2) shot "worktop-cooking"
+wait_for(function() return queued "dicFoodMakeList" == 0 end, 120, "the cooks to finish")
+expect("a dish that is ready isn't missing", visible(first .. "/low_stocks_tips"), false)
+expect("the portions that the server was told of", #sent(1054), 5)
+shot "worktop-done"
+
+-- Ten at a time are for those who may.
+tap "Tog_Combo"
+wait(0.5) shot "worktop-ten"
