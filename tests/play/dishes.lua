@@ -97,3 +97,12 @@ shot "recipe-tried"
 try(1118, 1109, 1117)
 expect("the recipe is found", level(3019), 1)
 shot "recipe-found"
+tap "PopFoodDevelopUIForm/ExitBtn"
+
+-- All others: further down, those of partners who aren't here yet.
+show "DevelopModule[=帽子布丁]"
+wait(0.3) shot "dishes-locked"
+choose(3030, "帽子布丁")
+shot "dish-locked"
+tap "Btn_Confirm"
+wait_for_form("PopWorktopUIForm", 1)

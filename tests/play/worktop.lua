@@ -22,9 +22,10 @@ expect("somebody waits for the first dish", visible(first .. "/CustomerRoot"), t
 expect("it shines", visible(first .. "/low_stocks_tips"), true)
 tap(first .. "/Btn_Make")
 expect("the portions to make", queued "dicFoodMakeList", 1)
-expect("the bubble has gone", visible "FoodTip", false)
 hold(first .. "/Btn_Make", 1)
 expect("the portions after a long press", queued "dicFoodMakeList", 5)
+for row = 2, 3 do tap("MakeModule#" .. row .. "/Btn_Make") end
+expect("the bubble when all is under way", state 'node("FoodTip"):IsActive()', false)
 wait(2) shot "worktop-cooking"
 wait_for(function() return queued "dicFoodMakeList" == 0 end, 120, "the cooks to finish")
 expect("a dish that is ready isn't missing", visible(first .. "/low_stocks_tips"), false)

@@ -5,21 +5,24 @@ local function Fact(name, caption, text, x, ...)
   }
 end
 
--- An item with how many there are and how many it takes.
+-- An item with how many there are and how many it takes. What is still to be found, and what was chosen, cover it whole.
 local function Cell(name, size)
+  local function Picture(frame, ...)
+    return Image { "ItemFrame", picture = frame, width = size, height = size, top = 0, touch = false },
+      Image { "ItemIcon", picture = "common/empty", left = 24, right = 24, top = 24, height = size - 48, keeps_shape = true, touch = false }, ...
+  end
   return Node { name, class = "View.InfoItemFood", width = size, height = size + 50,
-    Node { "BaseInfo", class = "View.InfoItem", width = size, height = size + 50,
-      Image { "ItemFrame", picture = "icon/color_1", width = size, height = size, top = 0, touch = false },
-      Image { "ItemIcon", picture = "common/empty", left = 24, right = 24, top = 24, height = size - 48, keeps_shape = true, touch = false },
-      Text { "ItemValueCost", style = "heading", size = 32, left = 0, right = 0, bottom = 0, height = 46 },
+    Image { "BlackRoot", picture = "common/row_on", left = -9, right = -9, top = -9, height = size + 18, touch = false, active = false },
+    Node { "BaseInfo", class = "View.InfoItem",
+      Picture("icon/color_1", Text { "ItemValueCost", style = "heading", size = 32, left = 0, right = 0, bottom = 0, height = 46 }),
     },
-    Image { "BlackRoot", picture = "icon/color_1", width = size, height = size, top = 0, touch = false, active = false },
-    Image { "LockRoot", picture = "icon/color_5", width = size, height = size, top = 0, touch = false, active = false,
-      Text { "Question", text = "?", style = "button_large", size = 92 },
+    Node { "LockRoot", active = false,
+      Image { "Paper", colour = "paper", left = -10, right = -10, bottom = 0, height = 46, touch = false },
+      Image { "Frame", picture = "icon/color_5", width = size, height = size, top = 0, touch = false, Text { "Question", text = "?", style = "button_large", size = 92 } },
     },
-    Node { "SelectInfo", class = "View.InfoItem", width = size, height = size, top = 0, active = false,
-      Image { "ItemFrame", picture = "icon/color_1", fill = true, touch = false },
-      Image { "ItemIcon", picture = "common/empty", fill = 24, keeps_shape = true, touch = false },
+    Node { "SelectInfo", class = "View.InfoItem", active = false,
+      Image { "Paper", colour = "paper", left = -10, right = -10, bottom = 0, height = 46, touch = false },
+      Picture "icon/color_1",
     },
   }
 end
@@ -69,7 +72,7 @@ local form = Window { "PopFoodDevelopUIForm", width = 960, height = 1290, title_
     Node { "Consume_bg", left = 0, right = 0, top = 502, height = 72, SectionTitle { "TitleBG", name = "Tex_ConTitle", text = 3914 } },
     Columns { "Empty_DetailContents", left = 0, right = 0, top = 600, height = 240, align = { "center", "middle" }, spacing = 24, Template(Cell("ItemModule", 176)) },
     Text { "UnlockText", style = "link", top = 850, height = 60, left = 20, right = 20 },
-    PlainButton { "ShowFoodMatBtn", width = 400, top = 850, height = 116, Image { "Book", picture = "icon/card_exp_icon", width = 72, height = 72, left = 36, touch = false }, Text { "Text", text = 3912, style = "button_plain", left = 116, right = 24 } },
+    PlainButton { "ShowFoodMatBtn", width = 400, top = 850, height = 116, Image { "Plus", picture = "common/plus", width = 76, height = 76, left = 34, touch = false }, Text { "Text", text = 3912, style = "button_plain", left = 116, right = 24 } },
     MainButton { "Btn_Confirm", width = 460, height = 140, bottom = 20, Text { "Tex_BtnInfo", style = "button_large", left = 24, right = 24 } },
     PlainButton { "MaxBtn", width = 460, height = 140, bottom = 20, Text { "Text", text = 3919, style = "button_plain" } },
   },

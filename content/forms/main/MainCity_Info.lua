@@ -276,7 +276,9 @@ end
 
 local bubbles = {
   Node { "FoodTip", class = "View.FoodTipUIForm", active = false, left = 190, width = 150, bottom = 440, height = 150,
-    Button { "Click", picture = "common/round", Image { "Icon", picture = "common/empty", width = 110, height = 110, keeps_shape = true } },
+    Button { "Click", picture = "common/round", Image { "Icon", picture = "common/empty", width = 110, height = 110, keeps_shape = true },
+      Image { "Pot", picture = "icon/AI_cook_event", width = 76, height = 76, right = -14, bottom = -8, touch = false },
+    },
   },
   Node { "NoticeTipUIForm", class = "View.NoticeTipUIForm", active = false,
     Notice { "InfoNotice", width = 900, height = 220, top = -220 },
