@@ -27,9 +27,9 @@ expect("the portions after a long press", queued "dicFoodMakeList", 5)
 for row = 2, 3 do tap("MakeModule#" .. row .. "/Btn_Make") end
 expect("the bubble when all is under way", state 'node("FoodTip"):IsActive()', false)
 wait(2) shot "worktop-cooking"
-wait_for(function() return queued "dicFoodMakeList" == 0 end, 120, "the cooks to finish")
+wait_for(function() return state "#shop().dicFoodMakeList" == 0 end, 120, "the cooks to finish")
 expect("a dish that is ready isn't missing", visible(first .. "/low_stocks_tips"), false)
-expect("the portions that the server was told of", #sent(1054), 5)
+expect("the portions that the server was told of", #sent(1054), 7)
 shot "worktop-done"
 
 -- Ten at a time are for those who may.

@@ -1,11 +1,11 @@
 -- Who works where: a block for each post. A free place has a plus, and one button below fills them all.
-local place = Node { "Img_RoleDetails", class = "View.InfoStaffSlot", width = 196, height = 214,
-  Button { "ClickBtn", picture = "common/round", colour = "paperShade", width = 176, height = 176, top = 6 },
-  Image { "Img_base_color", picture = "icon/color_mgr_3", width = 176, height = 176, top = 6, touch = false },
+local place = Node { "Img_RoleDetails", class = "View.InfoStaffSlot", width = 196, height = 194,
+  Button { "ClickBtn", picture = "common/round", colour = "paperShade", width = 176, height = 176, top = 4 },
+  Image { "Img_base_color", picture = "icon/color_mgr_3", width = 176, height = 176, top = 4, touch = false },
   Image { "Img_role_icon", picture = "common/empty", width = 132, height = 132, top = 28, keeps_shape = true, touch = false },
   Image { "Img_unlock_null", picture = "common/plus", width = 92, height = 92, top = 48, touch = false },
   Image { "Img_not_unlock", picture = "common/lock", top = 62, touch = false },
-  Button { "UpgradeCardBtn", picture = "common/cushion", width = 76, height = 76, right = 2, bottom = 6, Image { "Star", picture = "common/star", width = 48, height = 48, touch = false } },
+  Button { "UpgradeCardBtn", picture = "common/cushion", width = 76, height = 76, right = 2, bottom = 2, Image { "Star", picture = "common/star", width = 48, height = 48, touch = false } },
   Image { "RedDot", picture = "common/dot", right = 12, top = 4 },
 }
 
@@ -18,7 +18,7 @@ return Window { "ManageUIForm", width = 980, height = 1560, title = 2701, ribbon
           Image { "Post", picture = "icon/color_post_1", width = 62, height = 64, touch = false },
           Text { "Tex_Title", style = "heading", size = 38, align = "left", width = 784, height = 60 },
         },
-        Grid { "Empty_manage", cell = { 196, 214 }, spacing = 6, columns = 4, Template(place) },
+        Grid { "Empty_manage", cell = { 196, 194 }, spacing = 6, columns = 4, Template(place) },
       }),
     },
   },
