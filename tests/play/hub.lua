@@ -63,7 +63,32 @@ expect("the hub", visible "TitleRoot", true)
 expect("the day's time", #sent(114) - asked, 1)
 expect("listeners", count().listeners, listeners)
 
+-- What others write is shown as they wrote it, and what nobody knows as nothing.
+local function chat(line)
+  server.push(2049, line)
+  wait(0.1)
+  return text "WorldChatBtn/Content"
+end
+expect("a line", chat { Name = "阿福", Msg = "<color=#FF0000>便宜卖</color>" }, "阿福：＜color=#FF0000>便宜卖＜/color>")
+expect("an unknown emoji", chat { Name = "阿福", Msg = "987654", IsEmoji = 1 }, "阿福：")
+
+-- A present for five minutes. When it can't be had at once, it can be later.
+tap "CollectOffBtn"
+wait_for(function() return text "OnlineAwardText" == "领取" end, 310, "five minutes")
+server.fail(216, {}, 1)
+tap "OnlineAwardBtn"
+toast(114)
+tap "OnlineAwardBtn"
+tap "OnlineAwardBtn"
+wait_for_form("ItemGainUIForm", 2)
+expect("claims", #sent(116), 2)
+expect("diamonds have come", player().Diamonds > 0, true)
+tap "ItemGainUIForm/ConfirmBtn"
+expect("the next one", text "OnlineAwardText":match "^%d%d:%d%d$" ~= nil, true)
+tap "CollectOnBtn"
+
 -- The testers' panel. The server obeys it, since it was started for a test.
+wait(3) -- for the toast to go
 for _ = 1, 3 do tap "Tex_Role_Name" end
 tap "Btn_Pop"
 write("InputField_PropID", "1104")

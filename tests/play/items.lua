@@ -39,6 +39,7 @@ grant [[(function()
 end)()]]
 wait(0.6) shot "reward-many"
 expect("asked for partners", #sent(1016) - asked, 1)
+expect("lines that name them", state "#SysDefine.itemTipUIForm.infoList", 3)
 tap { x = 540, y = 60 } -- beside the sheet
 wait_for_form("MainCity_Info", 2)
 
