@@ -4,11 +4,10 @@ return {
   { "UpgradeUIForm", "小馆升级" },
   { "FoodUIForm", "菜谱" }, { "FoodPopUIForm", "菜品详情" },
   { "FoodMatRequestUIForm", "食材不足" },
-  { "CustomerUIForm", "熟客" }, { "PopCustomerUIForm", "熟客详情" },
-  { "PopCusUnlockingUIForm", "新熟客" },
+
   { "BuildingUIForm", "街区" }, { "BuildingDetailUIForm", "建筑" }, { "BuildingUpgradeUIForm", "扩建" },
   { "PopExhibitionUIForm", "美食节" }, { "PopEnterExhibitionUIForm", "参加美食节" },
-  { "PopEndExhibitionUIForm", "美食节结果" }, 
+  { "PopEndExhibitionUIForm", "美食节结果" },
   { "PopHoldConsumUIForm", "继续举办" }, { "PopCutSceneAniUIForm", "片刻之后" },
 
   { "PartnerUIForm", "伙伴" }, { "PartnerRoleInfoUIForm", "伙伴详情" }, { "PartnerRoleInfoPopUIForm", "伙伴资料" },

@@ -25,6 +25,9 @@ local forms = {
   { "PopShopSwitchUIForm", "prefabs/main.ab", "PopShopSwitchUIForm", "View.PopShopSwitchUIForm.cs" },
   { "PopOfflineRevenueUIForm", "prefabs/main.ab", "PopOfflineRevenueUIForm", "View.PopOfflineRevenueUIForm.cs" },
 
+  { "CustomerUIForm", "prefabs/customer.ab", "CustomerUIForm", "View.CustomerUIForm.cs" },
+  { "PopCustomerUIForm", "prefabs/customer.ab", "PopCustomerUIForm", "View.PopCustomerUIForm.cs" },
+  { "PopCusUnlockingUIForm", "prefabs/customer.ab", "PopCusUnlockingUIForm", "View.PopCusUnlockingUIForm.cs" },
   { "BusinessEventsUIForm", "prefabs/customer.ab", "BusinessEventsUIForm", "View.BusinessEventsUIForm.cs" },
   { "FeverConfirmUIForm", "prefabs/customer.ab", "FeverConfirmUIForm", "View.FeverConfirmUIForm.cs" },
   { "FeverExitConfirmUIForm", "prefabs/customer.ab", "FeverExitConfirmUIForm", "View.FeverExitConfirmUIForm.cs" },

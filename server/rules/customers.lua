@@ -20,3 +20,45 @@ Answer("C2S_UnlockCustomers", function(_, player)
   end
   return {Result = 1, Customers = list}
 end)
+
+-- The partners that a kind of guest likes and the player has.
+local function Friends(player, id)
+  local cards = {}
+  for _, card in ipairs(Row("customer", id).card_id or {}) do
+    if OwnsPartner(player, card) then cards[#cards + 1] = card end
+  end
+  return cards
+end
+
+Answer("C2S_CustomerAttr", function(message, player)
+  local known = Customers(player)[message.CustomerID] or {friendship = 1, bond = 1}
+  return {FriendlyLev = known.friendship, FettersLev = known.bond, UnlockCardLis = Friends(player, message.CustomerID)}
+end)
+
+-- The next level's row of a known guest, once it is paid.
+local function Raise(player, id, what, name)
+  local known = Customers(player)[id] or Refuse {Result = 3}
+  local nextLevel = Row(name, known[what] + 1)
+  if not next(nextLevel) or known.friendship < (nextLevel.lvlup_limit or 0) then Refuse {Result = 3} end
+  Pay(player, {nextLevel.cost})
+  known[what] = known[what] + 1
+  return known[what]
+end
+
+Answer("C2S_CustomerFriendship", function(message, player)
+  return {Result = 1, FriendlyLev = Raise(player, message.CustomerID, "friendship", "customer_friendship")}
+end)
+
+Answer("C2S_CustomerFetters", function(message, player)
+  return {Result = 1, FettersLev = Raise(player, message.CustomerID, "bond", "customer_trammels")}
+end)
+
+--- A larger restaurant gets to know somebody new.
+function MeetCustomer(player)
+  for _, row in ipairs(Rows "customer") do
+    if not Customers(player)[row.id] then
+      Customers(player)[row.id] = {friendship = 1, bond = 1}
+      return Push(player, "S2C_UnlockCus", {CustomerID = row.id})
+    end
+  end
+end

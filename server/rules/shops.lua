@@ -41,6 +41,7 @@ end
 
 Answer("C2S_RestrUpgrade", function(_, player)
   player.level = Raise(player, player.level)
+  MeetCustomer(player)
   return {Result = 1, Level = player.level, GoldRemain = player.gold}
 end)
 

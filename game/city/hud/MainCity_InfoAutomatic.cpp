@@ -29,7 +29,8 @@ using UIFW::UIHelps;
 
 namespace {
 
-void ShowSwitch(const Engine::Ref<Engine::Node>& turnOn, const Engine::Ref<Engine::Node>& turnOff, bool isOn) {
+void ShowSwitch(const Engine::Ref<Engine::Node>& turnOn, const Engine::Ref<Engine::Node>& turnOff,
+                bool isOn) {
   turnOn->SetActive(isOn);
   turnOff->SetActive(!isOn);
 }

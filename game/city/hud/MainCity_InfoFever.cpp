@@ -94,8 +94,7 @@ void MainCity_Info::BeginFever() {
   leftRoot->SetActive(false);
   midRightRoot->SetActive(false);
   feverTip->SetActive(true);
-  feverTimeText->text =
-      UIFW::UIHelps::TimeFormatConvert(FirstOf(SysDefine::feverTime), minutesAndSeconds);
+  feverTimeText->text = UIFW::UIHelps::TimeFormatConvert(FirstOf(SysDefine::feverTime), minutesAndSeconds);
   foodTip->GetNode().SetActive(false);
   BlackBoard::Instance().CanNoticeShowTip = false;
   SendMessage(SysDefine::MSG_UPDATE_TIP_STATE);

@@ -44,7 +44,8 @@ void BusinessEventsUIForm::Wake() {
 void BusinessEventsUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear<Network::S2C_ChapterBattle>({this, &BusinessEventsUIForm::OnMsgChapterBattle});
-  whileShown.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC, [this](const std::string&) { isSending = false; });
+  whileShown.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC,
+                  [this](const std::string&) { isSending = false; });
   whileShown.Hear(SysDefine::MSG_UPDATE_BUSINESS_EVENT, {this, &BusinessEventsUIForm::InitStart});
   whileShown.Hear(SysDefine::MSG_BATTLE_FINISH, {this, &BusinessEventsUIForm::OnMsgBattleFinish});
   BlackBoard::Instance().canWaiterDelivery = false;
@@ -130,7 +131,8 @@ BusinessEventsUIForm::Portions BusinessEventsUIForm::CostOf(const Model::IBusine
       if (const auto row = Config().Row<Model::ISpecial_customer>(SysDefine::TAB_SPECIAL_CUSTOMER, id))
         wanted = row->request;
       break;
-    default: break;
+    default:
+      break;
   }
   return wanted.size() < 2 ? Portions{} : Portions{wanted[0], wanted[1]};
 }

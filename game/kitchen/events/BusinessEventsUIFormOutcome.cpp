@@ -67,7 +67,9 @@ void BusinessEventsUIForm::UpdateResultUI(bool success) {
       eventTipContent->text = Line(event.dialogue, success ? 0 : 1);
       if (success) SysHelper::SetAppointPropNum(answer.cost.dish, -answer.cost.count);
       break;
-    case Decline: eventTipContent->text = Line(event.dialogue, 2); break;
+    case Decline:
+      eventTipContent->text = Line(event.dialogue, 2);
+      break;
     case Buff:
     case OtherBuff: {
       const auto choice = static_cast<std::size_t>(answer.choice);
@@ -78,8 +80,12 @@ void BusinessEventsUIForm::UpdateResultUI(bool success) {
                               std::to_string(buff ? buff->effect : 0) + "%";
       break;
     }
-    case Battle: eventTipContent->text = Line(event.dialogue, 0); break;
-    case OtherBattle: eventTipContent->text = Line(event.dialogue, 1); break;
+    case Battle:
+      eventTipContent->text = Line(event.dialogue, 0);
+      break;
+    case OtherBattle:
+      eventTipContent->text = Line(event.dialogue, 1);
+      break;
   }
 }
 
@@ -116,7 +122,8 @@ void BusinessEventsUIForm::ClickDropGold(const Answer& served) {
   // Stock is shared, so the dish needn't be known in this very restaurant.
   const auto* levels = Player().dicDevelopFoodsLev.Find(served.shopId);
   const auto* level = levels ? levels->Find(served.cost.dish) : nullptr;
-  const auto row = std::min(static_cast<std::size_t>(level ? std::max(*level, 1) : 1), food->price.size()) - 1;
+  const auto row =
+      std::min(static_cast<std::size_t>(level ? std::max(*level, 1) : 1), food->price.size()) - 1;
   const auto worth = static_cast<float>(served.cost.count * food->price[row].at(1));
   const auto& setting = SysDefine::businessEventGoldNum;
   const auto& places = (*shop)->map->event_born_pos;

@@ -40,8 +40,7 @@ void FeverConfirmUIForm::UpdateUI() {
   if (effect) return;  // it begins already
   root->SetActive(true);
   effectRoot->SetActive(false);
-  const auto most =
-      feverCountMaxMisc && !feverCountMaxMisc->value.empty() ? feverCountMaxMisc->value[0] : 0;
+  const auto most = feverCountMaxMisc && !feverCountMaxMisc->value.empty() ? feverCountMaxMisc->value[0] : 0;
   feverCountText->text = Engine::Format(SysHelper::GetLanguage()->language4422, Player().feverCount, most);
 }
 

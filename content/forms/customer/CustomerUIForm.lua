@@ -1,0 +1,16 @@
+-- The book of regulars.
+return Window { "CustomerUIForm", width = 980, height = 1580, modal = 0.4, ribbon = "Title", title_name = "Tex_TitleInfo", title = 1901,
+  Button { "BlackMask", colour = { "white", 0 }, width = 10, height = 10, left = 0, top = 0 },
+  Scroll { "DetailsContent_bg", left = 40, right = 40, top = 96, bottom = 56,
+    Grid { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 282, 363 }, spacing = 12, columns = 3, fits = "y", align = { "center", "top" },
+      Template(Node { "Q_CusModule", class = "View.InfoCustomer", width = 282, height = 363,
+        Button { "Img_Q_Cus", picture = "common/row", fill = 4,
+          Image { "Picture", picture = "common/empty", left = 20, right = 20, top = 20, bottom = 76, keeps_shape = true },
+        },
+        Image { "Q_Mask", picture = "common/row", colour = { "shadow", 0.55 }, fill = 4, touch = false, Image { "Lock", picture = "common/lock", y = 20, touch = false } },
+        Text { "Tex_Q_CusName", style = "heading", size = 32, left = 14, right = 14, bottom = 16, height = 52 },
+        Image { "RedDot", picture = "common/dot", right = 2, top = 2, active = false },
+      }),
+    },
+  },
+}

@@ -1,0 +1,33 @@
+-- The book of regulars: a friend is won with presents, once for each; a reply that comes late counts for the right one.
+include "shared/account.lua"
+
+server.seed("chef1", { password = "chestnut", level = 2, partners = 6, items = 40 })
+log_in("chef1", "chestnut")
+local function friendship(id) return state("Model.PlayerKernalData.GetInstance().DicCustomer[" .. id .. "]") end
+
+open "CustomerUIForm"
+wait(0.5) shot "regulars"
+tap "Q_CusModule#1/Img_Q_Cus"
+wait(0.6) shot "regular"
+server.hold(2002)
+tap "UpgradeBtn"
+tap "UpgradeBtn"
+tap "PopCustomerUIForm/ExitBtn"
+tap "Q_CusModule#2/Img_Q_Cus"
+server.release(2002)
+wait(0.6)
+expect("the requests", #sent(1002), 1)
+expect("the first one's friendship", friendship(1), 2)
+expect("the second one's friendship", friendship(2), 1)
+tap "TrammelToggle"
+wait(0.4) shot "regular-bond"
+tap "PopCustomerUIForm/ExitBtn"
+show "Q_CusModule#9"
+tap "Q_CusModule#9/Img_Q_Cus"
+wait(0.5) shot "stranger"
+tap "ConfirmBtn"
+server.push(2004, { CustomerID = 9 })
+wait_for_form("PopCusUnlockingUIForm", 2)
+wait(0.4) shot "new-regular"
+tap "Btn_Define"
+expect("the form in front", front(), "CustomerUIForm")
