@@ -35,6 +35,6 @@ return {
 
   { "MailUIForm", "信箱" }, { "WorldChatUIForm", "街头闲聊" }, { "FriendUIForm", "好友" }, { "RankUIForm", "排行" },
   { "UserInfoDetailUIForm", "店长名片" }, { "CatUserShopUIForm", "串门" }, { "SurveyUIForm", "意见簿" },
-  { "GuideUIForm", "新手指引" }, { "BlockUIForm", "请稍等" },
+  { "BlockUIForm", "请稍等" },
   { "ScoreChangeUIForm", "评分变化" },
 }

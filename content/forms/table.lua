@@ -9,6 +9,8 @@ local forms = {
   { "SetPortraitUIForm", "prefabs/system.ab", "SetPortraitUIForm", "View.SetPortraitUIForm.cs" },
   { "MainCity_Info", "prefabs/main.ab", "MainCity_Info", "View.MainCity_Info.cs" },
 
+  { "GuideUIForm", "prefabs/guide.ab", "GuideUIForm", "View.GuideUIForm.cs" },
+
   { "ItemGainUIForm", "prefabs/item.ab", "ItemGainUIForm", "View.ItemGainUIForm.cs" },
   { "PopBattleRewardUIForm", "prefabs/item.ab", "PopBattleRewardUIForm", "View.PopBattleRewardUIForm.cs" },
   { "PopItemDetailsUIForm", "prefabs/item.ab", "PopItemDetailsUIForm", "View.PopItemDetailsUIForm.cs" },

@@ -23,6 +23,9 @@ return {
   steps = 31,
   border = { { -14, -3 }, { 0, -10 }, { 0, 4 } },
 
+  -- How far a restaurant can grow. From the last room on, it grows without getting larger.
+  growth = 10,
+
   levels = {
     room {
       size = 18,
@@ -52,6 +55,21 @@ return {
         { "four", 5, 10, "y" }, { "four", 17, 11, "y" },
         { "decoration", 20, 20 }, { "decoration", 0, 0 }, { "decoration", 17, 20 }, { "decoration", 20, 16 },
         { "sale", 15, 7 },
+      },
+    },
+    room {
+      size = 24,
+      worktop = { 7, 19.5, length = 9.4 },
+      cooks = { { 2, 21 }, { 5, 21 }, { 8, 21 } },
+      waiters = { { 12, 19 }, { 12, 21 }, { 14, 22 }, { 16, 21 } },
+      counter = { 8, 18 },
+      lamps = { left = { 6.4, 12.4, 18.4 }, right = { 13.8, 20.6 } },
+      slots = {
+        { "single", 11, 8, "x" }, { "single", 12, 12, "x" }, { "single", 12, 16, "x" },
+        { "double", 2, 3, "y" }, { "double", 6, 3, "y" }, { "double", 10, 3, "y" }, { "double", 14, 3, "y" },
+        { "four", 5, 9, "y" }, { "four", 6, 14, "y" }, { "four", 19, 13, "y" },
+        { "decoration", 22, 22 }, { "decoration", 0, 0 }, { "decoration", 19, 22 }, { "decoration", 22, 18 }, { "decoration", 0, 12 },
+        { "sale", 17, 7 },
       },
     },
   },

@@ -13,6 +13,7 @@
 --   seed: account, password: text, …        starts the account's player anew, and makes both if need be. Beside them
 --                                           may stand level: n, and how many of each it shall have: partners: n,
 --                                           items: n, equipment: n, shops: n
+--   lessons: false                          players made from now on have finished the tutorial already; true: again not
 --   random: n                               seeds the server's random numbers
 --   log: n                                  the messages from the n-th on: {messages, next}, each
 --                                           {n, time, direction ("in" or "out"), id, name, link, message}
@@ -116,6 +117,8 @@ function commands.login(name, command)
   Enter({address = "elsewhere"}, account, player or error(name .. " has no player there", 0))
   return {pid = player.pid}
 end
+
+function commands.lessons(wanted) StartsWithLessons = wanted end
 
 function commands.random(seed) math.randomseed(seed) end
 

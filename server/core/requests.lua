@@ -32,6 +32,15 @@ function Anyone(request, rule) Add(request, rule, false) end
 --- player is kept, and the game hears of new totals.
 function Answer(request, rule) Add(request, rule, true) end
 
+local followers = {} -- by request
+
+--- Calls follow(message, player) whenever a player's request has succeeded.
+function After(request, follow)
+  assert(host.HasField(request), request .. " is no message")
+  followers[request] = followers[request] or {}
+  table.insert(followers[request], follow)
+end
+
 local Refusal = {}
 
 --- Ends the rule with a failure reply. Its fields may say why: "langid" names the text that the player reads.
@@ -100,11 +109,14 @@ local function Reply(link, reply, answer, request)
   Send(link, reply, Failure(reply, nil, request))
 end
 
-local function RunForPlayer(rule, link, message)
+local function RunForPlayer(name, rule, link, message)
   local player = PlayerOf(link, message)
   if not player then return false, {msg = "not logged in"} end
   local before = Totals(player)
   local good, answer = xpcall(rule.Answer, Explain, message, player)
+  if good and (answer.Result or answer.result) == 1 then
+    for _, follow in ipairs(followers[name] or {}) do xpcall(follow, Explain, message, player) end
+  end
   Touch(player)
   Note(player)
   return good, answer, function() PushNewTotals(player, before) end
@@ -128,7 +140,7 @@ function Received(number, id, name, message)
   elseif not rule then
     host.Log(name .. " has no rule yet")
   elseif rule.needsPlayer then
-    good, answer, finish = RunForPlayer(rule, link, message)
+    good, answer, finish = RunForPlayer(name, rule, link, message)
   else
     good, answer = xpcall(rule.Answer, Explain, message, link)
   end

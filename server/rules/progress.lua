@@ -1,7 +1,17 @@
--- Stories that the player has seen, and finished lessons of the tutorial.
+-- Stories that the player has seen, and the tutorial.
 
 local Stories = Part("stories", function() return {} end)
-local Lessons = Part("lessons", function() return {} end)
+--- Whether new players are taught; tests of other things do without.
+StartsWithLessons = true
+
+-- The groups of the tutorial that the player has finished.
+local Lessons = Part("lessons", function()
+  local finished = {}
+  if not StartsWithLessons then
+    for _, group in ipairs(Rows "guide_group") do finished[group.id] = true end
+  end
+  return finished
+end)
 
 Answer("C2S_GET_STORIES_COMPLETED", function(_, player) return {Result = 1, Stories = Sorted(Stories(player))} end)
 

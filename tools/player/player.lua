@@ -90,6 +90,7 @@ local function startScriptedServer()
   control = connect(ports.control)
   tell {clock = wall_clock()}
   tell {random = randomSeed}
+  tell {lessons = false}
 end
 
 local function startGame(package, ...)
@@ -389,6 +390,8 @@ function server.clock(seconds)
   wall = wall + seconds - wall_clock()
   order {clock = seconds}
 end
+--- Plays begin without the tutorial. With true, players made from now on are taught.
+function server.lessons(wanted) order {lessons = wanted} end
 function server.login(account) return order {login = account} end
 --- Starts an account's player anew: {password = text, level = n, gold = n, exp = n, diamond = n, partners = n, items = n, equipment = n, shops = n}.
 function server.seed(account, what)

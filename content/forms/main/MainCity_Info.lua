@@ -209,7 +209,7 @@ local task = Node { "MainTaskRoot", left = 18, width = 820, bottom = 204, height
     Button { "GotoBtn", picture = "common/button_plain", right = 20, width = 190, height = 96, Text { "Text", text = 1230, style = "button_plain", size = 36 } },
     Node { "Complete", active = false, width = 0, height = 0, Text { "Text", text = 1229, active = false } },
     Node { "NotComplete", width = 0, height = 0, Text { "Text", text = 1230, active = false } },
-    Node { "ClickEffectRoot", active = false, right = 60, width = 110, height = 110, Image { "ClickEffectObj", picture = "common/chosen_ring", touch = false } },
+    Node { "ClickEffectRoot", active = false, right = 60, width = 110, height = 110, Image { "ClickEffectObj", picture = "common/guide_ring", touch = false } },
   },
   Node { "EmptyMainTaskRoot", active = false,
     Image { "Strip", picture = "ui/strip", left = 0, right = 260, bottom = 20, height = 72, touch = false },
@@ -270,7 +270,7 @@ local function Notice(given)
   given[#given + 1] = Text { "TitleText", style = "heading", align = "left", left = 184, right = 30, top = 22, height = 56 }
   given[#given + 1] = Text { "ContentText", align = "left", valign = "top", size = 32, left = 184, right = 30, top = 82, height = 84 }
   given[#given + 1] = Text { "DescriptionText", style = "note", align = "left", left = 184, right = 30, bottom = 16, height = 40 }
-  given.alpha, given.active = 1, false
+  given.class, given.alpha, given.active = "View.InfoNotice", 1, false
   return Node(given)
 end
 
@@ -281,7 +281,7 @@ local bubbles = {
     },
   },
   Node { "NoticeTipUIForm", class = "View.NoticeTipUIForm", active = false,
-    Notice { "InfoNotice", width = 900, height = 220, top = -220 },
+    Notice { "InfoNotice", width = 900, height = 220, top = -220, pivot = { 0.5, 0 } },
     Notice { "SideNotice", width = 760, height = 220, right = 40, top = 760 },
   },
   Node { "EffectRoot", width = 0, height = 0 },

@@ -25,4 +25,6 @@ local function room(level)
   }
 end
 
-return { room(1), room(2) }
+local rooms = {}
+for level = 1, #plan.levels do rooms[level] = room(level) end
+return rooms

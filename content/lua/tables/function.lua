@@ -42,6 +42,7 @@ add(1030, "extend_shop", "开分店", 2, "PopShopExpendUIForm", 0, { production 
 add(1031, "skill_sum", "技能一览", 1, "PopSkillSummaryUIForm", 0, { induce = { { "伙伴的技能分为热情、巧思、优雅三种。" }, { "同一种的伙伴多了，大家都会发挥得更好。" } } })
 add(1032, "survey", "意见簿", 1, "SurveyUIForm")
 add(1033, "mail", "信箱", 1, "MailUIForm")
+add(1034, "expand", "扩建", 1, "PopShopExpendUIForm")
 
 -- Others, and the rest of the city.
 add(2001, "friend", "好友", 1, "FriendUIForm")

@@ -1,6 +1,7 @@
 -- Everything that can be owned. main_type: 1 goods (2 presents, 4 ingredients), 2 furniture, 3 dishes, 4 partners,
 -- 5 equipment, 6 letters and cards, 7 what speeds up buildings, 90 what is counted among the player's own values.
 local gold, diamond = 900001, 900002
+local plan = dofile(content .. "/lua/floorplan.lua")
 local rows = {}
 local function add(row) rows[#rows + 1] = row end
 
@@ -111,7 +112,8 @@ local function furniture(kind, number, given)
     local chair = given.chair
     row.chair_pic = chair and { { "chair_" .. chair .. "_back", "chair_" .. chair .. "_seat" }, { "chair_" .. chair .. "_front" } } or {}
   else
-    row.picture, row.chair_pic = "", { { given[2] .. "_1" }, { given[2] .. "_2" } }
+    row.picture, row.chair_pic = "", {}
+    for level = 1, plan.growth do row.chair_pic[level] = { given[2] .. "_" .. math.min(level, #plan.levels) } end
   end
   add(row)
 end

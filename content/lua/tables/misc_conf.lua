@@ -40,14 +40,14 @@ local settings = {
   fever_tips_rate = { 100 },
   fever_tips_add_rate = { 20 },
 
-  -- Lessons. Nothing is taught yet.
-  main_guide_group = {},
+  -- Groups of the tutorial that must be finished before guests come by themselves, coins are pointed at, …
+  main_guide_group = { 1 },
   customer_guide_solicit = {},
-  gold_guide_begin = {},
+  gold_guide_begin = { 1 },
   gold_guide_end = { 2 },
   gold_guide_interval = { 3, 3 },
-  first_event_guide_client = {},
-  random_notice_guide = {},
+  first_event_guide_client = { 5 },
+  random_notice_guide = { 5 },
   random_notice_time = { 90 },
 
   -- Partners.

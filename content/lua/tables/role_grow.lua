@@ -10,10 +10,18 @@ local growth = {
     desc = { { "小馆开张了" } } },
   { cost = { { 900003, 600 }, { 900001, 4000 } }, looks = 2, adopt_num = 2, exp_drop = 30,
     desc = { { "店面扩大，可以多摆四张桌子" }, { "厨房能站下三位厨师" }, { "学会三道新菜" }, { "可以邀请街坊开分店" } } },
+  { cost = { { 900003, 1500 }, { 900001, 8000 } }, looks = 2, adopt_num = 2, exp_drop = 40,
+    desc = { { "店面再扩大，可以多摆三张桌子" }, { "能请四位服务员" }, { "每天能捡到更多经验" } } },
 }
+-- From here on more guests come, and more is learnt from them each day.
+for level = #growth + 1, plan.growth do
+  growth[level] = { cost = { { 900003, 1000 * (level - 1) }, { 900001, 6000 * (level - 1) } }, looks = 2, adopt_num = 2, exp_drop = 10 + level * 10,
+    desc = { { "名气更大，客人来得更勤" }, { "每天能捡到更多经验" } } }
+end
 
-for level, room in ipairs(plan.levels) do
-  local grown = growth[level]
+for level = 1, plan.growth do
+  local built = math.min(level, #plan.levels)
+  local room, grown = plan.levels[built], growth[level]
   local function at(x, y) return ("%02d%02d"):format(room.row + y + 1, room.column + x + 1) end
   local function all(places)
     local keys = {}
@@ -33,7 +41,7 @@ for level, room in ipairs(plan.levels) do
       if slot[1] == name then
         counts[kind] = counts[kind] + 1
         positions[#positions + 1] = at(slot[2], slot[3])
-        slots[#slots + 1] = tostring(level * 1000 + kind * 100 + counts[kind])
+        slots[#slots + 1] = tostring(built * 1000 + kind * 100 + counts[kind])
       end
     end
   end
@@ -50,9 +58,9 @@ for level, room in ipairs(plan.levels) do
   local promoters = level == 1 and { { gate[1] + 3, -3 } } or { { gate[1] + 3, -3 }, { gate[1] + 5, -3 } }
   rows[level] = {
     level = level,
-    map_id = level,
+    map_id = built,
     border = plan.border,
-    customer_auto_time = level == 1 and 20 or 15,
+    customer_auto_time = level == 1 and 20 or math.max(19 - level * 2, 8),
     furniture = counts,
     furn_pos = positions,
     furn_id = slots,

@@ -1,9 +1,52 @@
 #pragma once
-#include "engine/scene/Component.hpp"
+#include <memory>
+#include <vector>
+
+#include "engine/animation/Tween.hpp"
+#include "engine/core/Geometry.hpp"
+
+#include "game/ui/UIComponent.hpp"
+
+namespace Model {
+struct IFunction;
+struct NoticeData;
+}  // namespace Model
 
 namespace View {
 
-/// The banner that shows notices over the hub. A stand-in until its feature is built: it only has its name.
-class NoticeTipUIForm : public Engine::Component {};
+class InfoNotice;
+
+/// Shows notices over the hub, one after the other: from the top edge, or at the side. The player can send
+/// each away.
+class NoticeTipUIForm : public UIFW::UIComponent {
+ public:
+  void Tip(const std::shared_ptr<Model::NoticeData>& notice);
+  void Tip(const std::vector<std::shared_ptr<Model::NoticeData>>& notices);
+
+ protected:
+  void Wake() override;
+  void Update() override;
+
+ private:
+  static constexpr float MIN_MOVE_DINSTANCE = 40;
+  static constexpr float MOVE_TIME = 0.5f;
+
+  /// Notices wait until nothing lies over the hub.
+  void TryShowNotice();
+  void ShowNotice();
+  void NextNotice();
+  void ShowTopNotice();
+  void ShowSideNotice();
+  void Break();
+
+  Bound<InfoNotice> infoNotice, sideNotice;
+  std::vector<std::shared_ptr<Model::NoticeData>> noticeList;  // the one being shown stays first
+  std::shared_ptr<Model::NoticeData> currentNoticeData;
+  Engine::Tween tween, breakTween;
+  bool canBreak = false;  // the side notice is there in full
+  Engine::Vec2 mousePos;  // where the finger came down
+  float notchHeight = 0;
+  std::shared_ptr<Model::IFunction> mainFunc;
+};
 
 }  // namespace View

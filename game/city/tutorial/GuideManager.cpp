@@ -1,25 +1,212 @@
 #include "game/city/tutorial/GuideManager.hpp"
 
+#include "engine/core/Clock.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+
+#include "game/city/tutorial/GuideHelper.hpp"
+#include "game/city/tutorial/GuideUIForm.hpp"
+#include "game/city/tutorial/InfoGuide.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/LuaHelper.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/GuideData.hpp"
+#include "game/model/GuideGroupData.hpp"
+#include "game/model/rows/IGuide.hpp"
+#include "game/model/rows/IGuideGroup.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/network/Replies.hpp"
+#include "game/restaurant/sim/DragZoom.hpp"
+#include "game/ui/UIManager.hpp"
+#include "game/ui/UI_Define.hpp"
 
 namespace Control {
 
+using Global::SysDefine;
+using Model::GuideType;
+using UIFW::MessageCenter;
+
+namespace {
+
+std::unique_ptr<GuideManager> current;
+
+bool IsForce(const Model::GuideGroupData& group) {
+  return group.staticData->type == static_cast<std::int32_t>(GuideType::Force);
+}
+
+bool IsInFront(const std::string& form) {
+  const auto& open = UIFW::UI_Define::lisOpenedUIForm;
+  return !open.empty() && open.front() == form;
+}
+
+}  // namespace
+
+GuideManager::GuideManager() : _luaEnv(LuaFW::LuaHelper::GetInstance().GetLuaEnv()) {
+  HOTFIX(this);
+  MessageCenter::AddMsgListener(SysDefine::MSG_GUIDE_FINISH, {this, &GuideManager::OnMsgGuideFinish});
+  MessageCenter::AddMsgListener(SysDefine::MSG_GUIDE_GROUP_SKIP, {this, &GuideManager::OnMsgGuideGroupSkip});
+}
+
 GuideManager& GuideManager::Instance() {
   HOTFIX_RETURN(GuideManager&);
-  static GuideManager instance;
-  return instance;
+  if (!current) current = std::make_unique<GuideManager>();
+  return *current;
 }
 
+/// By now nobody listens any more.
 void GuideManager::ResetData() {
   HOTFIX();
-  Instance() = GuideManager();
+  RestoreScene();
+  current = std::make_unique<GuideManager>();
 }
 
-void GuideManager::InitManager() { HOTFIX(this); }
+void GuideManager::InitManager() {
+  HOTFIX(this);
+  Clear();
+  const auto& finished = Network::Player().GuideGroupMap;
+  for (const auto& name : _luaEnv->Names("guide_groupIds")) {
+    auto row = _luaEnv->Row<Model::IGuideGroup>(name);
+    if (!row || finished.contains(row->id)) continue;
+    const auto group = std::make_shared<Model::GuideGroupData>();
+    group->staticData = std::move(row);
+    group->stepIndex = -1;
+    group->handle = [this, waiting = std::weak_ptr(group)](const UIFW::Payload&) {
+      if (const auto held = waiting.lock()) TryBegin(held);
+    };
+    GuideHelper::ReceiveGuideGroupMsg(*group);
+    guideGroups[group->staticData->id] = group;
+  }
+  for (const auto& [id, group] : Model::IdMap<Group>(guideGroups)) TryBegin(group);
+}
 
 bool GuideManager::CheckExecutingGuide() const {
   HOTFIX_RETURN(bool, this);
-  return false;
+  return currentData != nullptr;
+}
+
+void GuideManager::Clear() {
+  HOTFIX(this);
+  MessageCenter::SendMessage(SysDefine::MSG_GUIDE_REMOVE_ALL);
+  for (const auto& [id, group] : guideGroups)
+    if (group->handle) GuideHelper::RemoveGuideGroupMsg(*group);
+  guideGroups.clear();
+  currentData = nullptr;
+}
+
+// Groups.
+
+void GuideManager::TryBegin(const Group& guideGroup) {
+  HOTFIX(this, guideGroup);
+  if (!guideGroup->handle || !CheckGuideGroup(*guideGroup)) return;
+  GuideHelper::RemoveGuideGroupMsg(*guideGroup);
+  guideGroup->handle = nullptr;
+  if (IsForce(*guideGroup)) currentData = guideGroup;
+  DoGuideGroup(guideGroup, nullptr);
+}
+
+bool GuideManager::CheckGuideGroup(const Model::GuideGroupData& guideGroup) const {
+  HOTFIX_RETURN(bool, this, guideGroup);
+  if (IsForce(guideGroup) && currentData) return false;
+  return GuideHelper::CheckBeginGuideGroup(*_luaEnv, *guideGroup.staticData);
+}
+
+void GuideManager::DoGuideGroup(const Group& guideGroup, const Guide& guide) {
+  HOTFIX(this, guideGroup, guide);
+  if (GuideHelper::CheckFinishGuideGroup(*guideGroup)) return FinishGuideGroup(guideGroup);
+  if (guide && !guideGroup->advanceFinish && guide->staticData->finish > 0) {
+    guideGroup->advanceFinish = true;
+    Network::Net_Helps::SendFinishGuide(guideGroup->staticData->id);
+  }
+  DoNextStepGuide(guideGroup);
+}
+
+void GuideManager::FinishGuideGroup(const Group& guideGroup) {
+  HOTFIX(this, guideGroup);
+  if (guideGroup == currentData) currentData = nullptr;
+  if (guideGroup->staticData->type != static_cast<std::int32_t>(GuideType::Normal)) RestoreScene();
+  const auto id = guideGroup->staticData->id;
+  if (!guideGroup->advanceFinish) Network::Net_Helps::SendFinishGuide(id);
+  Network::Player().GuideGroupMap[id] = true;
+  MessageCenter::SendMessage(SysDefine::MSG_GUIDE_GROUP_FINISH);
+}
+
+void GuideManager::RestoreScene() {
+  HOTFIX();
+  Engine::Clock::Shared().SetScale(1);
+  if (SysDefine::dragZoom) SysDefine::dragZoom->StopFollowCustomer();
+  const auto overlay =
+      UIFW::UIManager::GetInstance().GetForm<View::GuideUIForm>(SysDefine::UI_PRE_GUIDE_UIFORM);
+  if (overlay) overlay->ShowBars(false);
+}
+
+// Steps.
+
+void GuideManager::DoNextStepGuide(const Group& guideGroup) {
+  HOTFIX(this, guideGroup);
+  ++guideGroup->stepIndex;
+  const auto guide = GuideHelper::CreateNextGuideData(*_luaEnv, guideGroup);
+  if (!guide) return DoGuideGroup(guideGroup, nullptr);  // the tables lack the step
+  IsInFront(guide->staticData->form) ? ExecuteGuide(guideGroup, guide) : WaitForForm(guide);
+}
+
+void GuideManager::WaitForForm(const Guide& guide) {
+  HOTFIX(this, guide);
+  const std::weak_ptr waiting = guide;
+  guide->handle = [this, waiting](const UIFW::Payload&) {
+    if (const auto held = waiting.lock()) OnMsgForm(held);
+  };
+  guide->removeHandle = [this, waiting](const UIFW::Payload&) {
+    if (const auto held = waiting.lock()) StopWaiting(*held);
+  };
+  GuideHelper::ReceiveGuideMsg(*guide);
+  waitingGuides[guide->group->staticData->id] = guide;
+}
+
+void GuideManager::OnMsgForm(const Guide& guide) {
+  HOTFIX(this, guide);
+  if (!guide->handle || !IsInFront(guide->staticData->form)) return;
+  StopWaiting(*guide);
+  ExecuteGuide(guide->group, guide);
+}
+
+void GuideManager::StopWaiting(Model::GuideData& guide) {
+  HOTFIX(this, guide);
+  if (!guide.handle) return;
+  GuideHelper::RemoveGuideMsg(guide);
+  guide.handle = nullptr;
+  guide.removeHandle = nullptr;
+  waitingGuides.erase(guide.group->staticData->id);
+}
+
+void GuideManager::ExecuteGuide(const Group& guideGroup, const Guide& guide) {
+  HOTFIX(this, guideGroup, guide);
+  if (guideGroup->staticData->type == static_cast<std::int32_t>(GuideType::Normal))
+    return ShowHint(guideGroup, guide);
+  Global::BlackBoard::Instance().guide = guide;
+  UIFW::UIManager::GetInstance().ShowUIForm_(SysDefine::UI_PRE_GUIDE_UIFORM);
+}
+
+void GuideManager::ShowHint(const Group& guideGroup, const Guide& guide) {
+  HOTFIX(this, guideGroup, guide);
+  const auto target = GuideHelper::FindGuideTarget(guide->staticData->form, guide->staticData->path);
+  if (!target) return;
+  if (const auto hint = View::InfoGuide::Create(*target, guide))
+    hint->SetGuideTarget(
+        target, [this, guideGroup, guide] { DoGuideGroup(guideGroup, guide); }, true);
+}
+
+void GuideManager::OnMsgGuideFinish(const UIFW::Payload& kv) {
+  HOTFIX(this, kv);
+  const auto guide = kv ? kv->Values.As<Guide>() : nullptr;
+  const auto* group = guide ? guideGroups.Find(guide->group->staticData->id) : nullptr;
+  if (group) DoGuideGroup(Group(*group), guide);
+}
+
+void GuideManager::OnMsgGuideGroupSkip(const UIFW::Payload& kv) {
+  HOTFIX(this, kv);
+  const auto guide = kv ? kv->Values.As<Guide>() : nullptr;
+  const auto* group = guide ? guideGroups.Find(guide->group->staticData->id) : nullptr;
+  if (group) FinishGuideGroup(Group(*group));
 }
 
 }  // namespace Control

@@ -21,8 +21,8 @@ function write_account(name, password)
   write("InputField_password", password)
 end
 
---- Into the game as a new player.
-function join(name, password, player_name)
+--- A new player on the way into the game; the last argument names the form that comes first there.
+function join(name, password, player_name, first_form)
   write_account(name, password)
   tap "Btn_register"
   toast(102)
@@ -31,7 +31,7 @@ function join(name, password, player_name)
   wait_to_see "InitUserPanel"
   write("SetNameInput", player_name)
   tap "ConfirmBtn"
-  wait_for_form("MainCity_Info", 10)
+  wait_for_form(first_form or "MainCity_Info", 10)
 end
 
 --- Into the game as a player who is known there.

@@ -1,0 +1,50 @@
+-- A step of the tutorial. What the player shall tap shows through the hole in the cover, and nothing beside it can be
+-- tapped. Whoever speaks stands above the words.
+local function NamePlate(name, text, side)
+  local plate = { name, active = false, width = 300, bottom = 742, height = 88,
+    Image { "Ribbon", picture = "common/ribbon", touch = false },
+    Text { text, style = "ribbon", size = 40, wrap = false, left = 60, right = 60, top = 4, height = 68 },
+  }
+  plate[side] = 70
+  return Node(plate)
+end
+
+local function Spot(name, given)
+  given[1], given.width, given.height = name, 0, 0
+  return Node(given)
+end
+
+return Node { "GuideUIForm",
+  Spot("BlackTopBeginPos", { top = -180 }), Spot("BlackTopEndPos", { top = 120 }),
+  Spot("BlackBottomBeginPos", { bottom = -180 }), Spot("BlackBottomEndPos", { bottom = 120 }),
+
+  Button { "BlockRoot", colour = { "shadow", 0 }, active = false, shrinks = false },
+  Image { "BlackTop", colour = "nightShade", left = 0, right = 0, top = -320, height = 280, touch = false },
+  Image { "BlackBottom", colour = "nightShade", left = 0, right = 0, bottom = -320, height = 280, touch = false },
+
+  Node { "Root",
+    Button { "Backdrop", colour = { "shadow", 0.25 }, shrinks = false },
+    Image { "Mask", picture = "common/hole", active = false, width = 230, height = 230, touch = false,
+      components = { Component "UIFW.ReverseMask" { showsGraphic = false } },
+      Node { "Masked", width = 4000, height = 6000, components = { Component "UIFW.ReverseMaskedImage" { color = Colour { "shadow", 0.6 } } } },
+    },
+    Button { "OtherClickBtn", colour = { "white", 0 }, active = false, shrinks = false, width = 230, height = 230 },
+
+    Spot("LeftPos", { left = 250, bottom = 900 }), Spot("RightPos", { right = 250, bottom = 900 }),
+    Image { "RoleIcon", picture = "common/empty", width = 400, height = 500, touch = false, keeps_shape = true },
+    Node { "ContentFrame", left = 40, right = 40, bottom = 500, height = 260,
+      Image { "Sheet", picture = "common/panel", left = -20, right = -20, top = -20, bottom = -20, touch = false },
+      Text { "Content", size = 40, align = "left", left = 56, right = 56, top = 44, bottom = 44 },
+    },
+    NamePlate("LeftFrameRoot", "RoleNameLeft", "left"),
+    NamePlate("RightFrameRoot", "RoleNameRight", "right"),
+    Text { "TipText", text = 1010, style = "on_picture", size = 30, bottom = 430, height = 50 },
+
+    Node { "EffectRoot", active = false, width = 0, height = 0,
+      Image { "ClickEffectObj", picture = "common/guide_ring", width = 190, height = 190, touch = false },
+      Image { "Hand", picture = "icon/hand", width = 100, height = 108, x = 56, y = -66, touch = false },
+    },
+    Button { "AnyClickBtn", colour = { "white", 0 }, active = false, shrinks = false },
+  },
+  Button { "SkipBtn", picture = "common/toast", right = 24, top = 24, width = 190, height = 96, Text { "Text", text = 1021, style = "on_picture" } },
+}

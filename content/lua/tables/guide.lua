@@ -1,0 +1,54 @@
+-- The steps of the tutorial. actions: a code of GuideActionType, then what it needs. path: a node of the form.
+-- startCondition: 0 at once, 1 a coin lies there, 2 guests want to order, 7 the path's node is there.
+-- condition, the end: 0 at once, 1 any tap, 2 a tap on the path's node, 3 a guest was asked in, 4 a coin was picked up,
+-- 5 an order was taken, 8 a tap on the focus.
+local rows = {}
+local hub = "MainCity_Info"
+local point, bring_guests, time, at_guest, at_coin, at_order, follow = 1, 2, 3, 4, 5, 6, 8
+
+-- The hostess speaks, unless a step has no words.
+local function step(id, words, given)
+  local row = {
+    id = id, icon = words and "card_half_4104" or "", name = words and "小桃" or "", position = 1, flip = 1, dialog = words or "",
+    form = hub, path = "", scrollPath = "", startCondition = 0, condition = words and 1 or 0, actions = {}, waitTime = 0, finish = 0,
+  }
+  for key, value in pairs(given or {}) do row[key] = value end
+  rows[#rows + 1] = row
+end
+
+-- The first guest.
+step(101, "您来啦！灯笼一亮，整条街都在等小馆开门。")
+step(102, "我是小桃，负责记住每位客人爱坐哪里。\n咦，有人朝这边走来了！")
+step(103, nil, { actions = { { bring_guests, 1 }, { follow, 1 } } })
+step(104, "点一下他，请他进来坐坐。", { waitTime = 2.5, actions = { { follow, 0 }, { time, 0 }, { at_guest } }, condition = 3 })
+step(105, nil, { actions = { { time, 1 }, { follow, 1 } } })
+step(106, "他坐好了。点一下圆圈，记下他想吃什么。", { startCondition = 2, waitTime = 0.6, actions = { { follow, 0 }, { time, 0 }, { at_order } }, condition = 5 })
+step(107, nil, { actions = { { time, 1 }, { follow, 1 } } })
+step(108, "吃得真香！桌边的金币，点一下就收好啦。", { startCondition = 1, waitTime = 1, actions = { { follow, 0 }, { time, 0 }, { at_coin } }, condition = 4 })
+step(109, nil, { actions = { { time, 1 } } })
+step(110, "进门、点菜、上菜、结账——\n小馆的一天，就是这样转起来的。", { finish = 1 })
+step(111, "接下来做什么，看这张纸条就知道。\n我把今天的事都写在上面了。", { path = "MainTask", actions = { { point } } })
+
+-- A reward.
+step(201, "第一件事做完了！快看看有什么奖励。", { startCondition = 7, path = "MainTask|ReceiveBtn", actions = { { point } }, condition = 2 })
+step(202, "收好啦，以后每件事都有。", { form = "ItemGainUIForm", startCondition = 7, path = "ConfirmBtn", waitTime = 0.4, actions = { { point } }, condition = 2 })
+
+-- Whoever works here.
+step(301, "店里忙起来，还缺人手。\n我带您去排一排班。", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
+step(302, "点这里，每个人都会去最拿手的岗位。", { form = "ManageUIForm", startCondition = 7, path = "OneKeySetStaffBtn", waitTime = 0.4, actions = { { point } }, condition = 2 })
+step(303, "人齐了！回店里看看。", { form = "ManageUIForm", path = "ExitBtn", waitTime = 1, actions = { { point } }, condition = 2 })
+
+-- The stoves.
+step(401, "客人点的菜，得先有人做。\n我们去灶台看看。", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
+step(402, "点一下，厨师就开始做一份。\n多点几下也行！", { form = "PopWorktopUIForm", startCondition = 7, path = "Empty_DetailContents_Sell|Btn_Make", waitTime = 0.4, actions = { { point } }, condition = 2 })
+step(403, "备好的菜会放在这里，客人一点就能上。\n再多备几份，就可以出去啦。", { form = "PopWorktopUIForm" })
+
+-- A larger restaurant.
+step(501, "攒够啦！小馆可以变大了！", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
+step(502, "更大的店面，更多的桌子。\n就等您点头了。", { form = "PopShopExpendUIForm", startCondition = 7, path = "UpgradeBtn", waitTime = 0.4, actions = { { point } }, condition = 2 })
+step(503, nil, { form = "PopShopExpendUIForm", startCondition = 7, path = "ConfirmBtn", waitTime = 0.2, actions = { { point } }, condition = 2 })
+
+-- From here on a ring is enough.
+step(601, nil, { path = "MainTask|GotoBtn" })
+
+return rows

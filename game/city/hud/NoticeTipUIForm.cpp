@@ -1,0 +1,115 @@
+#include "game/city/hud/NoticeTipUIForm.hpp"
+
+#include "engine/input/Input.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
+
+#include "game/boot/SDKManager.hpp"
+#include "game/city/hud/InfoNotice.hpp"
+#include "game/commerce/pay/PrivilegeHelper.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/NoticeData.hpp"
+#include "game/model/rows/IFunction.hpp"
+#include "game/model/rows/INotice.hpp"
+#include "game/ui/UI_Define.hpp"
+
+namespace View {
+
+using Engine::Tween;
+using Global::SysDefine;
+
+void NoticeTipUIForm::Wake() {
+  HOTFIX(this);
+  infoNotice->GetNode().SetActive(false);
+  sideNotice->GetNode().SetActive(false);
+  notchHeight = static_cast<float>(Control::SDKManager::Instance().GetNotchHeight());
+  mainFunc = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAIN);
+  for (const char* key : {SysDefine::MSG_JUMP_UI, SysDefine::MSG_OPEN_UIFORM, SysDefine::MSG_CLOSE_UIFORM})
+    whileAlive.Hear(key, {this, &NoticeTipUIForm::TryShowNotice});
+}
+
+void NoticeTipUIForm::Tip(const std::shared_ptr<Model::NoticeData>& notice) {
+  HOTFIX(this, notice);
+  noticeList.push_back(notice);
+  TryShowNotice();
+}
+
+void NoticeTipUIForm::Tip(const std::vector<std::shared_ptr<Model::NoticeData>>& notices) {
+  HOTFIX(this, notices);
+  noticeList.insert(noticeList.end(), notices.begin(), notices.end());
+  TryShowNotice();
+}
+
+void NoticeTipUIForm::TryShowNotice() {
+  HOTFIX(this);
+  const auto& open = UIFW::UI_Define::lisOpenedUIForm;
+  if (!noticeList.empty() && !open.empty() && mainFunc && open.front() == mainFunc->jump_to) ShowNotice();
+}
+
+void NoticeTipUIForm::ShowNotice() {
+  HOTFIX(this);
+  if (currentNoticeData || noticeList.empty()) return;
+  currentNoticeData = noticeList.front();
+  infoNotice->GetNode().SetActive(false);
+  sideNotice->GetNode().SetActive(false);
+  const auto type = static_cast<Model::NoticeType>(currentNoticeData->staticData->type);
+  type == Model::NoticeType::TopTip ? ShowTopNotice() : ShowSideNotice();
+}
+
+void NoticeTipUIForm::ShowTopNotice() {
+  HOTFIX(this);
+  auto& notice = infoNotice->GetNode();
+  auto& rect = *notice.GetRect();
+  notice.SetActive(true);
+  infoNotice->Load(currentNoticeData);
+  rect.SetAnchoredPosition({rect.AnchoredPosition().x, 0});
+  tween = Tween(notice)
+              .MoveY(-(rect.Height() + notchHeight), MOVE_TIME)
+              .Wait(1)
+              .MoveY(0, MOVE_TIME)
+              .OnDone([this] { NextNotice(); });
+}
+
+void NoticeTipUIForm::ShowSideNotice() {
+  HOTFIX(this);
+  auto& notice = sideNotice->GetNode();
+  canBreak = false;
+  notice.SetActive(true);
+  sideNotice->Load(currentNoticeData);
+  Tween(notice).Fade(0, 0).Complete();
+  tween =
+      Tween(notice).Fade(1, MOVE_TIME).Then([this] { canBreak = true; }).Wait(4).Fade(0, 1).OnDone([this] {
+        NextNotice();
+      });
+}
+
+void NoticeTipUIForm::NextNotice() {
+  HOTFIX(this);
+  tween = {};
+  breakTween = {};
+  std::erase(noticeList, currentNoticeData);
+  currentNoticeData = nullptr;
+  ShowNotice();
+}
+
+/// A finger that moves up sends the top notice away, any finger the one at the side.
+void NoticeTipUIForm::Update() {
+  HOTFIX(this);
+  if (!tween || breakTween) return;
+  const auto& finger = Engine::Input::Current().Primary();
+  if (finger.pressed) mousePos = finger.at;
+  const bool isTop = infoNotice->GetNode().IsActiveSelf();
+  if (isTop ? finger.down && finger.at.y - mousePos.y > MIN_MOVE_DINSTANCE : finger.pressed && canBreak)
+    Break();
+}
+
+void NoticeTipUIForm::Break() {
+  HOTFIX(this);
+  tween.Kill();
+  const bool isTop = infoNotice->GetNode().IsActiveSelf();
+  breakTween = isTop ? Tween(*infoNotice).MoveY(0, MOVE_TIME).Ease(Engine::Ease::Linear)
+                     : Tween(*sideNotice).Fade(0, 1);
+  breakTween.OnDone([this] { NextNotice(); });
+}
+
+}  // namespace View

@@ -1,0 +1,232 @@
+#include "game/city/tutorial/GuideUIForm.hpp"
+
+#include <cmath>
+#include <utility>
+
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/city/tutorial/GuideHelper.hpp"
+#include "game/city/tutorial/InfoGuide.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/Debugger.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/GuideData.hpp"
+#include "game/model/GuideGroupData.hpp"
+#include "game/model/PlayerKernalData.hpp"
+#include "game/model/rows/IGuide.hpp"
+#include "game/model/rows/IGuideGroup.hpp"
+#include "game/ui/UIHelps.hpp"
+
+namespace View {
+
+using Control::GuideHelper;
+using Global::SysDefine;
+using Model::GuideEndType;
+using Model::GuideStartType;
+
+void GuideUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp, Mask::Penetrate);
+  focusSize = mask->Size();
+  UIFW::UIHelps::MoveByNotch(skipBtn->GetNode());
+  clickEffectObj->SetLocalScale({1.3f, 1.3f, 1});
+  clickEffect = Engine::Tween(*clickEffectObj)
+                    .Scale(0.7f, 0.5f)
+                    .Ease(Engine::Ease::Linear)
+                    .BackAndForth()
+                    .Keep()
+                    .RealTime()
+                    .Pause();
+}
+
+/// Shown again without a new step, as after a battle that hid it, it still has the old one.
+void GuideUIForm::Opened() {
+  HOTFIX(this);
+  if (Global::BlackBoard::Instance().guide) UpdateUI();
+}
+
+// Before the step.
+
+void GuideUIForm::UpdateUI() {
+  HOTFIX(this);
+  info = nullptr;
+  data = std::exchange(Global::BlackBoard::Instance().guide, nullptr);
+  otherClickCallback = nullptr;
+  anyClickBtn->GetNode().SetActive(false);
+  otherClickBtn->GetNode().SetActive(false);
+  BlockInput(true);
+  skipBtn->GetNode().SetActive(data->group->staticData->skip > 0);
+  pathTarget = nullptr;
+  HideFocus();
+  switch (static_cast<GuideStartType>(data->staticData->startCondition)) {
+    case GuideStartType::None:
+      return ToExecuteGuide();
+    case GuideStartType::FinishPath:
+      StartRoutine(WaitForTarget());
+      return;
+    default:
+      data->startHandle = [this, waiting = std::weak_ptr(data)](const UIFW::Payload&) {
+        if (const auto held = waiting.lock()) OnMsgStart(held);
+      };
+      GuideHelper::ReceiveGuideStartMsg(*data);
+  }
+}
+
+void GuideUIForm::BlockInput(bool isOn) {
+  HOTFIX(this, isOn);
+  root->SetActive(!isOn);
+  blockRoot->SetActive(isOn);
+}
+
+Engine::Routine GuideUIForm::WaitForTarget() {
+  HOTFIX_TASK(this);
+  while (!GetPathTarget()) {
+    Global::Debugger::Log("等待加载路径");
+    co_await Engine::EndOfFrame();
+  }
+  ToExecuteGuide();
+}
+
+void GuideUIForm::OnMsgStart(const std::shared_ptr<Model::GuideData>& guide) {
+  HOTFIX(this, guide);
+  if (!guide->startHandle) return;
+  GuideHelper::RemoveGuideStartMsg(*guide);
+  guide->startHandle = nullptr;
+  if (guide == data) ToExecuteGuide();
+}
+
+void GuideUIForm::ToExecuteGuide() {
+  HOTFIX(this);
+  if (data->staticData->waitTime <= 0) return ExecuteGuide();
+  StartRoutine(WaitToExecute(data->staticData->waitTime));
+}
+
+Engine::Routine GuideUIForm::WaitToExecute(float seconds) {
+  HOTFIX_TASK(this, seconds);
+  co_await Engine::RealSeconds(seconds);
+  ExecuteGuide();
+}
+
+// The step.
+
+void GuideUIForm::ExecuteGuide() {
+  HOTFIX(this);
+  ShowSpeaker();
+  contentText->text = data->staticData->dialog;
+  contentRoot->SetActive(!data->staticData->dialog.empty());
+  BlockInput(false);
+  for (const auto& action : data->staticData->actions) ExecuteGuideAction(action);
+  WaitForEnd();
+}
+
+void GuideUIForm::ShowSpeaker() {
+  HOTFIX(this);
+  const auto& row = *data->staticData;
+  auto& picture = roleIcon->GetNode();
+  if (!row.icon.empty()) SetRoleIcon(row.icon);
+  picture.SetActive(!row.icon.empty());
+  const auto scale = picture.LocalScale();
+  picture.SetLocalScale({std::abs(scale.x) * static_cast<float>(row.flip), scale.y, scale.z});
+
+  const bool isLeft = row.position == 1;
+  const auto& name = row.name == "user" ? Model::PlayerKernalData::GetInstance().PlayerName : row.name;
+  picture.SetWorldPosition((isLeft ? leftPos : rightPos)->WorldPosition());
+  (isLeft ? leftNameText : rightNameText)->text = name;
+  leftFrameRoot->SetActive(isLeft && !name.empty());
+  rightFrameRoot->SetActive(!isLeft && !name.empty());
+}
+
+void GuideUIForm::SetRoleIcon(const std::string& name) {
+  HOTFIX(this, name);
+  UIFW::UIHelps::SetIcon(*roleIcon, name);
+}
+
+void GuideUIForm::WaitForEnd() {
+  HOTFIX(this);
+  const auto end = static_cast<GuideEndType>(data->staticData->condition);
+  tipText->SetActive(end == GuideEndType::Any);
+  switch (end) {
+    case GuideEndType::Auto:
+      return FinishGuide();
+    case GuideEndType::Any:
+      return anyClickBtn->GetNode().SetActive(true);
+    case GuideEndType::Target:
+      if (const auto target = GetPathTarget()) info = InfoGuide::Create(*target, data);
+      if (info) info->SetGuideTarget(pathTarget, {this, &GuideUIForm::FinishGuide}, false);
+      return;
+    default:
+      data->endHandle = [this, waiting = std::weak_ptr(data)](const UIFW::Payload&) {
+        if (const auto held = waiting.lock()) OnMsgEnd(held);
+      };
+      GuideHelper::ReceiveGuideEndMsg(*data);
+  }
+}
+
+void GuideUIForm::OnMsgEnd(const std::shared_ptr<Model::GuideData>& guide) {
+  HOTFIX(this, guide);
+  if (!guide->endHandle) return;
+  GuideHelper::RemoveGuideEndMsg(*guide);
+  guide->endHandle = nullptr;
+  if (guide == data) FinishGuide();
+}
+
+void GuideUIForm::FinishGuide() {
+  HOTFIX(this);
+  const auto finished = data;
+  CloseUIForm();
+  SendMessage(SysDefine::MSG_GUIDE_FINISH, {}, finished);
+}
+
+void GuideUIForm::OnClickSkip() {
+  HOTFIX(this);
+  if (info) info->FinishGuide();
+  if (data->startHandle) GuideHelper::RemoveGuideStartMsg(*data);
+  if (data->endHandle) GuideHelper::RemoveGuideEndMsg(*data);
+  data->startHandle = nullptr;
+  data->endHandle = nullptr;
+  const auto skipped = data;
+  CloseUIForm();
+  SendMessage(SysDefine::MSG_GUIDE_GROUP_SKIP, {}, skipped);
+}
+
+void GuideUIForm::OnClickOther() {
+  HOTFIX(this);
+  std::exchange(otherClickCallback, {})();
+  SendMessage(SysDefine::MSG_FINISH_CLICK_OTHER);
+}
+
+// The focus.
+
+Engine::Ref<Engine::Node> GuideUIForm::GetPathTarget() {
+  HOTFIX_RETURN(Engine::Ref<Engine::Node>, this);
+  if (!pathTarget) pathTarget = GuideHelper::FindGuideTarget(data->staticData->form, data->staticData->path);
+  return pathTarget;
+}
+
+/// The cover stays where it is while its hole moves.
+void GuideUIForm::ShowFocus(Engine::Vec3 targetPos) {
+  HOTFIX(this, targetPos);
+  auto& hole = mask->GetNode();
+  hole.SetActive(true);
+  hole.SetWorldPosition(targetPos);
+  masked->SetWorldPosition(GetNode().WorldPosition());
+  backdrop->SetActive(false);
+  effectRoot->SetWorldPosition(hole.WorldPosition());
+  effectRoot->SetActive(true);
+  clickEffect.Restart();
+}
+
+void GuideUIForm::HideFocus() {
+  HOTFIX(this);
+  mask->SetSize(focusSize);
+  mask->GetNode().SetActive(false);
+  backdrop->SetActive(true);
+  effectRoot->SetActive(false);
+  clickEffect.Pause();
+}
+
+}  // namespace View

@@ -1,0 +1,105 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/animation/Tween.hpp"
+#include "engine/core/Delegate.hpp"
+#include "engine/core/Geometry.hpp"
+
+#include "game/ui/BaseUIForm.hpp"
+
+namespace Control {
+class AIManager;
+class Gold;
+}  // namespace Control
+namespace Engine {
+class Button;
+class Image;
+class Label;
+class Rect;
+}  // namespace Engine
+namespace Model {
+struct GuideData;
+struct ShopData;
+}  // namespace Model
+
+namespace View {
+
+class InfoGuide;
+
+/// Shows one step of the tutorial after the other: somebody says something, points at what the player should
+/// tap, and waits for it.
+class GuideUIForm : public UIFW::BaseUIForm {
+ public:
+  /// The dark bars of a scene that the player only watches.
+  void ShowBars(bool isShow);
+
+ protected:
+  void Wake() override;
+  void Opened() override;
+
+ private:
+  // The step: GuideUIForm.cpp.
+  void UpdateUI();
+  /// While a step waits to begin, taps go nowhere.
+  void BlockInput(bool isOn);
+  Engine::Routine WaitForTarget();
+  Engine::Routine WaitToExecute(float seconds);
+  void OnMsgStart(const std::shared_ptr<Model::GuideData>& guide);
+  void ToExecuteGuide();
+  void ExecuteGuide();
+  void ShowSpeaker();
+  void SetRoleIcon(const std::string& name);
+  void WaitForEnd();
+  void OnMsgEnd(const std::shared_ptr<Model::GuideData>& guide);
+  void FinishGuide();
+  void OnClickSkip();
+  void OnClickOther();
+  Engine::Ref<Engine::Node> GetPathTarget();
+  void ShowFocus(Engine::Vec3 targetPos);
+  void HideFocus();
+
+  // What a step does to the restaurant and the screen: GuideUIFormActions.cpp.
+  void ExecuteGuideAction(const std::vector<std::int32_t>& action);
+  /// The focus gets a button that does this.
+  void SetOtherClick(const Engine::Delegate<void()>& callback);
+  void FocusPath();
+  void GenerateCustomer(std::int32_t count);
+  void FocusCustomer();
+  /// The first coin, or star, that lies on the floor.
+  void FocusDrop(const std::string& tag);
+  void FocusMenu();
+  void AdjustScorll();
+  void Follow(const Engine::Ref<Engine::Node>& somebody, bool isOn);
+  void ScaleCamera(std::int32_t size, std::int32_t time);
+  void FocusBusinessEvent();
+  void FocusCook();
+  void FocusFurniture(std::int32_t mapPos);
+  /// Slides the map until somebody or something on it stands in the middle.
+  void FocusOnMap(const Engine::Ref<Engine::Node>& target);
+  void MoveMap(float x, float y);
+  static std::shared_ptr<Model::ShopData> Shop();
+  static Engine::Ref<Engine::Node> FirstCustomer();
+
+  std::shared_ptr<Model::GuideData> data;
+  Engine::Ref<InfoGuide> info;
+  Engine::Ref<Engine::Node> pathTarget;
+  Engine::Delegate<void()> otherClickCallback;
+  Engine::Tween clickEffect, topTween, bottomTween;
+  Engine::Vec2 focusSize;  // of the hole when nothing asks for another
+
+  Bound<> root, blockRoot, backdrop, masked, leftPos, rightPos, leftFrameRoot, rightFrameRoot;
+  Bound<> contentRoot{"ContentFrame"}, effectRoot, clickEffectObj;
+  Bound<Engine::Rect> mask;
+  Bound<Engine::Label> leftNameText{"RoleNameLeft"}, rightNameText{"RoleNameRight"}, contentText{"Content"};
+  Bound<Engine::Image> roleIcon;
+  Bound<> tipText;
+  Bound<Engine::Button> anyClickBtn{this, &GuideUIForm::FinishGuide};
+  Bound<Engine::Button> skipBtn{this, &GuideUIForm::OnClickSkip};
+  Bound<Engine::Button> otherClickBtn{this, &GuideUIForm::OnClickOther};
+  Bound<> blackTop, blackBottom, blackTopBeginPos, blackTopEndPos, blackBottomBeginPos, blackBottomEndPos;
+};
+
+}  // namespace View

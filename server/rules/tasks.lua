@@ -1,0 +1,112 @@
+-- Tasks: what the player has done, and what comes next. Kinds of tasks have the numbers of the table "task_type".
+
+--- How often the player has done what tasks of each kind ask for.
+local Counts = Part("counts", function() return {} end)
+
+local function Count(request, kinds, amount)
+  After(request, function(message, player)
+    local counts, today = Counts(player), Today(player)
+    today.counts = today.counts or {}
+    for _, kind in ipairs(kinds) do
+      local more = amount and amount(message) or 1
+      counts[kind] = (counts[kind] or 0) + more
+      today.counts[kind] = (today.counts[kind] or 0) + more
+    end
+  end)
+end
+
+Count("C2S_BuyFurniture", {204})
+Count("C2S_CookedFoodSubmit", {302})
+Count("C2S_DROP_GOLD", {502})
+Count("C2S_SucceedSolicit", {507})
+Count("C2S_PickupGold", {910, 914}, function(message) return math.floor(message.GoldNum) end)
+Count("C2S_COIN_IN_COME", {914}, function(message) return message.coinNum end)
+Count("C2S_GetOfflineRevenue", {912})
+
+-- The levels of all dishes that the player's shops know.
+local function DishLevels(player)
+  local levels = {}
+  for _, shop in ipairs(Shops(player)) do
+    for _, level in pairs(Dishes(shop, player)) do levels[#levels + 1] = level end
+  end
+  return levels
+end
+
+local function Sum(values)
+  local sum = 0
+  for _, value in ipairs(values) do sum = sum + value end
+  return sum
+end
+
+-- What isn't counted, but stands as it is now.
+local present = {
+  [101] = function(player) return player.level end,
+  [102] = function(player) return #Shops(player) - 1 end,
+  [301] = function(player) return #DishLevels(player) end,
+  [304] = function(player) return math.max(0, table.unpack(DishLevels(player))) end,
+  [305] = function(player) return Sum(DishLevels(player)) end,
+  [401] = function(player)
+    local count = 0
+    for _ in pairs(Workplaces(player)) do count = count + 1 end
+    return count
+  end,
+  [405] = function(player) return #Partners(player) end,
+  [913] = function(player) return Comfort(player) end,
+}
+
+-- The main task ---------------------------------------------------------------------------------------------
+
+local function Begin(player, id)
+  local judge = Row("main_task", id).judge
+  return {id = id, before = Counts(player)[judge] or 0}
+end
+
+-- {id, before}: what was done before a task began doesn't count for it. Id 0: all are done.
+local MainTask = Part("mainTask", function(player) return Begin(player, (Rows("main_task")[1] or {id = 0}).id) end)
+
+local function Progress(player)
+  local task, judge = MainTask(player), Row("main_task", MainTask(player).id).judge
+  if present[judge] then return present[judge](player) end
+  return (Counts(player)[judge] or 0) - task.before
+end
+
+Answer("C2S_MAIN_TASK_INFO", function(_, player)
+  local id = MainTask(player).id
+  if not Row("main_task", id).id then return {Result = 1} end
+  return {Result = 1, MainTask = {Id = id, Value = Progress(player)}}
+end)
+
+Answer("C2S_FINISH_MAIN_TASK", function(message, player)
+  local row = Row("main_task", message.TaskId)
+  if not row.id or row.id ~= MainTask(player).id then Refuse {Msg = "not the player's task"} end
+  if Progress(player) < row.condition then Refuse {Msg = "not finished"} end
+  for _, award in ipairs(row.award or {}) do Give(player, award[1], award[2]) end
+  player.mainTask = Begin(player, row.next_to or 0)
+  return {Result = 1}
+end)
+
+-- Daily tasks and achievements ------------------------------------------------------------------------------
+
+Answer("C2S_DAILY_TASK_INFO", function(_, player)
+  local today, tasks = Today(player), {}
+  for i, row in ipairs(Rows "daily_task") do
+    local value = present[row.judge] and present[row.judge](player) or (today.counts or {})[row.judge] or 0
+    tasks[i] = {Id = row.id, Value = value}
+  end
+  return {
+    Result = 1, DailyTaskList = tasks, CompleteStr = ListText(Sorted(today.dailyTasks or {})),
+    CompleteAwardStr = ListText(Sorted(today.dailyAwards or {})),
+  }
+end)
+
+Answer("C2S_ACHIEVEMENT_TASK_INFO", function(_, player)
+  local tasks, seen = {}, {}
+  for _, row in ipairs(Rows "achievement") do
+    if not seen[row.group] then
+      local value = present[row.judge] and present[row.judge](player) or Counts(player)[row.judge] or 0
+      tasks[#tasks + 1] = {Id = row.id, Value = value, GroupId = row.group}
+    end
+    seen[row.group] = true
+  end
+  return {Result = 1, AchievementTasks = tasks}
+end)
