@@ -1,7 +1,7 @@
 -- A step of the tutorial. What the player shall tap shows through the hole in the cover, and nothing beside it can be
 -- tapped. Whoever speaks stands above the words.
 local function NamePlate(name, text, side)
-  local plate = { name, active = false, width = 300, bottom = 742, height = 88,
+  local plate = { name, active = false, width = 300, bottom = 588, height = 88,
     Image { "Ribbon", picture = "common/ribbon", touch = false },
     Text { text, style = "ribbon", size = 40, wrap = false, left = 60, right = 60, top = 4, height = 68 },
   }
@@ -30,15 +30,15 @@ return Node { "GuideUIForm",
     },
     Button { "OtherClickBtn", colour = { "white", 0 }, active = false, shrinks = false, width = 230, height = 230 },
 
-    Spot("LeftPos", { left = 250, bottom = 900 }), Spot("RightPos", { right = 250, bottom = 900 }),
-    Image { "RoleIcon", picture = "common/empty", width = 400, height = 500, touch = false, keeps_shape = true },
-    Node { "ContentFrame", left = 40, right = 40, bottom = 500, height = 260,
+    Spot("LeftPos", { left = 220, bottom = 790 }), Spot("RightPos", { right = 220, bottom = 790 }),
+    Image { "RoleIcon", picture = "common/empty", width = 360, height = 450, touch = false, keeps_shape = true },
+    Node { "ContentFrame", left = 40, right = 40, bottom = 366, height = 240,
       Image { "Sheet", picture = "common/panel", left = -20, right = -20, top = -20, bottom = -20, touch = false },
       Text { "Content", size = 40, align = "left", left = 56, right = 56, top = 44, bottom = 44 },
     },
     NamePlate("LeftFrameRoot", "RoleNameLeft", "left"),
     NamePlate("RightFrameRoot", "RoleNameRight", "right"),
-    Text { "TipText", text = 1010, style = "on_picture", size = 30, bottom = 430, height = 50 },
+    Text { "TipText", text = 1010, style = "note", align = "right", size = 26, right = 90, width = 400, bottom = 384, height = 44 },
 
     Node { "EffectRoot", active = false, width = 0, height = 0,
       Image { "ClickEffectObj", picture = "common/guide_ring", width = 190, height = 190, touch = false },

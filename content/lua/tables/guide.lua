@@ -40,15 +40,23 @@ step(303, "人齐了！回店里看看。", { form = "ManageUIForm", path = "Exi
 
 -- The stoves.
 step(401, "客人点的菜，得先有人做。\n我们去灶台看看。", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
-step(402, "点一下，厨师就开始做一份。\n多点几下也行！", { form = "PopWorktopUIForm", startCondition = 7, path = "Empty_DetailContents_Sell|Btn_Make", waitTime = 0.4, actions = { { point } }, condition = 2 })
-step(403, "备好的菜会放在这里，客人一点就能上。\n再多备几份，就可以出去啦。", { form = "PopWorktopUIForm" })
+local make = "Empty_DetailContents_Sell|row:1|Btn_Make" -- the first child is what the rows are copied from
+step(402, "点一下，厨师就开始做一份。", { form = "PopWorktopUIForm", startCondition = 7, path = make, waitTime = 0.4, actions = { { point } }, condition = 2 })
+step(403, "再来一份，客人总是成双成对。", { form = "PopWorktopUIForm", path = make, actions = { { point } }, condition = 2 })
+step(404, "好事成三！", { form = "PopWorktopUIForm", path = make, actions = { { point } }, condition = 2 })
+step(405, "备好的菜会记在这里，客人一点就能上。\n走，出去迎客！", { form = "PopWorktopUIForm", path = "ExitBtn", actions = { { point } }, condition = 2 })
 
 -- A larger restaurant.
 step(501, "攒够啦！小馆可以变大了！", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
 step(502, "更大的店面，更多的桌子。\n就等您点头了。", { form = "PopShopExpendUIForm", startCondition = 7, path = "UpgradeBtn", waitTime = 0.4, actions = { { point } }, condition = 2 })
 step(503, nil, { form = "PopShopExpendUIForm", startCondition = 7, path = "ConfirmBtn", waitTime = 0.2, actions = { { point } }, condition = 2 })
 
+-- The first piece of furniture.
+step(601, "店大了，也该打扮打扮。\n去挑一张新桌子吧！", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
+step(602, "这张小圆桌，客人一定喜欢。", { form = "FurnitureUIForm", startCondition = 7, path = "VerticalScroll|Root|place:1|HorizontalScroll|Root|piece:2|ClickBtn", waitTime = 0.6, actions = { { point } }, condition = 2 })
+step(603, "就是它了！", { form = "FurniturePopUIForm", startCondition = 7, path = "BuyBtn", waitTime = 0.5, actions = { { point } }, condition = 2 })
+
 -- From here on a ring is enough.
-step(601, nil, { path = "MainTask|GotoBtn" })
+step(701, nil, { path = "MainTask|GotoBtn" })
 
 return rows

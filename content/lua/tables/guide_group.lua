@@ -5,7 +5,8 @@ return {
   { id = 1, type = 2, skip = 1, condition = { { 1, 1001 } }, guides = { 101, 102, 103, 104, 105, 106, 107, 108, 109, 110, 111 } },
   { id = 2, type = 2, skip = 1, condition = { { 3, 1 }, { 5, 1 } }, guides = { 201, 202 } },
   { id = 3, type = 2, skip = 1, condition = { { 3, 2 }, { 4, 2 } }, guides = { 301, 302, 303 } },
-  { id = 4, type = 2, skip = 1, condition = { { 3, 3 }, { 4, 3 } }, guides = { 401, 402, 403 } },
+  { id = 4, type = 2, skip = 1, condition = { { 3, 3 }, { 4, 3 } }, guides = { 401, 402, 403, 404, 405 } },
   { id = 5, type = 2, skip = 1, condition = { { 3, 4 }, { 4, 5 } }, guides = { 501, 502, 503 } },
-  { id = 6, type = 1, skip = 0, condition = { { 3, 5 }, { 4, 9 } }, guides = { 601 } },
+  { id = 6, type = 2, skip = 1, condition = { { 3, 5 }, { 4, 8 } }, guides = { 601, 602, 603 } },
+  { id = 7, type = 1, skip = 0, condition = { { 3, 6 }, { 4, 9 } }, guides = { 701 } },
 }

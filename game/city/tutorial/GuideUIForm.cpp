@@ -20,6 +20,9 @@
 #include "game/model/rows/IGuide.hpp"
 #include "game/model/rows/IGuideGroup.hpp"
 #include "game/ui/UIHelps.hpp"
+#include "game/ui/UIManager.hpp"
+#include "game/ui/UIMaskMgr.hpp"
+#include "game/ui/UI_Define.hpp"
 
 namespace View {
 
@@ -179,6 +182,16 @@ void GuideUIForm::FinishGuide() {
   const auto finished = data;
   CloseUIForm();
   SendMessage(SysDefine::MSG_GUIDE_FINISH, {}, finished);
+}
+
+/// The pop-up that it pointed at gets its mask back.
+void GuideUIForm::Hiding() {
+  HOTFIX(this);
+  BaseUIForm::Hiding();
+  const auto& open = UIFW::UI_Define::lisOpenedUIForm;
+  const auto below = open.empty() ? nullptr : UIFW::UIManager::GetInstance().GetBaseUIForm(open.front());
+  if (below && below->GetActiveSelf() && below->CurrentUIType.UIForm_Type == Type::PopUp)
+    UIFW::UIMaskMgr::GetInstance().SetMaskWindow(below->GetNode(), below->CurrentUIType.UIForm_LucenyType);
 }
 
 void GuideUIForm::OnClickSkip() {

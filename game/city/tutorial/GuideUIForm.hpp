@@ -35,6 +35,7 @@ class GuideUIForm : public UIFW::BaseUIForm {
  public:
   /// The dark bars of a scene that the player only watches.
   void ShowBars(bool isShow);
+  void Hiding() override;
 
  protected:
   void Wake() override;

@@ -141,10 +141,13 @@ void GuideUIForm::MoveMap(float x, float y) {
 
 void GuideUIForm::FocusOnMap(const Ref<Node>& target) {
   HOTFIX(this, target);
+  constexpr float height = 1.6f;  // of people, and of what they sit at
   const auto y = Shop()->bg_map->GetNode().WorldPosition().y;
   MoveMap(0, y);
   MoveMap(-target->WorldPosition().x, y);
-  ShowFocus(AI_Helper::WorldSysToUISys(target));
+  auto middle = AI_Helper::WorldSysToUISys(target);
+  middle.y += height / 2 * AI_Helper::MapScale();
+  ShowFocus(middle);
 }
 
 void GuideUIForm::GenerateCustomer(std::int32_t count) {
