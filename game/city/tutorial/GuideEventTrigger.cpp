@@ -1,6 +1,8 @@
 #include "game/city/tutorial/GuideEventTrigger.hpp"
 
+#include "engine/input/Input.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Node.hpp"
 
 namespace Control {
 
@@ -12,6 +14,13 @@ bool GuideEventTrigger::Takes(Engine::PointerKind kind) const {
 void GuideEventTrigger::OnPointer(const Engine::PointerEvent& event) {
   HOTFIX(this, event);
   onClick();
+}
+
+/// A button that closes its own form hides this one before the tap gets here.
+void GuideEventTrigger::Hidden() {
+  HOTFIX(this);
+  const auto& finger = Engine::Input::Current().Primary();
+  if (finger.released && !finger.moved && finger.over && finger.over->IsChildOf(GetNode())) onClick();
 }
 
 }  // namespace Control

@@ -12,6 +12,9 @@ class GuideEventTrigger final : public Engine::PointerListener {
 
   bool Takes(Engine::PointerKind kind) const override;
   void OnPointer(const Engine::PointerEvent& event) override;
+
+ protected:
+  void Hidden() override;
 };
 
 }  // namespace Control
