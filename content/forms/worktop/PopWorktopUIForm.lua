@@ -66,7 +66,7 @@ local learning = Node { "DevelopModule", class = "View.InfoDevelopFood", width =
     },
   },
   Text { "Tex_moduleTitle", style = "heading", size = 32, align = "left", left = 186, right = 16, top = 26, height = 84 },
-  Text { "Tex_FoodLevel", style = "count", align = "left", left = 186, right = 16, top = 116, height = 44 },
+  Image { "LevelTag", picture = "common/bar", colour = "leaf", left = 184, width = 124, top = 118, height = 44, touch = false, Text { "Tex_FoodLevel", style = "count", size = 28, left = 8, right = 8 } },
   Node { "Consuming_bg", active = false, Text { "Tex_consumingTips", text = 3914 } },
   Node { "Price_bg", left = 22, right = 22, bottom = 20, height = 52,
     Text { "Tex_PriceTips", text = 3921, style = "note", align = "left", left = 4, width = 76 },

@@ -33,6 +33,7 @@ void InfoDevelopFood::Load(std::shared_ptr<Model::FoodState> record) {
   if (const auto item = Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, food.id))
     UIHelps::SetIcon(*imgFrame, UIHelps::GetItemFrame(item->color));
   ShowPrice();
+  levelTag->SetActive(state != FoodStateEnum::NotUnlocked);
   mask->SetActive(state == FoodStateEnum::Undeveloped);
   module_Mask->SetActive(state == FoodStateEnum::NotUnlocked);
   UpdateRedDot();

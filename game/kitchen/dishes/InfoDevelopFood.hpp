@@ -28,7 +28,7 @@ class InfoDevelopFood : public UIFW::InfoBase<Model::FoodState> {
   Bound<Engine::Label> tex_moduleTitle{"Tex_moduleTitle"}, tex_FoodLevel{"Tex_FoodLevel"},
       tex_Price{"Tex_Price"};
   Bound<Engine::Image> img_FoodIcon{"Img_FoodIcon"}, imgFrame, img_PriceIcon{"Img_PriceIcon"};
-  Bound<> redDot, mask, module_Mask{"Module_Mask"};
+  Bound<> levelTag, redDot, mask, module_Mask{"Module_Mask"};
 };
 
 }  // namespace View

@@ -1,6 +1,8 @@
 #pragma once
 #include <cstdint>
 
+#include "engine/core/Delegate.hpp"
+
 #include "game/model/IdMap.hpp"
 
 namespace Model {
@@ -20,7 +22,7 @@ class ManageHelper {
 
   // Who suits a post best: negative when `a` does. Of equals it is the one with the smaller id.
 
-  using Comparer = std::int32_t (*)(const Model::CardShopJob& a, const Model::CardShopJob& b);
+  using Comparer = Engine::Delegate<std::int32_t(const Model::CardShopJob&, const Model::CardShopJob&)>;
   /// None for what is no post.
   static Comparer GetSortComparer(std::int32_t type);
   static std::int32_t CardExtendComparer(const Model::CardShopJob& a, const Model::CardShopJob& b);
