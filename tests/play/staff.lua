@@ -38,6 +38,7 @@ expect("the way is free again", visible "BlockInput", false)
 tap "OneKeySetStaffBtn"
 wait(2) shot "staff-full"
 expect("somebody cooks", #staff(cook) > 0, true)
+expect("the best cooks", table.concat(staff(cook), " "), "4103 4102")
 expect("the cooks on the floor", state "#shop().aiManager.allCookMap", #staff(cook))
 
 -- The reply comes after the form was closed: it counts all the same.
@@ -52,3 +53,26 @@ tap "ManageUIForm/ExitBtn"
 server.release(2017)
 wait(1)
 expect("the cooks after a late reply", #staff(cook), before - 1)
+
+-- Where partners are few, the kitchen comes first.
+server.seed("chef2", { password = "chestnut", partners = 2 })
+restart()
+wait_to_see("LoginUIForm", 20)
+log_in("chef2", "chestnut")
+open "ManageUIForm"
+wait(0.3)
+tap "ManageModule#2/Img_RoleDetails#1/ClickBtn"
+wait_for_form("PopManageUIForm", 2)
+for _ = 1, 2 do tap "Pop_Img_ManageHeadIcon#1/ClickBtn" end
+tap "Btn_confirm"
+tap "SetStaffConfirmPanel/ConfirmBtn"
+wait_for_form("ManageUIForm", 2)
+wait(0.5) shot "staff-few"
+local requests = #sent(1017)
+tap "OneKeySetStaffBtn"
+wait(1)
+expect("the requests", #sent(1017) - requests, 1)
+expect("those who cook", #staff(cook), 2)
+tap "OneKeySetStaffBtn"
+wait(0.5)
+expect("the requests when nobody is idle", #sent(1017) - requests, 1)
