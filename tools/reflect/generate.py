@@ -1,12 +1,11 @@
 #!/usr/bin/python3
 """Reads C++ headers and writes the tables that scripts, JSON and config rows work from.
 
-The members stand in the headers alone: nobody lists them. Each generated file covers some of the headers, always the
-same ones, so a changed header compiles few of them again."""
+The members stand in the headers alone: nobody lists them."""
 import argparse
 import os
-import zlib
 
+import parts
 from headers import Headers, Members
 from cpptypes import BUILTIN, Type, parse
 
@@ -28,11 +27,6 @@ ALWAYS = ['bool', 'int', 'long', 'float', 'double', 'const char *', 'std::basic_
           'Engine::Ref<Engine::Object>', 'Engine::Delegate<void()>', 'std::function<void()>']
 
 
-def spread(text, parts):
-    """The same part for the same text, whatever else there is."""
-    return zlib.crc32(text.encode()) % parts
-
-
 def dotted(name):
     return name.replace('::', '.')
 
@@ -44,7 +38,12 @@ class Generator:
         self.copied = set()  # classes whose values are passed, returned or kept by value
         self.instances = {}  # text of an instance of one of our templates -> its type
         self.unknown = []
-        self.parts = [Part(f'{options.name}{i}') for i in range(options.parts)]
+        self.dealt = parts.deal(options.name, headers.home)
+        self.parts = {name: Part(name) for name in [parts.others(options.name), *self.dealt.values()]}
+
+    def part_of(self, header):
+        """The one for everything else when the header is none of those that the tables are for."""
+        return self.parts[self.dealt.get(header, parts.others(self.options.name))]
 
     # Types.
 
@@ -143,7 +142,7 @@ class Generator:
     def add_class(self, cls, arguments=()):
         own = Type('name', cls.name, arguments, template=bool(cls.parameters))
         members = Members(cls, arguments, self.options.public, self.headers.hidden)
-        part = self.parts[spread(cls.header, len(self.parts))]
+        part = self.part_of(cls.header)
         part.headers.update([cls.header], self.needs(own) or [])
         self.types.setdefault(str(own), (own, self.needs(own)))
         self.use(Type('*', args=[own]), part)
@@ -155,7 +154,7 @@ class Generator:
         """The free functions of a part stand together, as if they were a class's."""
         functions = {}
         for header, function in self.headers.functions:
-            part = self.parts[spread(header, len(self.parts))]
+            part = self.part_of(header)
             part.headers.add(header)
             functions.setdefault(part, []).append(function)
         for part, found in functions.items():
@@ -176,16 +175,16 @@ class Generator:
                     self.add_class(self.headers.classes[t.name], t.args)
         for enum in self.headers.enums.values():
             if enum.home:
-                self.parts[spread(enum.header, len(self.parts))].add_enum(enum)
+                self.part_of(enum.header).add_enum(enum)
         for text, (t, needs) in sorted(self.types.items()):
             home = [h for h in needs if h in self.headers.home]
-            part = self.parts[spread(home[-1] if home else text, len(self.parts))]
+            part = self.part_of(home[-1] if home else None)
             part.headers.update(needs)
             part.types.append((text, text in self.copied or not self.is_class(t)))
             part.mentioned[text] = t
             if t.name in WITH_MEMBERS:
                 part.classes.append(text)
-        for part in self.parts:
+        for part in self.parts.values():
             self.declare(part)
 
     def declare(self, part):
@@ -381,9 +380,8 @@ def listed(path):
 
 def main():
     parser = argparse.ArgumentParser(description=__doc__)
-    parser.add_argument('--name', required=True, help='of the set; the files are NAME0.cpp and so on')
+    parser.add_argument('--name', required=True, help='of the set, with which the names of its files begin')
     parser.add_argument('--out', required=True)
-    parser.add_argument('--parts', type=int, required=True)
     parser.add_argument('--headers', required=True, help='a file that lists the headers')
     parser.add_argument('--beside', help='a file that lists headers whose classes these ones only name')
     parser.add_argument('--root', action='append', required=True, help='where includes are found')
@@ -397,7 +395,7 @@ def main():
     generator = Generator(options, headers)
     generator.run()
     os.makedirs(options.out, exist_ok=True)
-    for part in generator.parts:
+    for part in generator.parts.values():
         part.replaceable = 'true' if options.replaceable else 'false'
         write(os.path.join(options.out, part.name + '.cpp'), part.text())
     write(os.path.join(options.out, options.name + '-unknown.txt'), '\n'.join(sorted(set(generator.unknown))) + '\n')

@@ -1,11 +1,11 @@
 """What the headers declare, as libclang reads them."""
-import os
 import sys
 
 from clang import cindex
 from clang.cindex import AccessSpecifier, CursorKind, TypeKind
 
 import cpptypes
+import parts
 from cpptypes import Type, Unreadable
 
 CLASSES = (CursorKind.CLASS_DECL, CursorKind.STRUCT_DECL)
@@ -49,7 +49,7 @@ class Headers:
     """All classes, enumerations and free functions, in the order of the headers."""
 
     def __init__(self, home, beside, roots, flags, public_only, hidden=()):
-        self.roots = sorted((os.path.abspath(r) + '/' for r in roots), key=len, reverse=True)
+        self.roots = roots
         self.files = {}
         self.public_only, self.hidden = public_only, hidden
         self.home = {self.relative(h) for h in home}
@@ -68,8 +68,7 @@ class Headers:
     def relative(self, path):
         """As an include names it; None for headers of others."""
         if path not in self.files:
-            full = os.path.abspath(path)
-            self.files[path] = next((full[len(r):] for r in self.roots if full.startswith(r)), None)
+            self.files[path] = parts.relative(path, self.roots)
         return self.files[path]
 
     def walk(self, cursor, scope):

@@ -1,25 +1,22 @@
 # reflect(TARGET CODE FLAGS HEADERS...) makes a library of the headers' tables. It brings CODE along, the library that
 # they describe. FLAGS are the generator's: --public, --replaceable.
 function(reflect target code flags)
-  list(LENGTH ARGN count)
-  math(EXPR parts "(${count} / 160 + 1) * 8")  # in steps, for another number deals all headers out anew
   set(out ${CMAKE_CURRENT_BINARY_DIR}/tables)
   set(generator ${CMAKE_SOURCE_DIR}/tools/reflect)
-  set(sources)
-  set(names)
-  math(EXPR last "${parts} - 1")
-  foreach(i RANGE ${last})
-    list(APPEND sources ${out}/${target}${i}.cpp)
-    list(APPEND names ${target}${i})
-  endforeach()
-
   list(JOIN ARGN "\n" text)
-  file(GENERATE OUTPUT ${out}/${target}-headers.txt CONTENT "${text}")
+  file(CONFIGURE OUTPUT ${out}/${target}-headers.txt CONTENT "${text}" @ONLY)
+  execute_process(COMMAND /usr/bin/python3 ${generator}/parts.py ${target} ${out}/${target}-headers.txt
+                          ${CMAKE_SOURCE_DIR} ${GENERATED}
+                  OUTPUT_VARIABLE names COMMAND_ERROR_IS_FATAL ANY)
+  set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${generator}/parts.py)
+  set(sources ${names})
+  list(TRANSFORM sources REPLACE "(.+)" "${out}/\\1.cpp")
+
   add_custom_command(
     OUTPUT ${sources}
-    COMMAND /usr/bin/python3 ${generator}/generate.py --name ${target} --out ${out} --parts ${parts} ${flags}
+    COMMAND /usr/bin/python3 ${generator}/generate.py --name ${target} --out ${out} ${flags}
             --headers ${out}/${target}-headers.txt --root ${CMAKE_SOURCE_DIR} --root ${GENERATED}
-    DEPENDS ${ARGN} ${generator}/generate.py ${generator}/headers.py ${generator}/cpptypes.py
+    DEPENDS ${ARGN} ${generator}/generate.py ${generator}/headers.py ${generator}/cpptypes.py ${generator}/parts.py
             ${out}/${target}-headers.txt
     COMMENT "Reflecting ${target}" VERBATIM)
 
