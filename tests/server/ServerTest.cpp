@@ -18,7 +18,7 @@ using Engine::Files::Write;
 
 class ServerTest : public RunningServer {
  protected:
-  std::string Tables() const override { return "misc_confname_length={value={12}}"; }
+  std::string Tables() const override { return "misc_confname_length={value={12}} item7={id=7} pay3={id=3}"; }
   std::string Rules() const override {
     return R"(
 Answer("C2S_PickupGold", function(message, player)
@@ -113,6 +113,20 @@ TEST_F(ServerTest, ARulesChangesLastAndTheGameHearsOfThem) {
   later.Ask(101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
   later.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})");
   EXPECT_EQ(later.Receive(), (Game::Message{203, R"({"Gold":5061,"Exp":0,"Diamond":200,"CardExp":500})"}));
+}
+
+TEST_F(ServerTest, OnlyOneForTestsGrantsItemsAndPayments) {
+  constexpr const char* grant = R"({"Pid":10001,"PropID":7,"Num":3})";
+  constexpr const char* payment = R"({"Pid":10001,"PayId":3})";
+  auto game = Play("anna");
+  EXPECT_EQ(game->Ask(102, "C2S_GrantProp", grant), (Game::Message{202, R"({"Result":1})"}));
+  EXPECT_EQ(game->Ask(107, "C2S_PayNotice", payment), (Game::Message{207, R"({"Result":1})"}));
+  End();
+  Start(false);
+  Game later(host->Port());
+  later.Ask(101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
+  EXPECT_EQ(later.Ask(102, "C2S_GrantProp", grant), (Game::Message{202, R"({"Result":2})"}));
+  EXPECT_EQ(later.Ask(107, "C2S_PayNotice", payment), (Game::Message{207, R"({"Result":2})"}));
 }
 
 TEST_F(ServerTest, NoOtherServerWritesOverItsPlayers) {
