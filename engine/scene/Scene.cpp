@@ -107,8 +107,11 @@ void Scene::RunUpdates() {
 template <class Which>
 void Scene::State::RunRoutines(Which&& which) {
   std::vector<std::shared_ptr<RoutineRun>> due;
-  for (auto& run : std::vector(runs))  // a condition may start and stop others
-    if (!run->stopped && which(*run)) due.push_back(run);
+  const auto asks = [](const RoutineRun& run) { return run.wait.kind == Wait::Kind::Until; };
+  for (auto& run : runs)
+    if (!run->stopped && (asks(*run) || which(*run))) due.push_back(run);
+  // A condition may start and stop others.
+  std::erase_if(due, [&](const auto& run) { return run->stopped || (asks(*run) && !which(*run)); });
   for (auto& run : due)
     if (!run->stopped && !run->running) run->Resume();
 }

@@ -16,7 +16,7 @@ namespace Control {
 
 Model::BusinessData* BusinessController::data() const {
   HOTFIX_RETURN(Model::BusinessData*, this);
-  return dynamic_cast<Model::BusinessData*>(dataBase.get());
+  return Model::RecordAs<Model::BusinessData>(dataBase.get());
 }
 
 void BusinessController::Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) {

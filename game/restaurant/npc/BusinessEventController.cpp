@@ -16,7 +16,7 @@ namespace Control {
 
 Model::BusinessEventData* BusinessEventController::data() const {
   HOTFIX_RETURN(Model::BusinessEventData*, this);
-  return dynamic_cast<Model::BusinessEventData*>(dataBase.get());
+  return Model::RecordAs<Model::BusinessEventData>(dataBase.get());
 }
 
 void BusinessEventController::Init(std::shared_ptr<Model::AIDataBase> _data,

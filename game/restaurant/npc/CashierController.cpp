@@ -17,7 +17,7 @@ namespace Control {
 
 Model::CashierData* CashierController::data() const {
   HOTFIX_RETURN(Model::CashierData*, this);
-  return dynamic_cast<Model::CashierData*>(dataBase.get());
+  return Model::RecordAs<Model::CashierData>(dataBase.get());
 }
 
 void CashierController::Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) {

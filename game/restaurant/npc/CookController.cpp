@@ -19,7 +19,7 @@ namespace Control {
 
 Model::CookData* CookController::data() const {
   HOTFIX_RETURN(Model::CookData*, this);
-  return dynamic_cast<Model::CookData*>(dataBase.get());
+  return Model::RecordAs<Model::CookData>(dataBase.get());
 }
 
 void CookController::Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) {

@@ -20,7 +20,7 @@ namespace Control {
 
 Model::CustomerData* CustomerController::data() const {
   HOTFIX_RETURN(Model::CustomerData*, this);
-  return dynamic_cast<Model::CustomerData*>(dataBase.get());
+  return Model::RecordAs<Model::CustomerData>(dataBase.get());
 }
 
 void CustomerController::Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) {

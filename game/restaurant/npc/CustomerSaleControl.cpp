@@ -15,7 +15,7 @@ namespace Control {
 
 Model::CustomerSaleData* CustomerSaleControl::data() const {
   HOTFIX_RETURN(Model::CustomerSaleData*, this);
-  return dynamic_cast<Model::CustomerSaleData*>(dataBase.get());
+  return Model::RecordAs<Model::CustomerSaleData>(dataBase.get());
 }
 
 void CustomerSaleControl::Init(std::shared_ptr<Model::AIDataBase> _data,

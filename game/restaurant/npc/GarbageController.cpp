@@ -16,7 +16,7 @@ namespace Control {
 
 Model::GarbageData* GarbageController::data() const {
   HOTFIX_RETURN(Model::GarbageData*, this);
-  return dynamic_cast<Model::GarbageData*>(dataBase.get());
+  return Model::RecordAs<Model::GarbageData>(dataBase.get());
 }
 
 void GarbageController::Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) {

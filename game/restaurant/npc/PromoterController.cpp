@@ -15,7 +15,7 @@ namespace Control {
 
 Model::PromoterData* PromoterController::data() const {
   HOTFIX_RETURN(Model::PromoterData*, this);
-  return dynamic_cast<Model::PromoterData*>(dataBase.get());
+  return Model::RecordAs<Model::PromoterData>(dataBase.get());
 }
 
 void PromoterController::Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) {

@@ -24,7 +24,7 @@ using Global::SysDefine;
 
 Model::RichManData* RichManController::data() const {
   HOTFIX_RETURN(Model::RichManData*, this);
-  return dynamic_cast<Model::RichManData*>(dataBase.get());
+  return Model::RecordAs<Model::RichManData>(dataBase.get());
 }
 
 void RichManController::Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) {

@@ -27,7 +27,7 @@ using Global::SysDefine;
 
 Model::ThiefData* ThiefController::data() const {
   HOTFIX_RETURN(Model::ThiefData*, this);
-  return dynamic_cast<Model::ThiefData*>(dataBase.get());
+  return Model::RecordAs<Model::ThiefData>(dataBase.get());
 }
 
 void ThiefController::Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) {

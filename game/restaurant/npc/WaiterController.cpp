@@ -18,7 +18,7 @@ namespace Control {
 
 Model::WaiterData* WaiterController::data() const {
   HOTFIX_RETURN(Model::WaiterData*, this);
-  return dynamic_cast<Model::WaiterData*>(dataBase.get());
+  return Model::RecordAs<Model::WaiterData>(dataBase.get());
 }
 
 void WaiterController::Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) {

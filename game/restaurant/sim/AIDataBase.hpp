@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <memory>
 #include <string>
+#include <typeinfo>
 #include <vector>
 
 #include "game/restaurant/sim/AIDirection.hpp"
@@ -30,5 +31,11 @@ class AIDataBase {
  protected:
   explicit AIDataBase(std::int32_t _identity);
 };
+
+/// The record as that of a role; null when it is another's. Asked many times in a frame.
+template <class T>
+T* RecordAs(AIDataBase* record) {
+  return record && typeid(*record) == typeid(T) ? static_cast<T*>(record) : nullptr;
+}
 
 }  // namespace Model

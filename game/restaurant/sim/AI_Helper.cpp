@@ -24,7 +24,11 @@ void AI_Helper::LoadAssetReportErrors() {
 
 Engine::Ref<Engine::Camera> AI_Helper::MainCamera() {
   HOTFIX_RETURN(Engine::Ref<Engine::Camera>);
-  return SysDefine::dragZoom ? SysDefine::dragZoom->GetNode().Get<Engine::Camera>() : nullptr;
+  static Engine::Ref<Engine::Camera> camera;  // whatever floats over the map asks for it in every frame
+  if (!SysDefine::dragZoom) return nullptr;
+  if (!camera || &camera->GetNode() != &SysDefine::dragZoom->GetNode())
+    camera = SysDefine::dragZoom->GetNode().Get<Engine::Camera>();
+  return camera;
 }
 
 Engine::Ref<Engine::Camera> AI_Helper::UICamera() {

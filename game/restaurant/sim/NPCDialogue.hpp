@@ -14,6 +14,8 @@ class NPCDialogue : public NpcStatus {
   void ShowDialogue(const std::string& text);
 
  private:
+  void FitBubble();
+
   Engine::Tween textTween;
   Bound<Engine::Label> content{"Tex_content"};
 };
