@@ -67,6 +67,7 @@ void InfoMakeFood::ShowQueue() {
   const auto queued = shop ? CountOf((*shop)->dicFoodMakeList, data->id) : 0;
   sliderValueText->text = Engine::Format(SysHelper::GetLanguage()->language3928, queued);
   cooking->SetActive(queued > 0);
+  Beckon();
 }
 
 void InfoMakeFood::ShowDemand() {
@@ -79,6 +80,21 @@ void InfoMakeFood::ShowDemand() {
   }
   customerRoot->SetActive(wanted > 0);
   low_stocks_tips->SetActive(SysHelper::GetAppointPropNum(data->id) < wanted);
+  Beckon();
+}
+
+void InfoMakeFood::Beckon() {
+  HOTFIX(this);
+  const auto* shop = SysDefine::dicShops.Find(SysDefine::currShopPid);
+  const bool isMissing =
+      shop && CountOf((*shop)->dicFoodDemand, data->id) >
+                  CountOf((*shop)->dicFoodMakeList, data->id) + SysHelper::GetAppointPropNum(data->id);
+  if (isMissing == static_cast<bool>(beckoning)) return;
+  if (isMissing) {
+    beckoning = Engine::Tween(*pot).Scale(1.3f, 0.45f).Ease(Engine::Ease::InOutQuad).BackAndForth();
+  } else {
+    beckoning.Rewind().Kill();
+  }
 }
 
 void InfoMakeFood::ShowCustomers() {

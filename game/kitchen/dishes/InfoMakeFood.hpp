@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 
+#include "engine/animation/Tween.hpp"
 #include "engine/core/Delegate.hpp"
 
 #include "game/model/rows/IFood.hpp"
@@ -34,17 +35,20 @@ class InfoMakeFood : public UIFW::InfoBase<Model::IFood> {
  private:
   void OnMake();
   void ShowCustomers();
+  /// The button moves as long as guests wait for what nobody makes.
+  void Beckon();
 
   static constexpr std::size_t CUSTOME_ORDER_MAX = 5;
 
   UIFW::RowList<> customers;
+  Engine::Tween beckoning;
 
   Bound<Global::ButtonEx> btn_Make{"Btn_Make"};
   Bound<Engine::Image> img_FoodIcon{"Img_FoodIcon"}, imgFrame, img_PriceIcon{"Img_PriceIcon"};
   Bound<Engine::Label> tex_FoodLevel{"Tex_FoodLevel"}, tex_PriceValue{"Tex_PriceValue"},
       tex_StockValue{"Tex_StockValue"}, sliderValueText, customerText, time;
   Bound<Engine::Slider> slider;
-  Bound<> cooking, customerRoot, root{"CustomerRoot/Root"}, customerModule,
+  Bound<> pot{"Btn_Make/Pot"}, cooking, customerRoot, root{"CustomerRoot/Root"}, customerModule,
       low_stocks_tips{"low_stocks_tips"};
 };
 

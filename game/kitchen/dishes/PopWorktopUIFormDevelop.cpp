@@ -22,6 +22,7 @@ void PopWorktopUIForm::SwitchDevelop() {
   developSelected->SetActive(true);
   sell_bg->SetActive(false);
   develop_bg->SetActive(true);
+  developList->GetRect()->SetAnchoredPosition({});  // back to the top
   UpdateDevelopModule();
 }
 

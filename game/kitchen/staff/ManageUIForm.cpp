@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/ui/Button.hpp"
 
@@ -59,6 +60,7 @@ void ManageUIForm::Shown() {
 
 void ManageUIForm::Opened() {
   HOTFIX(this);
+  empty_DetailContents->GetRect()->SetAnchoredPosition({});  // back to the top
   IniUIForm();
 }
 

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/core/Format.hpp"
+#include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
@@ -61,6 +62,7 @@ void PopManageUIForm::Shown() {
 void PopManageUIForm::Opened() {
   HOTFIX(this);
   setStaffConfirmPanel->SetActive(false);
+  _Empty_DetailContents->GetRect()->SetAnchoredPosition({});  // back to the top
   PostAllocation();
   HalfCardInstantiate();
   PostHeadShow();
