@@ -63,3 +63,12 @@ expect("the toast", text "Tex_TipsInfo", "〔" .. state("UIFW.UI_Define").sys_la
 wait_for(function() return text "ServerNameText" ~= "" end, 3, "the server")
 tap "GameStartBtn"
 wait_for_form("MainCity_Info", 15)
+
+-- Records take their constructor's arguments, and a row that must be there can't be nil.
+expect("an item's row", state "ItemData(SysDefine.goldItem, 5).staticData.id", state "SysDefine.goldItem.id")
+expect("its amount", state "ItemData(SysDefine.goldItem, 5).itemValue", 5)
+expect("a message's value", state "KeyValuesUpdate('key', 7).Values", 7)
+for _, call in ipairs {"UIHelps.GotoTargetUIForm(nil, nil)", "SysHelper.ItemDetailsShow(nil)"} do
+  local fault = state(("tostring(select(2, pcall(function() %s end)))"):format(call))
+  if not fault:find "expected, got nil" then error(call .. ": " .. fault) end
+end

@@ -391,8 +391,9 @@ void FillInOrder(lua_State* lua, const Class& cls, char* record) {
   for (auto& field : cls.fields) {
     if (given > lua_gettop(lua)) return;
     if (field.flags & Static || !field.type) continue;
-    void* value = record + field.offset;
-    if (!lua_isnil(lua, given)) Write(lua, given, *field.type, value);
+    if (lua_isnil(lua, given) && field.type->kind == Kind::Shared)
+      throw ScriptError(std::string(field.name) + " must be there");
+    Write(lua, given, *field.type, record + field.offset);
     ++given;
   }
   if (given <= lua_gettop(lua)) throw ScriptError(std::string(cls.name) + " has fewer fields");

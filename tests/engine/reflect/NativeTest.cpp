@@ -55,7 +55,7 @@ TEST_F(NativeTest, RecordsAreMadeFromTheirFirstFields) {
     local note = Sample.Note("order", "two")  is(Sample.Menu.Read(note), "order:two")
     is(Sample.Menu.Read(Sample.Note{about = "x", value = "y"}), "x:y")
     note.read = 1  fails("can't write", function() note.value = "three" end)  is(note.value, "two")
-    is(Sample.Note(nil, "no name").about, ""))");
+    is(Sample.Note(nil, "no name").about, nil))");
 }
 
 TEST_F(NativeTest, NilIsRefusedWhereSomethingMustBe) {

@@ -30,7 +30,7 @@ struct Price {
 
 /// Fixed once it is made.
 struct Note {
-  const std::string about;
+  const Engine::RecordText about;
   const Engine::Any value;
   int read = 0;
 };
