@@ -25,8 +25,12 @@ Bag = Part("bag", StartBag)
 --- Whether the bag can hold the item.
 function IsBagItem(item) return not (currencies[item] or Row("card", item).id or Row("equip", item).id) end
 
---- Adds to what the player owns of an item.
+--- Adds to what the player owns of an item. A partner who is there already doesn't come again.
 function Give(player, item, count)
+  if Row("card", item).id then
+    if not OwnsPartner(player, item) then AddPartner(Partners(player), item) end
+    return
+  end
   local currency = currencies[item]
   local owner, key = currency and player or Bag(player), currency or item
   owner[key] = (owner[key] or 0) + count

@@ -31,10 +31,10 @@ step(111, "接下来做什么，看这张纸条就知道。\n我把今天的事�
 
 -- A reward.
 step(201, "第一件事做完了！快看看有什么奖励。", { startCondition = 7, path = "MainTask|ReceiveBtn", actions = { { point } }, condition = 2 })
-step(202, "收好啦，以后每件事都有。", { form = "ItemGainUIForm", startCondition = 7, path = "ConfirmBtn", waitTime = 0.4, actions = { { point } }, condition = 2 })
+step(202, "是林晚！她一次能端六个盘子，\n正好来帮我们的忙。", { form = "ItemGainUIForm", startCondition = 7, path = "ConfirmBtn", waitTime = 0.4, actions = { { point } }, condition = 2 })
 
 -- Whoever works here.
-step(301, "店里忙起来，还缺人手。\n我带您去排一排班。", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
+step(301, "林晚还没有岗位呢。\n我带您去排一排班。", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
 step(302, "点这里，每个人都会去最拿手的岗位。", { form = "ManageUIForm", startCondition = 7, path = "OneKeySetStaffBtn", waitTime = 0.4, actions = { { point } }, condition = 2 })
 step(303, "人齐了！回店里看看。", { form = "ManageUIForm", path = "ExitBtn", waitTime = 1, actions = { { point } }, condition = 2 })
 

@@ -12,8 +12,8 @@ local function task(desc, judge, count, go, award, more)
 end
 
 -- The first two levels, in the tutorial's order. Their experience is just what the next level costs.
-task("请一位客人进门", 507, 1, hub, { { gold, 300 }, { exp, 100 } }, { tip = "点一点路过的人，请他进来坐坐。" })
-task("给五个岗位排好班", 401, 5, staff, { { gold, 400 }, { exp, 150 } })
+task("请一位客人进门", 507, 1, hub, { { 4105, 1 }, { gold, 300 }, { exp, 100 } }, { tip = "点一点路过的人，请他进来坐坐。" })
+task("给六个岗位排好班", 401, 6, staff, { { gold, 400 }, { exp, 150 } })
 task("备好三份菜", 302, 3, dishes, { { gold, 500 }, { exp, 150 } })
 task("招待三桌客人", 502, 3, hub, { { gold, 800 }, { exp, 200 } }, { tip = "点一点路过的人，客人来得更快。", notices_id = { 1 } })
 task("把小馆扩建到 2 级", 101, 2, expand, { { gold, 3000 }, { exp, 300 }, { diamond, 20 } })
