@@ -1,33 +1,68 @@
--- A new player does what the tutorial says, and nothing else.
+-- A new player does what the tutorial and the strip of the main task say, and nothing else.
 include "shared/account.lua"
 server.lessons(true)
 join("novice", "chestnut", "小栗", "GuideUIForm")
 
-local words = {}
-local function say()
-  local said = visible "ContentFrame" and text "ContentFrame/Content" or ""
-  if said ~= "" and said ~= words[#words] then
-    words[#words + 1] = said
-    print(("%4d s  %s"):format(state "math.floor(native.Engine.Clock.Shared():Real())", said))
+local begun, pictures = state "native.Engine.Clock.Shared():Real()", 0
+local function seconds() return math.floor(state "native.Engine.Clock.Shared():Real()" - begun) end
+
+local said = ""
+local function listen()
+  local words = visible "ContentFrame" and text "ContentFrame/Content" or ""
+  if words == "" or words == said then return end
+  said, pictures = words, pictures + 1
+  print(("%4d s  %s"):format(seconds(), words:gsub("\n", " ")))
+  wait(0.3)
+  shot(("lesson-%02d"):format(pictures))
+end
+
+local function tap_middle(target)
+  local x, y = place(target)
+  tap { x = x, y = y }
+end
+
+local function obey()
+  listen()
+  if visible "AnyClickBtn" then tap "AnyClickBtn"
+  elseif visible "OtherClickBtn" then tap "OtherClickBtn"
+  elseif visible "GuideUIForm/Mask" then tap_middle "GuideUIForm/Mask" end
+end
+
+-- What the strip asks for, by the ways that have been shown.
+local function work()
+  if visible "ReceiveBtn" then return tap "ReceiveBtn" end
+  local task = text "TaskValueText"
+  if task:find "备好" then
+    tap "GotoBtn"
+    wait(0.6)
+    for _ = 1, 8 do tap "PopWorktopUIForm/MakeModule#1/Btn_Make" end
+    wait(0.5)
+  elseif task:find "扩建" then
+    tap "GotoBtn"
+    wait(0.6)
+    tap "UpgradeBtn"
     wait(0.3)
-    shot(("lesson-%02d"):format(#words))
+    tap "PopShopExpendUIForm/ConfirmBtn"
+    wait(6)
   end
 end
 
-local function hole() local x, y = place "GuideUIForm/Mask" return { x = x, y = y } end
-
-function follow(minutes, done)
-  for _ = 1, minutes * 60 do
-    if done and done() then return true end
-    if front() == "GuideUIForm" then
-      say()
-      if visible "AnyClickBtn" then tap "AnyClickBtn"
-      elseif visible "OtherClickBtn" then tap "OtherClickBtn"
-      elseif visible "GuideUIForm/Mask" then tap(hole()) end
-    end
-    wait(1)
-  end
+local last
+local function step()
+  local form = front()
+  if form ~= last then print("", seconds() .. " s", form, visible "TaskValueText" and text "TaskValueText" or "") end
+  last = form
+  if form == "GuideUIForm" then obey()
+  elseif form == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn"
+  elseif form == "MainCity_Info" then work()
+  elseif visible(form .. "/ExitBtn") then tap(form .. "/ExitBtn") end
 end
-follow(tonumber(os.getenv "MINUTES") or 3)
-print(front(), json and 1 or "")
-shot "end"
+
+while player().Level < 3 do
+  if seconds() > 15 * 60 then shot "too-late" error("after 15 minutes the shop has level " .. player().Level, 0) end
+  step()
+  wait(1)
+end
+print("level 3 after", seconds(), "seconds")
+wait(5)
+shot "level-3"

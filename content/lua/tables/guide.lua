@@ -4,7 +4,7 @@
 -- 5 an order was taken, 8 a tap on the focus.
 local rows = {}
 local hub = "MainCity_Info"
-local point, bring_guests, time, at_guest, at_coin, at_order, follow = 1, 2, 3, 4, 5, 6, 8
+local point, bring_guests, time, at_guest, at_coin, at_order, scroll, follow = 1, 2, 3, 4, 5, 6, 7, 8
 
 -- The hostess speaks, unless a step has no words.
 local function step(id, words, given)
@@ -53,7 +53,7 @@ step(503, nil, { form = "PopShopExpendUIForm", startCondition = 7, path = "Confi
 
 -- The first piece of furniture.
 step(601, "店大了，也该打扮打扮。\n去挑一张新桌子吧！", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
-step(602, "这张小圆桌，客人一定喜欢。", { form = "FurnitureUIForm", startCondition = 7, path = "VerticalScroll|Root|place:1|HorizontalScroll|Root|piece:2|ClickBtn", waitTime = 0.6, actions = { { point } }, condition = 2 })
+step(602, "这张小圆桌，客人一定喜欢。", { form = "FurnitureUIForm", startCondition = 7, path = "VerticalScroll|Root|place:1|HorizontalScroll|Root|piece:2|ClickBtn", scrollPath = "VerticalScroll", waitTime = 0.6, actions = { { scroll }, { point } }, condition = 2 })
 step(603, "就是它了！", { form = "FurniturePopUIForm", startCondition = 7, path = "BuyBtn", waitTime = 0.5, actions = { { point } }, condition = 2 })
 
 -- From here on a ring is enough.
