@@ -47,9 +47,5 @@ expect("the comfort has grown", player().comfort > before.comfort, true)
 wait(0.5) shot "placed"
 
 -- The server has the same after a new login.
-restart()
-wait_to_see("LoginUIForm", 20)
-wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
-tap "GameStartBtn"
-wait_for_form("MainCity_Info", 10)
+come_back()
 expect("what stands there after a new login", places()[place].usingFurni, bought.usingFurni)

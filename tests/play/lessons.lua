@@ -1,5 +1,6 @@
 -- A new player does what the tutorial and the strip of the main task say, and nothing else.
 include "shared/account.lua"
+include "shared/lessons.lua"
 server.lessons(true)
 join("novice", "chestnut", "小栗", "GuideUIForm")
 
@@ -16,16 +17,9 @@ local function listen()
   shot(("lesson-%02d"):format(pictures))
 end
 
-local function tap_middle(target)
-  local x, y = place(target)
-  tap { x = x, y = y }
-end
-
 local function obey()
   listen()
-  if visible "AnyClickBtn" then tap "AnyClickBtn"
-  elseif visible "OtherClickBtn" then tap "OtherClickBtn"
-  elseif visible "GuideUIForm/Mask" then tap_middle "GuideUIForm/Mask" end
+  follow_hand()
 end
 
 -- What the strip asks for, by the ways that have been shown.
@@ -59,10 +53,23 @@ local function step()
 end
 
 while player().Level < 3 do
-  if seconds() > 15 * 60 then shot "too-late" error("after 15 minutes the shop has level " .. player().Level, 0) end
+  if seconds() > 15 * 60 then error("after 15 minutes the restaurant has level " .. player().Level, 0) end
   step()
   wait(1)
 end
 print("level 3 after", seconds(), "seconds")
 wait(5)
 shot "level-3"
+
+-- Each group was told to the server once, and after a new login nothing is taught again.
+wait_for(function() step() wait(1) return front() == "MainCity_Info" and not visible "ReceiveBtn" end, 10, "a quiet hub")
+local told = {}
+for _, message in ipairs(sent(1931)) do
+  expect("reports of group " .. message.id, told[message.id], nil)
+  told[message.id] = true
+end
+expect("finished groups", #sent(1931), 7)
+come_back()
+wait(10)
+expect("the form in front after a new login", front(), "MainCity_Info")
+expect("reports after a new login", #sent(1931), 7)

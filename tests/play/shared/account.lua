@@ -35,10 +35,19 @@ function join(name, password, player_name, first_form)
 end
 
 --- Into the game as a player who is known there.
-function log_in(name, password)
+function log_in(name, password, first_form)
   write_account(name, password)
   tap "Btn_login"
   wait_for(function() return text "ServerNameText" ~= "" end, 5, "a first server")
   tap "GameStartBtn"
-  wait_for_form("MainCity_Info", 10)
+  wait_for_form(first_form or "MainCity_Info", 10)
+end
+
+--- A new process, and back into the game with the account that it remembers.
+function come_back(first_form)
+  restart()
+  wait_to_see("LoginUIForm", 20)
+  wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
+  tap "GameStartBtn"
+  wait_for_form(first_form or "MainCity_Info", 10)
 end
