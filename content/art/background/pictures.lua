@@ -1,7 +1,9 @@
 -- Everything of the restaurant's scene that doesn't move.
 local folder = content .. "/art/background/"
 local made = dofile(folder .. "rooms.lua")
-for name, drawn in pairs(dofile(folder .. "lights.lua")) do made[name] = drawn end
+for _, set in ipairs { "lights", "dressing" } do
+  for name, drawn in pairs(dofile(folder .. set .. ".lua")) do made[name] = drawn end
+end
 
 local town = dofile(folder .. "town.lua")
 made.town = town.picture(town.scene, 2800, 2000, 0.8)

@@ -62,9 +62,45 @@ function floors.tiles(low, high)
   end)
 end
 
+-- Woven mats, each turned against the next, with narrow green bands.
+function floors.bamboo(low, high)
+  local roll = dice(11)
+  return square(low, low, high, high, "#e6d29c") .. each(low, high, 2, function(x, x2, i)
+    return each(low, high, 2, function(y, y2, j)
+      local turned = (i + j) % 2 == 0
+      local out = { square(x, y, x2, y2, mix("#efdfae", "#dcc88e", roll())) }
+      for k = 1, 3 do
+        local a = k * 0.5
+        out[#out + 1] = turned and iso.stroke({ { x + a, y }, { x + a, y2 } }, "#bfa566", 2, 'opacity="0.55"') or iso.stroke({ { x, y + a }, { x2, y + a } }, "#bfa566", 2, 'opacity="0.55"')
+      end
+      return table.concat(out) .. iso.stroke({ { x, y2 }, { x, y }, { x2, y } }, "#8da368", 4, 'opacity="0.85"')
+    end)
+  end)
+end
+
+-- Dark boards in squares, with a gold flower where four of them meet.
+function floors.lacquer(low, high)
+  local roll = dice(13)
+  return square(low, low, high, high, "#d49a6c") .. each(low, high, 3, function(x, x2, i)
+    return each(low, high, 3, function(y, y2, j)
+      local out = { square(x, y, x2, y2, (i + j) % 2 == 0 and mix("#d49a6c", "#c98d60", roll()) or mix("#dfa878", "#d69d6e", roll())) }
+      for k = 1, 2 do
+        out[#out + 1] = (i + j) % 2 == 0 and iso.stroke({ { x + k, y }, { x + k, y2 } }, "#a8663f", 2, 'opacity="0.5"') or iso.stroke({ { x, y + k }, { x2, y + k } }, "#a8663f", 2, 'opacity="0.5"')
+      end
+      return table.concat(out) .. iso.stroke({ { x, y2 }, { x, y }, { x2, y } }, "#a3573d", 3, 'opacity="0.8"')
+    end)
+  end) .. each(low + 3, high - 0.1, 3, function(x)
+    return each(low + 3, high - 0.1, 3, function(y)
+      return iso.face({ { x - 0.42, y }, { x, y - 0.42 }, { x + 0.42, y }, { x, y + 0.42 } }, "#eebf5c", 2) .. iso.disc(x, y, 0, 0.14, "#c9503f", 0)
+    end)
+  end)
+end
+
+local borders = { boards = "#b97a4a", tiles = "#cf7f63", bamboo = "#7f9c5c", lacquer = "#b8473a" }
+
 local function floor(size, look)
   local low, high = -0.5, size - 0.5
-  local border = look == "tiles" and "#cf7f63" or "#b97a4a"
+  local border = borders[look]
   local function strip(a, b) return iso.stroke({ { a, a }, { b, a }, { b, b }, { a, b }, { a, a } }, border, 7, 'opacity="0.55"') end
   return iso.face({ { low, low, 0 }, { high, low, 0 }, { high, low, -0.35 }, { low, low, -0.35 } }, "#d9c8ae", 5)
     .. iso.face({ { high, low, 0 }, { high, high, 0 }, { high, high, -0.35 }, { high, low, -0.35 } }, "#b5a391", 5)
@@ -126,20 +162,46 @@ end
 local walls = {
   plaster = { upper = "#fbe9c6", panel = "#7fb0ac", rail = "#b97a4a", curtain = "#e0604a" },
   brick = { upper = "#e3e6c8", panel = "#cf8768", rail = "#8f5f40", curtain = "#f0c05a", bricks = true },
+  leaves = { upper = "#e4efd0", panel = "#d9b77c", rail = "#a9794a", curtain = "#fffaf0", over = "#8db06f", leaves = true },
+  lattice = { upper = "#f8dca6", panel = "#b8473a", rail = "#8f3a30", curtain = "#e0604a", over = "#eebf5c", lattice = true },
 }
+
+-- Sprigs on the wallpaper, and a paper flower in every second stripe.
+local function pattern(look, length, rail, at)
+  if not look.over then return "" end
+  return each(0.5, length, 1, function(x, _, i)
+    return each(rail + 0.6 + i % 2 * 0.45, height - 0.4, 0.9, function(z)
+      if look.leaves then
+        return iso.face({ at(x, z), at(x + 0.2, z + 0.16), at(x + 0.16, z + 0.42), at(x - 0.02, z + 0.24) }, look.over, 0, 'opacity="0.5"')
+          .. iso.face({ at(x, z), at(x - 0.2, z + 0.1), at(x - 0.22, z + 0.34), at(x - 0.03, z + 0.2) }, look.over, 0, 'opacity="0.34"')
+      end
+      return i % 2 == 0 and iso.face({ at(x, z), at(x + 0.16, z + 0.16), at(x, z + 0.32), at(x - 0.16, z + 0.16) }, look.over, 0, 'opacity="0.6"') or ""
+    end)
+  end)
+end
 
 -- One wall: `at` gives a place on it, `tone` its share of the light.
 local function side(length, look, at, tone)
   local rail = 2.1
   local function band(x0, x1, z0, z1, c, with) return iso.face({ at(x0, z0), at(x1, z0), at(x1, z1), at(x0, z1) }, c, 0, with) end
   local out = { band(0, length, 0, height, tone(look.upper)), band(0, length, 0, rail, tone(look.panel)) }
-  out[#out + 1] = each(0, length, 2, function(x) return band(x, x + 1, rail, height, "#ffffff", 'opacity="0.26"') end)
+  out[#out + 1] = each(0, length, 2, function(x) return band(x, x + 1, rail, height, "#ffffff", 'opacity="0.26"') end) .. pattern(look, length, rail, at)
   if look.bricks then
     local roll = dice(3)
     out[#out + 1] = each(0, rail, 0.35, function(z, z2, row)
       return each(row % 2 * -0.5, length, 1, function(x, x2)
         return band(math.max(0, x) + 0.04, math.min(x2, length) - 0.04, z + 0.04, z2 - 0.04, tone(mix("#d8957a", "#bf7357", roll())))
       end)
+    end)
+  elseif look.leaves then -- a mat of bamboo canes
+    out[#out + 1] = each(0, length, 0.5, function(x, _, i)
+      return band(x + 0.05, x + 0.45, 0.25, rail, tone(i % 3 == 0 and "#e6c88f" or "#cfab70")) .. iso.stroke({ at(x + 0.05, 0.7 + i % 3 * 0.4), at(x + 0.45, 0.7 + i % 3 * 0.4) }, tone("#9c7a48"), 2.5)
+    end)
+  elseif look.lattice then
+    out[#out + 1] = each(0, length, 1.5, function(x)
+      local a, b, c, d = x + 0.22, x + 1.28, 0.45, rail - 0.25
+      return band(a, b, c, d, tone("#c95a48")) .. iso.stroke({ at(a, c), at(b, c), at(b, d), at(a, d), at(a, c) }, tone("#eebf5c"), 3)
+        .. iso.stroke({ at((a + b) / 2, c + 0.2), at(b - 0.2, (c + d) / 2), at((a + b) / 2, d - 0.2), at(a + 0.2, (c + d) / 2), at((a + b) / 2, c + 0.2) }, tone("#eebf5c"), 3)
     end)
   else
     out[#out + 1] = each(0, length, 1.5, function(x)
@@ -254,6 +316,47 @@ function fences.pickets(x0, y0, x1, y1)
   return table.concat(out)
 end
 
+-- A clipped hedge behind bamboo canes.
+function fences.hedge(x0, y0, x1, y1, roll)
+  local along_x = x1 - x0 > y1 - y0
+  local out = { iso.box(x0, y0, 0, x1, y1, 0.85, "#8db06f", "#a9c987") }
+  local from, to = along_x and x0 or y0, along_x and x1 or y1
+  local count = math.floor((to - from) * 5)
+  for i = 1, count do
+    local a, across = from + (to - from) * (i - 0.5) / count, 0.08 + roll() * 0.54
+    local px, py = iso.at(along_x and a or x0 + across, along_x and y0 + across or a, 0.86)
+    out[#out + 1] = ('<circle cx="%.1f" cy="%.1f" r="%.1f" fill="%s"/>'):format(px, py, 5 + roll() * 3, mix("#b9d897", "#8fb56c", roll()))
+    if roll() < 0.16 then out[#out + 1] = ('<circle cx="%.1f" cy="%.1f" r="6" fill="#fffaf0" stroke="%s" stroke-width="2.5"/><circle cx="%.1f" cy="%.1f" r="2" fill="#ffd778"/>'):format(px, py - 3, ink, px, py - 3) end
+  end
+  for k = 0, 1 do
+    local z = 0.28 + k * 0.34
+    local line = along_x and { { x0, y0 - 0.04, z }, { x1, y0 - 0.04, z } } or { { x1 + 0.04, y0, z }, { x1 + 0.04, y1, z } }
+    out[#out + 1] = iso.stroke(line, ink, 10) .. iso.stroke(line, "#e6c88f", 5)
+  end
+  return table.concat(out)
+end
+
+-- A red rail on posts with gold heads.
+function fences.rail(x0, y0, x1, y1)
+  local along_x = x1 - x0 > y1 - y0
+  local m = along_x and (y0 + y1) / 2 or (x0 + x1) / 2
+  local function b(a0, a1, w, z0, z1, c, top) if along_x then return iso.box(a0, m - w, z0, a1, m + w, z1, c, top, 4) end return iso.box(m - w, a0, z0, m + w, a1, z1, c, top, 4) end
+  local from, to = along_x and x0 or y0, along_x and x1 or y1
+  local out = { b(from, to, 0.05, 0.12, 0.24, "#b8473a") }
+  local count = math.max(2, math.floor((to - from) / 0.5))
+  for i = 1, count - 1 do
+    local k = along_x and i or count - i
+    local a = from + (to - from) * k / count
+    out[#out + 1] = b(a - 0.05, a + 0.05, 0.05, 0.24, 0.62, "#d8604c")
+  end
+  out[#out + 1] = b(from, to, 0.08, 0.62, 0.78, "#c9503f", "#e67a62")
+  for k = 0, 1 do
+    local a = (along_x and k or 1 - k) == 0 and from or to - 0.26
+    out[#out + 1] = b(a, a + 0.26, 0.15, 0, 0.95, "#b8473a") .. b(a - 0.03, a + 0.29, 0.18, 0.95, 1.1, "#eebf5c", "#ffe08a")
+  end
+  return table.concat(out)
+end
+
 local function fence(room, look)
   local roll, f, size = dice(21), fences[look], room.size
   local gate = { room.gate[1] - 1.3, room.gate[1] + 1.3 }
@@ -325,11 +428,61 @@ function doors.awning(level)
   return table.concat(out)
 end
 
+-- A round gate of bent bamboo with leaves.
+function doors.moon(level)
+  local out, w, h = {}, 1.62, 2.35
+  local function ring(radius, y, colour, width)
+    local points = {}
+    for i = -4, 28 do
+      local a = math.pi * i / 24
+      points[#points + 1] = { radius * math.cos(a), y, h + radius * 1.12 * math.sin(a) }
+    end
+    table.insert(points, 1, { points[1][1], y, 0 })
+    points[#points + 1] = { points[#points][1], y, 0 }
+    return iso.stroke(points, colour, width)
+  end
+  out[#out + 1] = ring(w + 0.1, 0.1, ink, 24) .. ring(w + 0.1, 0.1, "#a9794a", 15) .. ring(w, -0.1, ink, 27) .. ring(w, -0.1, "#e0bd80", 18) .. ring(w - 0.05, -0.12, "#f3dba6", 5)
+  local roll = dice(level * 7 + 2)
+  for i = 0, level > 1 and 26 or 15 do
+    local a = math.pi * (i / (level > 1 and 26 or 24))
+    local px, py = iso.at((w + 0.06) * math.cos(a), -0.12, h + w * 1.14 * math.sin(a))
+    local turn = roll() * 360
+    out[#out + 1] = ('<g transform="translate(%.1f %.1f) rotate(%.0f)"><path d="M0 0 C-10 -8 -9 -24 0 -30 C9 -24 10 -8 0 0 Z" fill="%s" stroke="%s" stroke-width="3.5"/></g>'):format(px, py, turn, mix("#a2c97c", "#7fa65a", roll()), ink)
+    if roll() < 0.34 then out[#out + 1] = ('<circle cx="%.1f" cy="%.1f" r="8" fill="#fffaf0" stroke="%s" stroke-width="3"/><circle cx="%.1f" cy="%.1f" r="2.8" fill="#ffd778"/>'):format(px, py, ink, px, py) end
+  end
+  out[#out + 1] = iso.stroke({ { -0.6, -0.14, h + 1.6 }, { -0.6, -0.14, h + 1 } }, ink, 4) .. iso.stroke({ { 0.6, -0.14, h + 1.6 }, { 0.6, -0.14, h + 1 } }, ink, 4) .. iso.on_right_wall(0, -0.2, h + 0.75, '<g transform="scale(0.86)">' .. sign("#7f9c5c") .. "</g>")
+  return table.concat(out)
+end
+
+-- Red posts under a small roof, with a lantern on either side.
+function doors.gate(level)
+  local w, h, red = 1.35, 4.0, "#c9503f"
+  local out = { iso.box(w, -0.16, 0, w + 0.32, 0.16, h, red), iso.box(-w - 0.32, -0.16, 0, -w, 0.16, h, red) }
+  out[#out + 1] = iso.box(-w - 0.7, -0.2, h - 0.1, w + 0.7, 0.2, h + 0.22, red) .. iso.box(-w - 0.32, -0.12, h - 0.85, w + 0.32, 0.12, h - 0.62, "#eebf5c", "#ffe08a", 4)
+  local x, z, rise = w + 0.8, h + 0.22, 0.5
+  out[#out + 1] = iso.face({ { x, -0.55, z }, { x, 0.5, z }, { x - 0.1, 0, z + rise } }, "#6b4a52", 5)
+    .. iso.face({ { -x, -0.55, z }, { x, -0.55, z }, { x - 0.1, 0, z + rise }, { -x + 0.1, 0, z + rise } }, "#8a6468", 5)
+  for i = 1, 8 do
+    local a = -x + 2 * x * i / 9
+    out[#out + 1] = iso.stroke({ { a, -0.55, z }, { a * 0.95, 0, z + rise } }, "#64454d", 4)
+  end
+  out[#out + 1] = iso.stroke({ { -x + 0.1, 0, z + rise }, { x - 0.1, 0, z + rise } }, ink, 14) .. iso.stroke({ { -x + 0.1, 0, z + rise }, { x - 0.1, 0, z + rise } }, "#eebf5c", 7)
+    .. iso.stroke({ { -x, -0.57, z }, { x, -0.57, z } }, "#eebf5c", 6)
+  for _, a in ipairs { -w - 0.5, w + 0.5 } do
+    local px, py = iso.at(a, -0.5, z - 0.1)
+    out[#out + 1] = ('<g transform="translate(%.1f %.1f) scale(%g)">%s<part name="festive" transform="translate(-40 0)"/></g>'):format(px, py, level > 1 and 0.9 or 0.75, iso.glow(0, 55, 75, 0.45))
+  end
+  out[#out + 1] = iso.on_right_wall(0, -0.24, h - 0.55, '<g transform="scale(0.8)">' .. sign("#b8473a") .. "</g>")
+  return table.concat(out)
+end
+
 -- Worktop and till ------------------------------------------------------------------------------------------------
 
 local tops = {
   wood = { front = "#c08150", top = "#edc791", panel = "#d19a66" },
   marble = { front = "#7fa8a0", top = "#fdf8ec", panel = "#98bcb2" },
+  rattan = { front = "#cfab70", top = "#f6efd8", panel = "#e3c68c", woven = "#a9854f" },
+  lacquer = { front = "#b8473a", top = "#8a4a3c", panel = "#c95a48", gold = "#eebf5c" },
 }
 
 local function counter(x0, y0, x1, y1, z, look)
@@ -338,6 +491,15 @@ local function counter(x0, y0, x1, y1, z, look)
   for i = 0, count - 1 do
     local a, b = x0 + (x1 - x0) * i / count + 0.14, x0 + (x1 - x0) * (i + 1) / count - 0.14
     out[#out + 1] = iso.face({ { a, y0, 0.2 }, { b, y0, 0.2 }, { b, y0, z - 0.42 }, { a, y0, z - 0.42 } }, look.panel, 3)
+    if look.woven then
+      for k = 1, 4 do
+        local c = a + (b - a) * k / 5
+        out[#out + 1] = iso.stroke({ { c, y0, 0.2 }, { c, y0, z - 0.42 } }, look.woven, 2.5) .. iso.stroke({ { a, y0, 0.2 + (z - 0.62) * k / 5 }, { b, y0, 0.2 + (z - 0.62) * k / 5 } }, look.woven, 2.5)
+      end
+    elseif look.gold then
+      local m, n = (a + b) / 2, (z - 0.22) / 2
+      out[#out + 1] = iso.face({ { m - 0.34, y0, n }, { m, y0, n - 0.36 }, { m + 0.34, y0, n }, { m, y0, n + 0.36 } }, look.gold, 3) .. iso.stroke({ { a + 0.08, y0, 0.28 }, { b - 0.08, y0, 0.28 }, { b - 0.08, y0, z - 0.5 }, { a + 0.08, y0, z - 0.5 }, { a + 0.08, y0, 0.28 } }, look.gold, 2.5)
+    end
   end
   return table.concat(out)
 end
@@ -391,21 +553,28 @@ end
 
 -- All of it -------------------------------------------------------------------------------------------------------
 
-local looks = { floor = { "boards", "tiles" }, wall = { "plaster", "brick" }, fence = { "flowers", "pickets" }, door = { "arch", "awning" }, top = { "wood", "marble" } }
+local looks = {
+  floor = { "boards", "tiles", "bamboo", "lacquer" }, wall = { "plaster", "brick", "leaves", "lattice" }, fence = { "flowers", "pickets", "hedge", "rail" },
+  door = { "arch", "awning", "moon", "gate" }, top = { "wood", "marble", "rattan", "lacquer" },
+}
 
-for level, room in ipairs(plan.levels) do
+local rooms = {} -- one of each house
+for _, room in ipairs(plan.levels) do rooms[room.house] = rooms[room.house] or room end
+
+for house, room in ipairs(rooms) do
   local size = room.size
-  for _, look in ipairs(looks.floor) do made["floor_" .. look .. "_" .. level] = iso.drawing(reach(size, size * 22.58 + 20, size * 22.58 + 30), floor(size, look), 0.72) end
-  for _, look in ipairs(looks.wall) do made["wall_" .. look .. "_" .. level] = iso.drawing(reach(size, size * 22.58 + 350, 30), wall(room, walls[look], level), 0.9) end
-  for _, look in ipairs(looks.fence) do made["fence_" .. look .. "_" .. level] = iso.drawing(reach(size, 70, size * 22.58 + 70), fence(room, look), 0.9) end
-  for _, look in ipairs(looks.door) do made["door_" .. look .. "_" .. level] = iso.drawing({ left = 150, right = 150, up = 340, down = 90 }, doors[look](level), 1.5) end
+  for _, look in ipairs(looks.floor) do made["floor_" .. look .. "_" .. house] = iso.drawing(reach(size, size * 22.58 + 20, size * 22.58 + 30), floor(size, look), 0.72) end
+  for _, look in ipairs(looks.wall) do made["wall_" .. look .. "_" .. house] = iso.drawing(reach(size, size * 22.58 + 350, 30), wall(room, walls[look], house), 0.9) end
+  for _, look in ipairs(looks.fence) do made["fence_" .. look .. "_" .. house] = iso.drawing(reach(size, 70, size * 22.58 + 70), fence(room, look), 0.9) end
+  for _, look in ipairs(looks.door) do made["door_" .. look .. "_" .. house] = iso.drawing({ left = 160, right = 160, up = 340, down = 90 }, doors[look](house), 1.5) end
   for _, look in ipairs(looks.top) do
-    made["worktop_" .. look .. "_" .. level] = iso.drawing({ left = 420, right = 170, up = 320, down = 110 }, worktop(room.worktop.length, tops[look]), 1.2)
-    made["till_" .. look .. "_" .. level] = iso.drawing({ left = 120, right = 120, up = 190, down = 80 }, till(tops[look], level), 1.5)
+    local length = room.worktop.length
+    made["worktop_" .. look .. "_" .. house] = iso.drawing({ left = length * 45.2, right = 170, up = 160 + length * 23, down = 110 }, worktop(length, tops[look]), 1.2)
+    made["till_" .. look .. "_" .. house] = iso.drawing({ left = 120, right = 120, up = 190, down = 80 }, till(tops[look], house), 1.5)
   end
 end
 
--- For icons: small pieces of what fills a whole room, and the shop of each level as it looks at first.
+-- For icons: small pieces of what fills a whole room, and each house as it looks at first.
 local samples = {}
 for _, look in ipairs(looks.floor) do samples["floor_" .. look] = iso.drawing({ left = 40, right = 370, up = 110, down = 130 }, floor(4, look)) end
 for _, look in ipairs(looks.wall) do
@@ -417,10 +586,10 @@ for _, look in ipairs(looks.top) do
   samples["worktop_" .. look] = iso.drawing({ left = 320, right = 150, up = 260, down = 80 }, worktop(5.4, tops[look]))
   samples["till_" .. look] = iso.drawing({ left = 100, right = 110, up = 170, down = 70 }, till(tops[look], 1))
 end
-for level, room in ipairs(plan.levels) do
+for house, room in ipairs(rooms) do
   local x, y = iso.at(room.worktop[1], room.worktop[2])
-  samples["shop_" .. level] = iso.drawing({ left = 60, right = room.size * 90.32 + 20, up = room.size * 22.58 + 350, down = room.size * 22.58 + 70 },
-    floor(room.size, "boards") .. wall(room, walls.plaster, level) .. fence(room, "flowers") .. ('<g transform="translate(%.1f %.1f)">%s</g>'):format(x, y, worktop(room.worktop.length, tops.wood)))
+  samples["shop_" .. house] = iso.drawing({ left = 60, right = room.size * 90.32 + 20, up = room.size * 22.58 + 350, down = room.size * 22.58 + 70 },
+    floor(room.size, "boards") .. wall(room, walls.plaster, house) .. fence(room, "flowers") .. ('<g transform="translate(%.1f %.1f)">%s</g>'):format(x, y, worktop(room.worktop.length, tops.wood)))
 end
 
 return made, samples

@@ -53,6 +53,8 @@ end
 chairs("chestnut", "#c08150", "#e0705f")
 chairs("sea", "#f1e2c6", "#6fa3a6")
 chairs("meadow", "#a9714a", "#9dbb72")
+chairs("garden", "#dcb477", "#a2c97c")
+chairs("festive", "#b8473a", "#f0c05a")
 
 -- Tables ----------------------------------------------------------------------------------------------------------
 
@@ -125,6 +127,37 @@ dining("table_four_chestnut", 2.15, oak, iso.face({ { -2.12, -0.42, top }, { 2.1
 dining("table_four_sea", 2.15, cream, iso.face({ { -2.12, -0.4, top }, { 2.12, -0.4, top }, { 2.12, 0.4, top }, { -2.12, 0.4, top } }, "#7fb0ac", 3.5)
   .. candle(-0.8, 0.05) .. vase(0.1, 0.1, "#fffdf6", "#e0a05a") .. candle(1, 0.05))
 
+-- The garden's tables are woven, with leaves for mats; those of the lanterns are red, with gold.
+local rattan, lacquer, gilt = "#cfa264", "#b8473a", "#eebf5c"
+local function woven(half, deep)
+  local out = {}
+  for x = -half + 0.24, half - 0.1, 0.24 do out[#out + 1] = iso.stroke({ { x, -deep, top }, { x, deep, top } }, "#bd9458", 2, 'opacity="0.6"') end
+  for y = -deep + 0.24, deep - 0.1, 0.24 do out[#out + 1] = iso.stroke({ { -half, y, top }, { half, y, top } }, "#bd9458", 2, 'opacity="0.6"') end
+  return table.concat(out)
+end
+local function leaf_mat(x, y, size)
+  local green = "#9cc077"
+  local outline = {}
+  for i = 0, 12 do outline[#outline + 1] = { x - size + 2 * size * i / 12, y + math.sin(math.pi * i / 12) * size * 0.5, top } end
+  for i = 11, 1, -1 do outline[#outline + 1] = { x - size + 2 * size * i / 12, y - math.sin(math.pi * i / 12) * size * 0.5, top } end
+  return iso.face(outline, green, 3.5) .. iso.stroke({ { x - size, y, top }, { x + size * 0.8, y, top } }, "#6f9553", 3)
+end
+local function pot(x, y) -- of herbs
+  return upright(x, y, top, '<g fill="#8db86a" stroke-width="3"><circle cx="-9" cy="-24" r="9"/><circle cx="9" cy="-25" r="9"/><circle cy="-33" r="10"/></g><circle cx="2" cy="-33" r="3" fill="#fffaf0" stroke="none"/><circle cx="-9" cy="-24" r="2.6" fill="#fffaf0" stroke="none"/><path d="M-12 -18 H12 L9 0 Q0 4 -9 0 Z" fill="#e39a72"/>')
+end
+local function table_lantern(x, y)
+  return upright(x, y, top, iso.glow(0, -22, 46, 0.55) .. '<path d="M-12 0 H12" stroke-width="7"/><ellipse cy="-21" rx="19" ry="17" fill="#e0503f"/><path d="M0 -38 C-10 -32 -10 -10 0 -4 C10 -10 10 -32 0 -38" fill="#ff9668" stroke-width="2.5"/><path d="M-8 -41 H8 V-36 H-8 Z M-8 -6 H8 V-1 H-8 Z" fill="#eebf5c" stroke-width="2.5"/>')
+end
+local function gilded(half, deep) return iso.face(iso.rounded(-half + 0.14, -deep + 0.14, half - 0.14, deep - 0.14, 0.2), nil, 0, ('stroke="%s" stroke-width="4"'):format(gilt)) end
+
+round_table("table_single_garden", rattan, "#f0dba8", iso.disc(0, 0, top, 0.74, "#e6cc92", 2.5) .. leaf_mat(0.05, -0.2, 0.5) .. pot(0.05, 0.3))
+round_table("table_single_festive", lacquer, "#cf5d49", iso.disc(0, 0, top, 0.76, gilt, 0) .. iso.disc(0, 0, top, 0.7, "#cf5d49", 0) .. table_lantern(0.05, 0.2))
+dining("table_double_garden", 1.12, rattan, woven(1.0, 0.9) .. leaf_mat(0, -0.55, 0.6) .. leaf_mat(0, 0.55, 0.6) .. pot(0.1, 0.05))
+dining("table_double_festive", 1.12, lacquer, gilded(1.12, 1) .. runner(-0.5, 0.5, 1, gilt) .. table_lantern(0, 0.1))
+dining("table_four_garden", 2.15, rattan, woven(2.0, 0.9) .. leaf_mat(-1.1, -0.58, 0.6) .. leaf_mat(1.1, -0.58, 0.6) .. leaf_mat(-1.1, 0.58, 0.6) .. leaf_mat(1.1, 0.58, 0.6) .. pot(-0.5, 0) .. vase(0.5, 0.05, "#fffaf0", "#e39a72"))
+dining("table_four_festive", 2.15, lacquer, gilded(2.15, 1) .. iso.face({ { -2.12, -0.36, top }, { 2.12, -0.36, top }, { 2.12, 0.36, top }, { -2.12, 0.36, top } }, gilt, 3.5)
+  .. table_lantern(-0.95, 0.05) .. vase(0.05, 0.1, "#e0604a", "#fff0c8") .. table_lantern(1.05, 0.05))
+
 -- Decorations -----------------------------------------------------------------------------------------------------
 
 local function piece(name, inside, up) made[name] = iso.drawing({ left = 104, right = 96, up = up, down = 47 }, inside, 1.5) end
@@ -165,6 +198,17 @@ piece("decor_fish", iso.shadow(0, 0, 0.95) .. iso.box(-0.85, -0.45, 0, 0.85, 0.4
   .. iso.box(-0.8, -0.4, 1.1, 0.8, 0.4, 2.1, "#a7dbe0", "#d3f0f0")
   .. iso.on_right_wall(0, -0.4, 1.6, '<g stroke="#5a3825" stroke-width="3" stroke-linejoin="round"><path d="M-36 26 q4 -22 -2 -34 M-28 26 q8 -14 6 -26" stroke="#6f9a55" stroke-width="5" fill="none"/><path d="M-6 -6 q10 -11 22 0 l9 -7 v14 l-9 -7 q-12 11 -22 0 Z" fill="#f08a4a"/><path d="M34 10 q-8 -8 -17 0 l-7 -5 v10 l7 -5 q9 8 17 0 Z" fill="#ffd778"/></g><circle cx="-14" cy="-14" r="3.5" fill="#ffffff"/><circle cx="-10" cy="-22" r="2.5" fill="#ffffff"/>'), 143)
 
+piece("decor_fountain", iso.shadow(0, 0, 1.1) .. iso.body(iso.round(0, 0, 0.98), 0, 0.62, "#c9c2ae", "#d9d2bf") .. iso.disc(0, 0, 0.6, 0.82, "#8fd0d8", 4) .. iso.disc(-0.05, 0.05, 0.6, 0.5, "#b4e4e8", 0)
+  .. iso.body(iso.round(0, 0, 0.17), 0.55, 1.65, "#c9c2ae", nil, 4) .. iso.body(iso.round(0, 0, 0.52), 1.6, 1.85, "#d0c9b6", "#8fd0d8", 4, 0.45)
+  .. upright(0, 0, 1.85, '<g fill="none" stroke="#8fd0d8" stroke-width="7"><path d="M0 0 V-34 M0 -32 C-14 -46 -28 -30 -32 -2 M0 -32 C14 -46 28 -30 32 -2"/></g><g fill="none" stroke="#ffffff" stroke-width="3"><path d="M0 -4 V-32 M-3 -32 C-14 -42 -25 -28 -29 -8 M3 -32 C14 -42 25 -28 29 -8"/></g><path d="M-30 16 V54 M31 16 V54" stroke="#b4e4e8" stroke-width="5"/>')
+  .. upright(0.62, -0.62, 0.62, leaf(0, 2, -50, 30, "#8db86a") .. leaf(0, 2, 10, 34, "#a2c97c") .. '<circle cx="-12" cy="-14" r="7" fill="#f7b8b4" stroke-width="3"/>'), 158)
+
+piece("decor_lanterns", iso.shadow(0, 0, 0.9) .. iso.box(-0.55, -0.55, 0, 0.55, 0.55, 0.65, "#b8473a", "#7a5138") .. iso.on_right_wall(0, -0.55, 0.32, '<path d="M-12 0 L0 -11 L12 0 L0 11 Z" fill="#eebf5c" stroke="#5a3825" stroke-width="3"/>')
+  .. upright(0, 0, 0.7, '<g fill="none" stroke="#5a3825" stroke-width="15"><path d="M0 4 C-6 -50 8 -90 -4 -142 M0 -60 C-24 -76 -42 -80 -56 -104 M2 -84 C24 -96 44 -98 58 -124"/></g><g fill="none" stroke="#a9714a" stroke-width="8"><path d="M0 4 C-6 -50 8 -90 -4 -142 M0 -60 C-24 -76 -42 -80 -56 -104 M2 -84 C24 -96 44 -98 58 -124"/></g>'
+    .. '<g fill="#f0a9a0" stroke-width="3"><circle cx="-4" cy="-152" r="9"/><circle cx="-18" cy="-138" r="7"/><circle cx="10" cy="-142" r="8"/><circle cx="-62" cy="-110" r="8"/><circle cx="-42" cy="-100" r="7"/><circle cx="62" cy="-132" r="8"/><circle cx="42" cy="-116" r="7"/><circle cx="20" cy="-102" r="6"/></g>'
+    .. iso.glow(-52, -62, 50, 0.5) .. iso.glow(54, -80, 50, 0.5) .. iso.glow(2, -106, 50, 0.4)
+    .. '<part name="festive" transform="translate(-73 -100) scale(0.52)"/><part name="festive" transform="translate(33 -120) scale(0.52)"/><part name="festive" transform="translate(-20 -134) scale(0.52)"/>'), 215)
+
 -- Sale tables -----------------------------------------------------------------------------------------------------
 
 local function chestnuts(x, y, z)
@@ -204,6 +248,29 @@ piece("sale_sweets", iso.shadow(0, 0, 1.3) .. iso.box(-1.15, -0.5, 0, 1.15, 0.5,
   .. cake(-0.7, 0.98, "#f3a6a0") .. cake(0, 0.98, "#a55b32") .. cake(0.7, 0.98, "#fffdf6") .. cake(-0.7, 1.68, "#ffd778") .. cake(0, 1.68, "#f3a6a0") .. cake(0.7, 1.68, "#9dbb72")
   .. iso.face({ { -1, -0.45, 0.9 }, { -0.4, -0.45, 0.9 }, { -0.75, -0.45, 2.1 }, { -1, -0.45, 2.1 } }, "#ffffff", 0, 'opacity="0.4"')
   .. upright(0.2, 0, 2.2, '<path d="M-26 0 Q-26 -26 0 -26 Q26 -26 26 0 Q0 10 -26 0 Z" fill="#ffffff" fill-opacity="0.6"/><path d="M-15 0 Q-12 -14 0 -14 Q12 -14 15 0 Z" fill="#a55b32" stroke-width="3"/><circle cy="-30" r="4.5" fill="#ffd778" stroke-width="3"/>'), 156)
+
+local function awning_posts(wood)
+  local function post(x, y, z) return iso.box(x - 0.06, y - 0.06, 1.35, x + 0.06, y + 0.06, z, wood, nil, 4) end
+  return post(-0.99, 0.42, 3.0) .. post(0.99, 0.42, 3.0), post(-0.99, -0.42, 2.75) .. post(0.99, -0.42, 2.75)
+end
+
+local function jar(x, colour) -- of tea with fruit in it
+  return upright(x, -0.05, 1.35, ('<path d="M-13 0 Q-17 -24 -10 -34 H10 Q17 -24 13 0 Q0 5 -13 0 Z" fill="#eef8ee"/><path d="M-13 -2 Q-16 -16 -13 -24 H13 Q16 -16 13 -2 Q0 3 -13 -2 Z" fill="%s" stroke="none"/><circle cx="-4" cy="-10" r="5" fill="#ffe9a0" stroke-width="2"/><path d="M-11 -34 H11 V-41 H-11 Z" fill="#cfa264" stroke-width="3"/>'):format(colour))
+end
+local rear, fore = awning_posts("#cfa264")
+piece("sale_garden", iso.shadow(0, 0, 1.3) .. iso.box(-1.15, -0.55, 0, 1.15, 0.55, 1.35, "#dcb477", "#f6efd8")
+  .. iso.on_right_wall(0, -0.55, 0.68, '<g stroke="#b08a4e" stroke-width="2.5"><path d="M-48 -18 H48 M-48 -6 H48 M-48 6 H48 M-48 18 H48 M-40 -28 V28 M-27 -28 V28 M27 -28 V28 M40 -28 V28"/></g><circle r="22" fill="#fffaf0" stroke="#5a3825" stroke-width="4"/><path d="M-10 8 C-12 -8 0 -14 12 -12 C13 2 4 12 -10 8 Z M-13 12 L5 -5" fill="#9cc077" stroke="#5a3825" stroke-width="3" stroke-linecap="round"/>')
+  .. rear .. jar(-0.66, "#f0b85c") .. jar(-0.05, "#a2c97c") .. jar(0.56, "#f0968a") .. fore .. canopy(-1.35, 1.35, -0.85, 0.65, 2.6, 3.25, "#9cc077"), 221)
+
+local function skewer(x, lean)
+  return upright(x, 0.05, 1.62, ('<g transform="rotate(%g)"><path d="M0 6 V-62" stroke="#5a3825" stroke-width="6"/><path d="M0 6 V-62" stroke="#f3dcae" stroke-width="2.5"/><g fill="#e0503f" stroke-width="3"><circle cy="-16" r="8"/><circle cy="-31" r="8"/><circle cy="-46" r="8"/></g><g fill="#ffd0b8" stroke="none"><circle cx="-3" cy="-19" r="2.3"/><circle cx="-3" cy="-34" r="2.3"/><circle cx="-3" cy="-49" r="2.3"/></g></g>'):format(lean))
+end
+rear, fore = awning_posts("#b8473a")
+piece("sale_festive", iso.shadow(0, 0, 1.3) .. iso.box(-1.15, -0.55, 0, 1.15, 0.55, 1.35, "#b8473a", "#eebf5c")
+  .. iso.on_right_wall(0, -0.55, 0.68, '<path d="M-50 -24 H50 V24 H-50 Z" fill="none" stroke="#eebf5c" stroke-width="4"/><path d="M-26 0 L0 -20 L26 0 L0 20 Z" fill="#eebf5c" stroke="#5a3825" stroke-width="3"/><part name="chestnut" transform="translate(-11 -12) scale(0.26)"/>')
+  .. rear .. iso.body(iso.round(0, 0.05, 0.36), 1.35, 1.75, "#dcb477", "#c29a5c", 4) .. skewer(-0.2, -26) .. skewer(0.2, 26) .. skewer(-0.08, -9) .. skewer(0.08, 9)
+  .. fore .. canopy(-1.35, 1.35, -0.85, 0.65, 2.6, 3.25, "#c9503f")
+  .. upright(-1.2, -0.85, 2.55, '<part name="festive" transform="translate(-18 0) scale(0.44)"/>') .. upright(1.25, -0.85, 2.55, '<part name="festive" transform="translate(-18 0) scale(0.44)"/>'), 221)
 
 -- Empty places: a dashed outline on the floor and a sign to tap ------------------------------------------------------
 

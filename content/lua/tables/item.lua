@@ -1,7 +1,6 @@
 -- Everything that can be owned. main_type: 1 goods (2 presents, 4 ingredients), 2 furniture, 3 dishes, 4 partners,
 -- 5 equipment, 6 letters and cards, 7 what speeds up buildings, 90 what is counted among the player's own values.
 local gold, diamond = 900001, 900002
-local plan = dofile(content .. "/lua/floorplan.lua")
 local rows = {}
 local function add(row) rows[#rows + 1] = row end
 
@@ -90,58 +89,7 @@ for i, given in ipairs {
   add { id = 3000 + i, name = given[1], icon = given[2], color = given[3], use = given[4], desc = given[5], main_type = 3, souce = { 1009 }, isShow = 1, chair_pos_fix = {} }
 end
 
--- Furniture: a table's chairs are those of its look; fixed pieces have a picture for each level of the shop. Prices and
--- the comfort that a shop needs rise from place to place.
-local function furniture(kind, number, given)
-  local price, limit = {}, {}
-  local places = kind > 5 and 1 or 5
-  for place = 1, places do
-    local cost = { { gold, given.gold + (place - 1) * math.floor(given.gold * 0.4) } }
-    if given.diamond then cost[2] = { diamond, given.diamond } end
-    price[place] = cost
-    limit[place] = given.comfort and given.comfort + (place - 1) * 10 or 0
-  end
-  local row = {
-    id = 20000 + kind * 100 + number, name = given[1], icon = given[2], desc = given[3], color = given.color or 2, main_type = 2, sub_type = kind,
-    price = price, beauty_limit = limit, beauty = given.beauty, value = given.beauty * 2, souce = { 1010 }, isShow = 1,
-    use = given.use or { 0 },
-  }
-  if kind <= 5 then
-    row.picture = given[2]
-    row.chair_pos_fix = { { 0, 0 }, { 0, 0 }, { 0, 0 }, { 0, 0 } }
-    local chair = given.chair
-    row.chair_pic = chair and { { "chair_" .. chair .. "_back", "chair_" .. chair .. "_seat" }, { "chair_" .. chair .. "_front" } } or {}
-  else
-    row.picture, row.chair_pic = "", {}
-    for level = 1, plan.growth do row.chair_pic[level] = { given[2] .. "_" .. math.min(level, #plan.levels) } end
-  end
-  add(row)
-end
-furniture(1, 1, { "栗木小圆桌", "table_single_chestnut", "一个人也要好好吃饭。", gold = 300, beauty = 5, chair = "chestnut" })
-furniture(1, 2, { "海盐小圆桌", "table_single_sea", "烛光里，看书正合适。", gold = 900, beauty = 12, comfort = 60, color = 3, chair = "sea" })
-furniture(2, 1, { "格子布方桌", "table_double_chestnut", "红白格子桌布，刚洗过的。", gold = 500, beauty = 8, chair = "chestnut" })
-furniture(2, 2, { "海盐方桌", "table_double_sea", "两个人，一支蜡烛。", gold = 1500, beauty = 18, comfort = 80, color = 3, chair = "sea" })
-furniture(3, 1, { "栗木长桌", "table_four_chestnut", "一家人围着坐，夹菜不用站起来。", gold = 1000, beauty = 14, chair = "meadow" })
-furniture(3, 2, { "海盐长桌", "table_four_sea", "适合庆祝点什么。", gold = 2600, beauty = 30, comfort = 110, color = 4, chair = "sea" })
-furniture(4, 1, { "琴叶绿植", "decor_fern", "浇水的事交给店长。", gold = 260, beauty = 10, use = { 100 } })
-furniture(4, 2, { "落地灯", "decor_lamp", "天黑以后，它最忙。", gold = 600, beauty = 16, comfort = 50, use = { 150 } })
-furniture(4, 3, { "小书架", "decor_books", "等菜的时候，随便翻翻。", gold = 1200, beauty = 24, comfort = 90, color = 3, use = { 200 } })
-furniture(4, 4, { "玻璃鱼缸", "decor_fish", "两条金鱼，各有各的脾气。", gold = 1800, beauty = 32, comfort = 120, color = 3, use = { 300 } })
-furniture(4, 5, { "猫咪的窝", "decor_cat", "它不算员工，但它最受欢迎。", gold = 3000, diamond = 60, beauty = 60, comfort = 150, color = 5, use = { 500 } })
-furniture(5, 1, { "糖炒栗子车", "sale_chestnuts", "路过的人总要买一包。", gold = 800, beauty = 12, use = { 30 } })
-furniture(5, 2, { "甜点冷柜", "sale_sweets", "隔着玻璃，选不出来。", gold = 2200, beauty = 26, comfort = 100, color = 4, use = { 65 } })
-furniture(6, 1, { "栗木灶台", "worktop_wood", "用了很多年，越用越亮。", gold = 1000, beauty = 10 })
-furniture(6, 2, { "大理石灶台", "worktop_marble", "擦一擦就像新的。", gold = 4000, beauty = 40, comfort = 120, color = 4 })
-furniture(7, 1, { "栗木收银台", "till_wood", "罐子里的糖可以随便拿。", gold = 800, beauty = 8 })
-furniture(7, 2, { "大理石收银台", "till_marble", "叮的一声，特别清脆。", gold = 3200, beauty = 34, comfort = 110, color = 4 })
-furniture(8, 1, { "条纹墙裙", "wall_plaster", "奶油色的墙，海水色的木板。", gold = 1200, beauty = 12 })
-furniture(8, 2, { "红砖墙裙", "wall_brick", "旧砖头，新窗帘。", gold = 4600, beauty = 46, comfort = 130, color = 4 })
-furniture(9, 1, { "栗木地板", "floor_boards", "走上去，会轻轻地响。", gold = 1200, beauty = 12 })
-furniture(9, 2, { "海盐花砖", "floor_tiles", "孩子们总要踩着格子走。", gold = 4600, beauty = 46, comfort = 130, color = 4 })
-furniture(10, 1, { "花箱围栏", "fence_flowers", "四季都有花开。", gold = 600, beauty = 10 })
-furniture(10, 2, { "白木围栏", "fence_pickets", "刚刷过漆，先别靠。", gold = 2400, beauty = 28, comfort = 90, color = 3 })
-furniture(11, 1, { "藤叶门廊", "door_arch", "推门之前，先闻到花香。", gold = 900, beauty = 10 })
-furniture(11, 2, { "条纹雨棚", "door_awning", "下雨天，多了一个躲雨的地方。", gold = 3000, beauty = 32, comfort = 100, color = 3 })
+for _, row in ipairs(dofile(content .. "/lua/furniture.lua")) do add(row) end
 
 -- Partners have an item each, as do the letters that call them.
 for _, card in ipairs(dofile(content .. "/lua/tables/card.lua")) do

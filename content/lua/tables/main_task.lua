@@ -27,7 +27,7 @@ task("把小馆扩建到 3 级", 101, 3, expand, { { gold, 3000 }, { diamond, 30
 local growth = {}
 for _, row in ipairs(dofile(content .. "/lua/tables/role_grow.lua")) do growth[row.level] = row end
 
-for level = 3, plan.growth - 1 do
+for level = 3, #plan.levels - 1 do
   local i = level - 2
   local price = growth[level + 1].cost
   local share, coins = math.floor(price[1][2] / 4), math.floor(price[2][2] / 5)

@@ -1,4 +1,4 @@
--- The maps: what is drawn, and where people walk. Both levels lie at the same corner of the town.
+-- The maps: what is drawn, and where people walk. All levels lie at the same corner of the town.
 local plan = dofile(content .. "/lua/floorplan.lua")
 local rows = {}
 
@@ -81,7 +81,7 @@ for level, room in ipairs(plan.levels) do
     business_born_pos = { key(12, 29), key(24, 29) },
     event_image = "",
     event_born_pos = { key(0, last), key(0, 26), at(gate[1] + 8, -3) },
-    map_icon = "shop_" .. level,
+    map_icon = "shop_" .. room.house,
     sale_born_time = { 35, 60 },
   }
 end

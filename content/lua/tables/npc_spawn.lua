@@ -2,7 +2,7 @@
 local plan = dofile(content .. "/lua/floorplan.lua")
 local function everywhere(kind)
   local group = {}
-  for level = 1, plan.growth do group[level] = math.min(level, #plan.levels) * 10 + kind end
+  for level = 1, #plan.levels do group[level] = level * 10 + kind end
   return { group }
 end
 return {

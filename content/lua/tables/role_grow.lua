@@ -1,27 +1,30 @@
 -- What a shop offers at each level, and what it costs to get there.
 local plan = dofile(content .. "/lua/floorplan.lua")
+local pieces = dofile(content .. "/lua/furniture.lua")
 local rows = {}
+
+-- The level at which the pieces of a kind can be chosen: the sets of garden and lanterns come later.
+local opened = { [4] = { 1, 1, 1, 2, 2, 3, 5 }, others = { 1, 1, 3, 5 } }
 
 local order = { "single", "double", "four", "decoration", "sale" }
 local left = 3 -- ways to look: up 1, down 2, left 3, right 4
 
+-- What the step to each level costs in experience and gold, and what players are told that it brings.
 local growth = {
-  { cost = { { 900003, 0 }, { 900001, 0 } }, looks = 1, adopt_num = 1, exp_drop = 20,
-    desc = { { "小馆开张了" } } },
-  { cost = { { 900003, 600 }, { 900001, 4000 } }, looks = 2, adopt_num = 2, exp_drop = 30,
-    desc = { { "店面扩大，可以多摆四张桌子" }, { "厨房能站下三位厨师" }, { "学会三道新菜" }, { "可以邀请街坊开分店" } } },
-  { cost = { { 900003, 1500 }, { 900001, 8000 } }, looks = 2, adopt_num = 2, exp_drop = 40,
-    desc = { { "店面再扩大，可以多摆三张桌子" }, { "能请四位服务员" }, { "每天能捡到更多经验" } } },
+  { 0, 0, "小馆开张了" },
+  { 600, 4000, "店面扩大，可以多摆四件家具", "厨房能站下三位厨师", "学会三道新菜", "可以邀请街坊开分店" },
+  { 1800, 9000, "墙上挂起彩旗", "多一张双人桌" },
+  { 4000, 20000, "长桌下铺了地毯", "多一处装饰", "可以开第二家分店" },
+  { 8000, 45000, "搬进全街最大的店面", "厨房能站下四位厨师", "多一张单人桌" },
+  { 15000, 90000, "墙上亮起纸灯笼", "多一张长桌" },
+  { 28000, 180000, "围栏上点起街灯", "多一张单人桌，多一位服务员" },
+  { 50000, 350000, "屋顶立起招牌", "多一处装饰，多一位揽客的伙伴" },
+  { 90000, 650000, "墙头开满蔷薇", "再多一张长桌" },
+  { 160000, 1200000, "红毯铺到门口，墙角立着金栗子", "再多一处装饰" },
 }
--- From here on more guests come, and more is learnt from them each day.
-for level = #growth + 1, plan.growth do
-  growth[level] = { cost = { { 900003, 1000 * (level - 1) }, { 900001, 6000 * (level - 1) } }, looks = 2, adopt_num = 2, exp_drop = 10 + level * 10,
-    desc = { { "名气更大，客人来得更勤" }, { "每天能捡到更多经验" } } }
-end
 
-for level = 1, plan.growth do
-  local built = math.min(level, #plan.levels)
-  local room, grown = plan.levels[built], growth[level]
+for level, room in ipairs(plan.levels) do
+  local grown = growth[level]
   local function at(x, y) return ("%02d%02d"):format(room.row + y + 1, room.column + x + 1) end
   local function all(places)
     local keys = {}
@@ -41,32 +44,35 @@ for level = 1, plan.growth do
       if slot[1] == name then
         counts[kind] = counts[kind] + 1
         positions[#positions + 1] = at(slot[2], slot[3])
-        slots[#slots + 1] = tostring(built * 1000 + kind * 100 + counts[kind])
+        slots[#slots + 1] = tostring(level * 1000 + kind * 100 + counts[kind])
       end
     end
   end
   for _ = 6, 11 do counts[#counts + 1] = 1 end
 
-  -- The pieces to choose from: the second look of each kind comes with the second level, some decorations too.
-  local function choice(kind, count)
+  local function choice(kind)
     local ids = {}
-    for i = 1, count do ids[i] = 20000 + kind * 100 + i end
+    for _, piece in ipairs(pieces) do
+      if piece.sub_type == kind and level >= (opened[kind] or opened.others)[#ids + 1] then ids[#ids + 1] = piece.id end
+    end
     return ids
   end
 
   local gate, till = room.gate, room.till
-  local promoters = level == 1 and { { gate[1] + 3, -3 } } or { { gate[1] + 3, -3 }, { gate[1] + 5, -3 } }
+  local promoters = {}
+  for i = 1, room.promoters do promoters[i] = { gate[1] + 1 + 2 * i, -3 } end
+  local desc = {}
+  for i = 3, #grown do desc[i - 2] = { grown[i] } end
   rows[level] = {
     level = level,
-    map_id = built,
+    map_id = level,
     border = plan.border,
-    customer_auto_time = level == 1 and 20 or math.max(19 - level * 2, 8),
+    customer_auto_time = level == 1 and 20 or math.max(8, 17 - level),
     furniture = counts,
     furn_pos = positions,
     furn_id = slots,
-    single_table = choice(1, 2), double_table = choice(2, 2), triable_table = choice(3, 2),
-    descri = choice(4, level == 1 and 3 or 5), sale_table = choice(5, 2),
-    cook_table = choice(6, 2), cashier = choice(7, 2), wall = choice(8, 2), floor = choice(9, 2), fence = choice(10, 2), door = choice(11, 2),
+    single_table = choice(1), double_table = choice(2), triable_table = choice(3), descri = choice(4), sale_table = choice(5),
+    cook_table = choice(6), cashier = choice(7), wall = choice(8), floor = choice(9), fence = choice(10), door = choice(11),
 
     -- Posts in this order: promoters, nobody, cooks, waiters, cashier.
     person = { #promoters, 0, #room.cooks, #room.waiters, 1 },
@@ -74,8 +80,8 @@ for level = 1, plan.growth do
     person_direct = { same(left, #promoters), {}, same(left, #room.cooks), same(left, #room.waiters), { left } },
 
     food_add = "", food = {}, time = 0,
-    cost = grown.cost, adopt_num = grown.adopt_num, adopt_lvl = {}, energy = 10 + level * 2, vim = 10 + level * 2,
-    exp_drop = grown.exp_drop, desc = grown.desc, notices_id = {},
+    cost = { { 900003, grown[1] }, { 900001, grown[2] } }, adopt_num = math.min(1 + level // 2, 4), adopt_lvl = {}, energy = 10 + level * 2, vim = 10 + level * 2,
+    exp_drop = 10 + level * 10, desc = desc, notices_id = {},
   }
 end
 
