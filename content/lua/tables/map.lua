@@ -80,7 +80,7 @@ for level, room in ipairs(plan.levels) do
     bg_night = "light_night_" .. level,
     business_born_pos = { key(12, 29), key(24, 29) },
     event_image = "",
-    event_born_pos = { key(0, last), key(0, 26), at(gate[1] + 8, -3) },
+    event_born_pos = { key(0, last), key(0, 26), key(10, 25) }, -- beside the till, where nothing covers who waits there
     map_icon = "shop_" .. room.house,
     sale_born_time = { 35, 60 },
   }
