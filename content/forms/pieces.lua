@@ -81,8 +81,8 @@ end
 -- `count = false` for what there is one of.
 local function add_item(given)
   local counted = take(given, "count") ~= false
-  given[#given + 1] = Image { "ItemFrame", picture = "icon/color_1", fill = true }
-  given[#given + 1] = Image { "ItemIcon", picture = "common/empty", fill = 26, keeps_shape = true }
+  given[#given + 1] = Image { "ItemFrame", picture = "icon/color_1", fill = true, touch = false }
+  given[#given + 1] = Image { "ItemIcon", picture = "common/empty", fill = 26, keeps_shape = true, touch = false }
   given[#given + 1] = counted and Text { "ItemValue", style = "count", align = "right", left = 12, right = 18, bottom = 12, height = 40 } or nil
   return given
 end

@@ -40,6 +40,11 @@ local forms = {
   { "FoodPopSouceUIForm", "prefabs/food.ab", "FoodPopSouceUIForm", "View.FoodPopSouceUIForm.cs" },
   { "ManageUIForm", "prefabs/manage.ab", "ManageUIForm", "View.ManageUIForm.cs" },
   { "PopManageUIForm", "prefabs/manage.ab", "PopManageUIForm", "View.PopManageUIForm.cs" },
+
+  { "BuildingUIForm", "prefabs/building.ab", "BuildingUIForm", "View.BuildingUIForm.cs" },
+  { "BuildingDetailUIForm", "prefabs/building.ab", "BuildingDetailUIForm", "View.BuildingDetailUIForm.cs" },
+  { "BuildingUpgradeUIForm", "prefabs/building.ab", "BuildingUpgradeUIForm", "View.BuildingUpgradeUIForm.cs" },
+  { "BlockUIForm", "prefabs/building.ab", "BlockUIForm", "View.BlockUIForm.cs" },
 }
 for _, page in ipairs(dofile(content .. "/forms/later.lua")) do
   forms[#forms + 1] = { page[1], "prefabs/system.ab", page[1], "View.PlainUIForm.cs" }

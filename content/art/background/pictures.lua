@@ -10,5 +10,6 @@ made.town = town.picture(town.scene, 2800, 2000, 0.8)
 -- The same as far as one can see around the map, where it needs to be less sharp.
 made.town_far = town.picture(town.scene, 3000, 4200, 0.4)
 made.town_front = town.picture(town.front, 3000, 2000, 0.4)
+made.quarter = dofile(folder .. "quarter.lua")
 
 return made

@@ -41,5 +41,6 @@ for name, drawn in pairs(dofile(content .. "/art/furniture/pictures.lua")) do
 end
 local _, samples = dofile(content .. "/art/background/rooms.lua")
 for name, drawn in pairs(samples) do made[name] = fit(drawn, name:match "^shop" and 320 or 160) end
+for name, drawn in pairs(dofile(folder .. "buildings.lua")) do made[name] = drawn end
 
 return made

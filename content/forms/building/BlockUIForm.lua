@@ -1,0 +1,1 @@
+return Image { "BlockUIForm", colour = { "white", 0 }, fill = true }

@@ -1,0 +1,111 @@
+#include "game/premises/buildings/BuildingArenaController.hpp"
+
+#include "engine/animation/Animator.hpp"
+#include "engine/graphics/SpriteRenderer.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+
+#include "game/foundation/AB_Define.hpp"
+#include "game/foundation/AssetBundleMgr.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/rows/ICard.hpp"
+#include "game/network/Replies.hpp"
+
+namespace Control {
+
+using Global::SysHelper;
+
+void BuildingArenaController::StartArenaTween(const Engine::Ref<Engine::SpriteRenderer>& background) {
+  HOTFIX(this, background);
+  buildingMapBG = background;
+  StopArenaTween();
+  left = {leftPreparePos, leftEnterPos, leftExitPos, leftBattlePos, leftCenterPos, nullptr, "tri_run_2", {}};
+  right = {rightPreparePos, rightEnterPos, rightExitPos, rightBattlePos,
+           rightCenterPos,  nullptr,       "tri_run_3",  {}};
+  EnterArena(left);
+  EnterArena(right);
+}
+
+void BuildingArenaController::StopArenaTween() {
+  HOTFIX(this);
+  for (auto* side : {&left, &right}) {
+    side->tween.Kill();
+    if (side->role) side->role->Destroy();
+    side->role = nullptr;
+  }
+}
+
+void BuildingArenaController::Destroyed() {
+  HOTFIX(this);
+  StopArenaTween();
+}
+
+std::int32_t BuildingArenaController::NextRole() {
+  HOTFIX_RETURN(std::int32_t, this);
+  if (cardList.empty())
+    for (const auto& card : Network::Player().OwnedCards())
+      cardList.insert(cardList.begin() + SysHelper::GetRandomNext(0, static_cast<int>(cardList.size()) + 1),
+                      card.cardId);
+  if (cardList.empty()) return 0;
+  const auto next = cardList.back();
+  cardList.pop_back();
+  return next;
+}
+
+Engine::Ref<Engine::Node> BuildingArenaController::CreateRole(std::int32_t cardId) {
+  HOTFIX_RETURN(Engine::Ref<Engine::Node>, this, cardId);
+  const auto card = Network::Config().Row<Model::ICard>(Global::SysDefine::TAB_CARD, cardId);
+  const auto role = card ? AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
+                               AssetBundleFW::AB_Define::AB_PRE_Q_ROLE_ANI, card->prefab, false, nullptr)
+                         : nullptr;
+  if (!role) return nullptr;
+  role->SetParent(Global::SysDefine::_environment.Get());
+  if (const auto sprite = role->Get<Engine::SpriteRenderer>())
+    sprite->sortingOrder = buildingMapBG->sortingOrder + 1;
+  return role;
+}
+
+void BuildingArenaController::Jump(Side& side, Engine::Vec3 from, Engine::Vec3 to) {
+  HOTFIX(this, side, from, to);
+  side.tween = Engine::Tween(*side.role).Count(0, 1, 0.5f, [role = side.role, from, to](float t) {
+    if (role) role->SetWorldPosition(SysHelper::Parabola(from, to, TWEEN_HEGITH, t));
+  });
+}
+
+void BuildingArenaController::EnterArena(Side& side) {
+  HOTFIX(this, side);
+  side.role = CreateRole(NextRole());
+  if (!side.role) return;
+  side.role->SetWorldPosition(side.prepare->WorldPosition());
+  if (const auto animator = side.role->Get<Engine::Animator>()) animator->SetTrigger(side.run);
+  Jump(side, side.prepare->WorldPosition(), side.enter->WorldPosition());
+  side.tween.OnDone([this, &side] { BattleArena(side); });
+}
+
+void BuildingArenaController::BattleArena(Side& side) {
+  HOTFIX(this, side);
+  const float away = side.battle->WorldPosition().x, centre = side.centre->WorldPosition().x,
+              start = side.role->WorldPosition().x;
+  side.tween = Engine::Tween(*side.role)
+                   .MoveWorldX(away, 1)
+                   .MoveWorldX(start, 1)
+                   .MoveWorldX(centre, 0.25f)
+                   .Ease(Engine::Ease::InBack)
+                   .MoveWorldX(away, 0.5f)
+                   .Ease(Engine::Ease::OutBack)
+                   .MoveWorldX(centre, 0.25f)
+                   .Ease(Engine::Ease::InBack)
+                   .OnDone([this, &side] { ExitArena(side); });
+}
+
+void BuildingArenaController::ExitArena(Side& side) {
+  HOTFIX(this, side);
+  if (const auto animator = side.role->Get<Engine::Animator>()) animator->SetTrigger("injuryRotate_3");
+  Jump(side, side.centre->WorldPosition(), side.exit->WorldPosition());
+  side.tween.OnDone([this, &side] {
+    if (side.role) side.role->Destroy();
+    EnterArena(side);
+  });
+}
+
+}  // namespace Control

@@ -1,0 +1,167 @@
+#include "game/premises/buildings/BuildingUIForm.hpp"
+
+#include <algorithm>
+
+#include "engine/graphics/SpriteRenderer.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/foundation/AB_Define.hpp"
+#include "game/foundation/AssetBundleMgr.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/CardData.hpp"
+#include "game/model/ItemData.hpp"
+#include "game/model/rows/IBuilding.hpp"
+#include "game/model/rows/ICard.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Premises.hpp"
+#include "game/premises/buildings/BuildingArenaController.hpp"
+#include "game/premises/buildings/BuildingComp.hpp"
+#include "game/restaurant/sim/AI_Helper.hpp"
+
+namespace View {
+
+using AssetBundleFW::AB_Define;
+using AssetBundleFW::AssetBundleMgr;
+using Global::SysDefine;
+using Global::SysHelper;
+using Model::BuildingState;
+using Network::Player;
+
+void BuildingUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::Normal);
+  const auto cost = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_BUILDING_UNLOCK_COST);
+  if (cost && cost->value.size() >= 2)
+    unlockCostInfo->Load(std::make_shared<Model::ItemData>(
+        Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, cost->value[0]), cost->value[1]));
+  UIFW::UIHelps::MoveByNotch(oneKeyBtn->GetNode());
+  // What the server has accepted counts, whatever is on screen by then.
+  whileAlive.Hear<Network::S2C_CompleteProduction>({this, &BuildingUIForm::OnMsgCompleteProduction});
+  whileAlive.Hear<Network::S2C_UnlockBuilding>({this, &BuildingUIForm::OnMsgUnlockBuilding});
+  whileAlive.Hear<Network::S2C_SetBuildingCard>({this, &BuildingUIForm::OnMsgSetBuildingCard});
+  whileAlive.Hear(SysDefine::MSG_FINISH_SET_BUILDING, {this, &BuildingUIForm::OnMsgFinishSetBuilding});
+  whileAlive.Hear(SysDefine::MSG_USE_ITEM_BUILDING, {this, &BuildingUIForm::OnMsgUseItemBuilding});
+  whileAlive.Hear(SysDefine::MSG_FINSIH_UPGRADE_BUILDING,
+                  {this, &BuildingUIForm::OnMsgFinishUpgradeBuilding});
+}
+
+void BuildingUIForm::Opened() {
+  HOTFIX(this);
+  Control::AI_Helper::HideOrShow_AI_Item(false);
+  UpdateUI();
+  StartRoutine(Tick());
+}
+
+void BuildingUIForm::Hidden() {
+  HOTFIX(this);
+  RemoveMap();
+  Control::AI_Helper::HideOrShow_AI_Item(true);
+}
+
+void BuildingUIForm::RemoveMap() {
+  HOTFIX(this);
+  buildingInfoList.Clear();
+  if (buildingMap) buildingMap->Destroy();
+  buildingMap = nullptr;
+  buildCompMap.clear();
+}
+
+void BuildingUIForm::UpdateUI() {
+  HOTFIX(this);
+  RemoveMap();
+  buildingMap = AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
+      AB_Define::AB_PRE_BUILDING, "BuildingMap", false, &LoadAssetReportErrors);
+  if (!buildingMap) return;
+  buildingMap->SetParent(SysDefine::_environment.Get());
+  buildingMapBG = UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::SpriteRenderer>(*buildingMap, "BG");
+  auto& arena = buildingMap->Find("BuildingArena")->Add<Control::BuildingArenaController>();
+  if (Player().isUnlockBulding) arena.StartArenaTween(buildingMapBG);
+  const auto slots = buildingMap->Find("BuildingRoot");
+  for (int i = 0; i < slots->ChildCount(); ++i)
+    buildCompMap[i + 1] = slots->Child(i).Add<Control::BuildingComp>();
+  for (const auto& [type, building] : Player().buildInfoMap) AddInfo(building);
+  unlockBtn->GetNode().SetActive(!Player().isUnlockBulding);
+  UpdateOneKeyBtn();
+}
+
+void BuildingUIForm::AddInfo(const Building& building) {
+  HOTFIX(this, building);
+  const auto comp = CompOf(*building);
+  if (!comp) return;
+  if (building->state == BuildingState::InWork && Player().Timestamp() >= building->completeTime)
+    building->state = BuildingState::Finish;
+  if (building->state == BuildingState::InWork) SetBuildingCard(*building);
+  comp->SetPicture(building->staticData->pic);
+  comp->SetLockPic(building->state == BuildingState::Lock);
+  auto& info = buildingInfoList.Add(buildingModule, infoRoot);
+  info.GetNode().SetWorldPosition(comp->GetUIPos());
+  info.Load(building);
+  info.clickCallback = [this, &info] { OnClickBuilding(info); };
+}
+
+Engine::Ref<Control::BuildingComp> BuildingUIForm::CompOf(const Model::BuildingData& building) const {
+  HOTFIX_RETURN(Engine::Ref<Control::BuildingComp>, this, building);
+  const auto* comp = buildCompMap.Find(building.staticData->type);
+  return comp ? *comp : nullptr;
+}
+
+Engine::Ref<InfoBuilding> BuildingUIForm::InfoOf(const Building& building) const {
+  HOTFIX_RETURN(Engine::Ref<InfoBuilding>, this, building);
+  for (const auto& info : buildingInfoList.rows)
+    if (info->data->staticData->type == building->staticData->type) return info;
+  return nullptr;
+}
+
+void BuildingUIForm::SetBuildingCard(const Model::BuildingData& building) {
+  HOTFIX(this, building);
+  const auto comp = CompOf(building);
+  if (!comp || !building.card) return;
+  const auto figure = AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
+      AB_Define::AB_PRE_Q_ROLE_ANI, building.card->staticData->prefab, false, &LoadAssetReportErrors);
+  if (!figure) return;
+  figure->SetParent(SysDefine::_environment.Get());
+  comp->SetCard(*buildingMapBG, *figure);
+  comp->PlayCardAnim(building.staticData->anim);
+}
+
+void BuildingUIForm::UpdateOneKeyBtn() {
+  HOTFIX(this);
+  const auto built = std::ranges::count_if(
+      Player().buildInfoMap, [](const auto& entry) { return entry.second->state != BuildingState::Lock; });
+  oneKeyBtn->GetNode().SetActive(built > 1);
+}
+
+Engine::Routine BuildingUIForm::Tick() {
+  HOTFIX_TASK(this);
+  while (true) {
+    for (const auto& info : buildingInfoList.rows) {
+      auto& building = *info->data;
+      if (building.state == BuildingState::InWork && Player().Timestamp() >= building.completeTime) {
+        building.state = BuildingState::Finish;
+        if (const auto comp = CompOf(building)) comp->DestoryCard();
+      }
+      info->UpdateUI();
+    }
+    co_await Engine::RealSeconds(1);
+  }
+}
+
+void BuildingUIForm::OnClickBuilding(InfoBuilding& info) {
+  HOTFIX(this, info);
+  if (!Player().isUnlockBulding) return SysHelper::Tips(SysHelper::GetLanguage()->language1013);
+  if (info.data->state == BuildingState::Finish) {
+    Network::Requests::SendOnce(Network::C2S_CompleteProduction{Player().Pid, info.data->staticData->id});
+    return;
+  }
+  Global::BlackBoard::Instance().currentBuildingData = info.data;
+  OpenUIForm(info.data->state == BuildingState::Lock ? SysDefine::UI_PRE_BUILDING_UPGRADE_UIFORM
+                                                     : SysDefine::UI_PRE_BUILDING_DETAIL_UIFORM);
+}
+
+}  // namespace View

@@ -1,0 +1,62 @@
+-- The quarter opens, a building rises, partners work there, and what they earn is paid once.
+include "shared/account.lua"
+
+server.seed("chef1", { password = "chestnut", level = 4, gold = 200000, partners = 12, items = 120 })
+log_in("chef1", "chestnut")
+local function building(type) return state("PlayerKernalData.GetInstance().buildInfoMap[" .. type .. "]", 2) end
+local function in_front(form) wait_for_form(form, 3) wait(0.4) end
+
+tap "BuildingToggle"
+wait(1) shot "quarter-closed"
+tap "UnlockBtn"
+wait(1)
+for type = 1, 2 do
+  tap(("BuildingModule#%d/LockBtn"):format(type))
+  in_front "BuildingUpgradeUIForm"
+  if type == 1 then shot "build" end
+  tap "BuildingUpgradeUIForm/UpgradeBtn"
+  wait(0.6)
+end
+expect("the requests to build", #sent(1111), 2)
+shot "quarter"
+
+-- One by hand.
+tap "BuildingModule#1/IdleBtn"
+in_front "BuildingDetailUIForm"
+shot "building"
+tap "SetBtn"
+wait(0.4)
+tap "CardModule#1/SelectToggle"
+shot "building-staff"
+tap "SettingConfirmBtn"
+tap "SettingConfirmBtn"
+wait(0.6) shot "building-work"
+expect("somebody works there", building(1).card ~= nil, true)
+tap "UseItemBtn"
+wait(0.4)
+tap "ItemModule#1/SelectToggele"
+shot "building-faster"
+tap "UseItemConfirmBtn"
+wait(0.6)
+expect("the requests for speed", #sent(1113), 1)
+tap "UseItemExitBtn"
+tap "BuildingDetailUIForm/ExitBtn"
+
+-- All others at once, and one that has finished: closed before the reply, nothing is lost.
+tap "OneKeyBtn"
+wait(1)
+expect("the second one works", building(2).card ~= nil, true)
+wait(1) shot "quarter-work"
+background(550)
+background(550)
+background(550)
+wait(2) shot "quarter-finished"
+server.hold(2114)
+tap "BuildingModule#1/FinishBtn"
+tap "BuildingModule#1/FinishBtn"
+tap "MainToggle"
+server.release(2114)
+wait(1)
+expect("the requests to collect", #sent(1114), 1)
+expect("nobody works there any more", building(1).card, nil)
+shot "quarter-reward"
