@@ -3,7 +3,7 @@ include "shared/account.lua"
 
 server.seed("chef1", { password = "chestnut", level = 4, gold = 200000, partners = 12, items = 120 })
 log_in("chef1", "chestnut")
-local function building(type) return state("PlayerKernalData.GetInstance().buildInfoMap[" .. type .. "]", 2) end
+local function worker(type) return state("PlayerKernalData.GetInstance().buildInfoMap[" .. type .. "].card ~= nil") end
 local function in_front(form) wait_for_form(form, 3) wait(0.4) end
 
 tap "BuildingToggle"
@@ -31,7 +31,7 @@ shot "building-staff"
 tap "SettingConfirmBtn"
 tap "SettingConfirmBtn"
 wait(0.6) shot "building-work"
-expect("somebody works there", building(1).card ~= nil, true)
+expect("somebody works there", worker(1), true)
 tap "UseItemBtn"
 wait(0.4)
 tap "ItemModule#1/SelectToggele"
@@ -42,21 +42,25 @@ expect("the requests for speed", #sent(1113), 1)
 tap "UseItemExitBtn"
 tap "BuildingDetailUIForm/ExitBtn"
 
--- All others at once, and one that has finished: closed before the reply, nothing is lost.
-tap "OneKeyBtn"
-wait(1)
-expect("the second one works", building(2).card ~= nil, true)
 wait(1) shot "quarter-work"
-background(550)
-background(550)
-background(550)
+
+-- What has finished is collected once, although the player has left before the reply.
+for _ = 1, 3 do background(550) end
 wait(2) shot "quarter-finished"
 server.hold(2114)
 tap "BuildingModule#1/FinishBtn"
 tap "BuildingModule#1/FinishBtn"
 tap "MainToggle"
 server.release(2114)
-wait(1)
+wait(1) shot "quarter-reward"
 expect("the requests to collect", #sent(1114), 1)
-expect("nobody works there any more", building(1).card, nil)
-shot "quarter-reward"
+expect("nobody works there any more", worker(1), false)
+tap "ConfirmBtn"
+
+-- Whoever is idle goes to the best building.
+tap "BuildingToggle"
+wait(1)
+tap "OneKeyBtn"
+wait(1) shot "quarter-one-key"
+expect("the second one works", worker(2), true)
+expect("nothing blocks the screen", front(), "BuildingUIForm")
