@@ -1,12 +1,14 @@
 #include "game/restaurant/sim/AIManager.hpp"
 
 #include "engine/core/Clock.hpp"
+#include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
+#include "game/foundation/Debugger.hpp"
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
@@ -212,6 +214,7 @@ void AIManager::UpdateFurnData(const std::string& furnPos) {
       _luaEnv->Row<Model::IFurniture>(SysDefine::TAB_FURNITURE + Shop().dicPosToFurnitureOrder.at(furnPos));
   const auto& place = PlayerKernalData::GetInstance().dicUserFurniture.at(shopId).at(furnPos);
   const auto item = _luaEnv->Row<Model::IItem>(SysDefine::TAB_ITEM, place.usingFurni);
+  if (!row || !item) return Global::Debugger::LogError("缺少家具配置：" + furnPos);
   const std::string& key = row->sit_pos_index;
   if (const auto* known = furnMap.Find(key)) {
     const auto furniture = *known;
@@ -278,7 +281,10 @@ Engine::Ref<Engine::Node> AIManager::CreateFigure(const std::string& prefab) {
   HOTFIX_RETURN(Engine::Ref<Engine::Node>, this, prefab);
   auto figure = AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
       AB_Define::AB_PRE_Q_ROLE_ANI, prefab, false, &AI_Helper::LoadAssetReportErrors);
-  if (!figure) throw std::runtime_error("there is no figure " + prefab);
+  if (!figure) {  // somebody whom nobody sees
+    figure = Engine::Node::Create(prefab);
+    figure->Add<Engine::SpriteRenderer>();
+  }
   figure->SetParent(Shop().NPC_ParentNode.Get());
   return figure;
 }

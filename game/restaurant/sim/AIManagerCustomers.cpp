@@ -3,7 +3,6 @@
 
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
-#include "engine/script/Lua.hpp"
 
 #include "game/city/tutorial/GuideHelper.hpp"
 #include "game/foundation/AudioManager.hpp"
@@ -18,6 +17,7 @@
 #include "game/restaurant/npc/CustomerData.hpp"
 #include "game/restaurant/npc/CustomerTalk.hpp"
 #include "game/restaurant/sim/AIManager.hpp"
+#include "game/restaurant/sim/KnownIds.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/UIHelps.hpp"
 
@@ -154,7 +154,8 @@ std::shared_ptr<Model::ICustomer> AIManager::RandomCustomer() const {
   HOTFIX_RETURN(std::shared_ptr<Model::ICustomer>, this);
   const auto& known = PlayerKernalData::GetInstance().LisCustomer;
   const auto& always = miscCustomerAI->value;
-  const auto& kinds = known.size() < always.size() ? always : known;
+  const auto kinds = KnownIds<Model::ICustomer>(*_luaEnv, SysDefine::TAB_CUSTOMER,
+                                                known.size() < always.size() ? always : known);
   const auto drawn = SysHelper::GetRandomNext(0, static_cast<int>(kinds.size()));
   return _luaEnv->Row<Model::ICustomer>(SysDefine::TAB_CUSTOMER, kinds.at(static_cast<std::size_t>(drawn)));
 }

@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "engine/reflect/Hotfix.hpp"
-#include "engine/script/Lua.hpp"
 
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/Order.hpp"
@@ -20,6 +19,7 @@
 #include "game/restaurant/npc/CustomerController.hpp"
 #include "game/restaurant/npc/CustomerData.hpp"
 #include "game/restaurant/sim/AIManager.hpp"
+#include "game/restaurant/sim/KnownIds.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/MessageCenter.hpp"
 
@@ -50,15 +50,17 @@ void TakePortion(Model::IdMap<std::int32_t>& counts, std::int32_t dish) {
 void AIManager::OnMsgGenerateOrder(CustomerController& customer) {
   HOTFIX(this, customer);
   const Group group = GroupOf(customer);
-  const auto* dishes = PlayerKernalData::GetInstance().lisDevelopFoods.Find(shopId);
-  if (!dishes || dishes->empty()) return LeaveHungry(group);
+  const auto* developed = PlayerKernalData::GetInstance().lisDevelopFoods.Find(shopId);
+  if (!developed) return LeaveHungry(group);
+  const auto dishes = KnownIds<Model::IFood>(*_luaEnv, SysDefine::TAB_FOOD, *developed);
+  if (dishes.empty()) return LeaveHungry(group);
 
   const auto order = std::make_shared<Order>();
   order->groupId = customer.data()->groupId;
   auto& shop = Shop();
   for (const auto& member : group) {
-    const auto drawn = SysHelper::GetRandomNext(0, static_cast<int>(dishes->size()));
-    const std::int32_t dish = dishes->at(static_cast<std::size_t>(drawn));
+    const auto drawn = SysHelper::GetRandomNext(0, static_cast<int>(dishes.size()));
+    const std::int32_t dish = dishes.at(static_cast<std::size_t>(drawn));
     if (!order->food) order->food = _luaEnv->Row<Model::IFood>(SysDefine::TAB_FOOD, dish);
     order->customerOrder.push_back({dish, member});
     ++order->dicOrderContent[dish];
@@ -221,8 +223,9 @@ std::int32_t AIManager::PriceOf(std::int32_t food) const {
   const auto* levels = PlayerKernalData::GetInstance().dicDevelopFoodsLev.Find(shopId);
   const auto* level = levels ? levels->Find(food) : nullptr;
   if (!level) return 0;
-  const auto& prices = _luaEnv->Row<Model::IFood>(SysDefine::TAB_FOOD, food)->price;
-  return prices.at(static_cast<std::size_t>(*level - 1)).at(1);
+  const auto row = _luaEnv->Row<Model::IFood>(SysDefine::TAB_FOOD, food);
+  if (!row || row->price.empty()) return 0;
+  return row->price[std::min(static_cast<std::size_t>(std::max(*level - 1, 0)), row->price.size() - 1)].at(1);
 }
 
 }  // namespace Control

@@ -1,9 +1,9 @@
 // Who works in the restaurant: the partners that the player put on its posts.
 #include <algorithm>
+#include <optional>
 
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
-#include "engine/script/Lua.hpp"
 
 #include "game/foundation/Order.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -22,6 +22,7 @@
 #include "game/restaurant/npc/WaiterController.hpp"
 #include "game/restaurant/npc/WaiterData.hpp"
 #include "game/restaurant/sim/AIManager.hpp"
+#include "game/restaurant/sim/KnownIds.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/MessageCenter.hpp"
 
@@ -36,30 +37,33 @@ using Cards = std::vector<std::int32_t>;
 
 enum Post { promoters, cooks = 2, waiters, cashier };
 
-/// The cards of a post; null when the player's staff hasn't come yet.
-const Cards* CardsOf(std::int32_t shopId, Post post) {
-  const auto* shop = Model::PlayerKernalData::GetInstance().StaffMap.Find(shopId);
-  if (!shop) return nullptr;
-  static const Cards nobody;
-  const auto* cards = shop->Find(post);
-  return cards ? cards : &nobody;
+/// The partners for whom a post has places; none when the player's staff hasn't come yet.
+std::optional<Cards> CardsOf(Engine::Lua& lua, const Model::ShopData& shop, Post post) {
+  const auto* staff = Model::PlayerKernalData::GetInstance().StaffMap.Find(shop.shopPid);
+  if (!staff) return std::nullopt;
+  const auto* cards = staff->Find(post);
+  if (!cards) return Cards();
+  auto known = KnownIds<Model::ICard>(lua, SysDefine::TAB_CARD, *cards);
+  const auto& places = shop.role_Grow->person_pos.at(static_cast<std::size_t>(post));
+  known.resize(std::min(known.size(), places.size()));
+  return known;
 }
 
 /// Whether others work there than should. The order of the cards doesn't count.
 template <class T>
-bool Differs(const Cards* cards, const Model::IdMap<Engine::Ref<T>>& staff) {
+bool Differs(const std::optional<Cards>& cards, const Model::IdMap<Engine::Ref<T>>& staff) {
   if (!cards) return false;
   const auto works = [&](std::int32_t card) { return staff.contains(card); };
   return cards->size() != staff.size() || !std::ranges::all_of(*cards, works);
 }
 
-/// Calls `make` for each card that has a place, with the place and the way to look.
+/// Calls `make` for each card with its place and the way to look.
 template <class F>
 void ForEachPlace(const Model::IRole_grow& growth, Post post, const Cards& cards, F make) {
   const auto& places = growth.person_pos.at(static_cast<std::size_t>(post));
   const auto& ways = growth.person_direct.at(static_cast<std::size_t>(post));
-  const std::size_t count = std::min({cards.size(), places.size(), ways.size()});
-  for (std::size_t i = 0; i < count; ++i) make(cards[i], places[i], static_cast<AIDirection>(ways[i]));
+  for (std::size_t i = 0; i < cards.size(); ++i)
+    make(cards[i], places.at(i), static_cast<AIDirection>(ways.at(i)));
 }
 
 }  // namespace
@@ -70,15 +74,15 @@ void AIManager::InitStaff() {
   HOTFIX(this);
   InitRandomBusiness();
   InitBusinessEvent();
-  if (!CardsOf(shopId, cooks)) return;
+  if (!CardsOf(*_luaEnv, Shop(), cooks)) return;
   DestroyCooks();
-  GenerateCook(*CardsOf(shopId, cooks));
+  GenerateCook(*CardsOf(*_luaEnv, Shop(), cooks));
   DestroyWaiters();
-  GenerateWaiter(*CardsOf(shopId, waiters));
+  GenerateWaiter(*CardsOf(*_luaEnv, Shop(), waiters));
   DestroyCashier();
-  if (const auto& cards = *CardsOf(shopId, cashier); !cards.empty()) GenerateCashier(cards[0]);
+  if (const auto cards = CardsOf(*_luaEnv, Shop(), cashier); !cards->empty()) GenerateCashier(cards->front());
   DestroyPromoters();
-  GeneratePromoter(*CardsOf(shopId, promoters));
+  GeneratePromoter(*CardsOf(*_luaEnv, Shop(), promoters));
 }
 
 void AIManager::DestroyCooks() {
@@ -122,24 +126,24 @@ void AIManager::OnMsgAdjustStaff() {
 
 bool AIManager::CheckAdjustCookStaff() const {
   HOTFIX_RETURN(bool, this);
-  return Differs(CardsOf(shopId, cooks), allCookMap);
+  return Differs(CardsOf(*_luaEnv, Shop(), cooks), allCookMap);
 }
 
 bool AIManager::CheckAdjustWaiterStaff() const {
   HOTFIX_RETURN(bool, this);
-  return Differs(CardsOf(shopId, waiters), allWaiterMap);
+  return Differs(CardsOf(*_luaEnv, Shop(), waiters), allWaiterMap);
 }
 
 bool AIManager::CheckAdjustPromoterStaff() const {
   HOTFIX_RETURN(bool, this);
-  return Differs(CardsOf(shopId, promoters), allPromoterMap);
+  return Differs(CardsOf(*_luaEnv, Shop(), promoters), allPromoterMap);
 }
 
 void AIManager::AdjustCookStaff() {
   HOTFIX(this);
   if (!CheckAdjustCookStaff()) return;
   DestroyCooks();
-  GenerateCook(*CardsOf(shopId, cooks));
+  GenerateCook(*CardsOf(*_luaEnv, Shop(), cooks));
   TickCookTask();
 }
 
@@ -156,13 +160,13 @@ void AIManager::AdjustWaiterStaff() {
     isReturned = true;
   }
   DestroyWaiters();
-  GenerateWaiter(*CardsOf(shopId, waiters));
+  GenerateWaiter(*CardsOf(*_luaEnv, Shop(), waiters));
   if (isReturned) UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPDATE_ORDER);
 }
 
 void AIManager::AdjustCashierStaff() {
   HOTFIX(this);
-  const auto* cards = CardsOf(shopId, cashier);
+  const auto cards = CardsOf(*_luaEnv, Shop(), cashier);
   if (!cards) return;
   const std::int32_t wanted = cards->empty() ? 0 : cards->front();
   const std::int32_t present = currentCashier ? currentCashier->data()->card->id : 0;
@@ -175,7 +179,7 @@ void AIManager::AdjustPromoterStaff() {
   HOTFIX(this);
   if (!CheckAdjustPromoterStaff()) return;
   DestroyPromoters();
-  GeneratePromoter(*CardsOf(shopId, promoters));
+  GeneratePromoter(*CardsOf(*_luaEnv, Shop(), promoters));
 }
 
 // Somebody on a post.

@@ -147,6 +147,7 @@ AIManager::TipSum AIManager::SumTips(const Group& group) const {
     if (!level) continue;
     const auto friendship =
         _luaEnv->Row<Model::ICustomer_friendship>(SysDefine::TAB_CUSTOMER_FRIENDSHIP, *level);
+    if (!friendship) continue;
     sum.rate += kind.tip_rate + friendship->tip_rate;
     sum.add += kind.tip_add + friendship->tip_add;
     ++sum.friends;

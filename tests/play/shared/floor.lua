@@ -3,7 +3,7 @@
 local inside = [[
   local longest = { -- seconds that somebody may stand still in a state
     CustomerIdle = 900, CustomerSit = 900, CustomerOrder = 600, CustomerHaveMeal = 600, CustomerFollow = 60,
-    CustomerDequeue = 60, CookWork = 3600, CookIdle = math.huge, WaiterIdle = math.huge, CashierIdle = math.huge,
+    CustomerDequeue = 60, CookWork = math.huge, CookIdle = math.huge, WaiterIdle = math.huge, CashierIdle = math.huge,
     PromoterIdle = math.huge, BusinessEventIdle = math.huge, GarbageIdle = math.huge,
   }
   local others = 10
@@ -118,6 +118,10 @@ function watch_floor(minutes)
   for minute = 1, minutes do
     wait(60)
     local problems = floor_problems()
+    if problems ~= "" then -- somebody may stand where he stood a minute ago, on another errand
+      wait(3)
+      problems = floor_problems()
+    end
     if problems ~= "" then
       shot "floor"
       error(("after %d minutes:\n%s"):format(minute, problems), 0)

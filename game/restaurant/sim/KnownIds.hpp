@@ -1,0 +1,18 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "engine/script/Lua.hpp"
+
+namespace Control {
+
+/// Those ids for which a table has a row: the server may know more than this version of the game.
+template <class Row>
+std::vector<std::int32_t> KnownIds(Engine::Lua& lua, const std::string& table,
+                                   std::vector<std::int32_t> ids) {
+  std::erase_if(ids, [&](std::int32_t id) { return !lua.Row<Row>(table, id); });
+  return ids;
+}
+
+}  // namespace Control
