@@ -266,7 +266,7 @@ local fever = {
 
 local function Notice(given)
   given[#given + 1] = Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 }
-  given[#given + 1] = ItemCell { "InfoItem", left = 30, width = 130, height = 130 }
+  given[#given + 1] = ItemCell { "InfoItem", count = false, left = 30, width = 130, height = 130 }
   given[#given + 1] = Text { "TitleText", style = "heading", align = "left", left = 184, right = 30, top = 22, height = 56 }
   given[#given + 1] = Text { "ContentText", align = "left", valign = "top", size = 32, left = 184, right = 30, top = 82, height = 84 }
   given[#given + 1] = Text { "DescriptionText", style = "note", align = "left", left = 184, right = 30, bottom = 16, height = 40 }
