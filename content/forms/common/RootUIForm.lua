@@ -5,10 +5,10 @@ return Node { "RootUIForm", width = 1080, height = 1920, tag = "_TagCanvas",
   -- Sees no world layer until a form wants to show the world.
   Place { "UICamera", tag = "_TabUICamera", components = { Component "Engine.Camera" { depth = 10, layers = 1 << 5 } } },
 
-  -- What the restaurant shows over its people: speech, orders, coins.
+  -- What the restaurant shows over its people: orders, coins, and above them speech, which is soon over.
   Node { "AIPanel", tag = "_tagAIPanel",
-    Node { "DialogueRoot" },
     Node { "ItemRoot" },
+    Node { "DialogueRoot" },
   },
 
   -- A dark cover with a hole, for forms that show the world through a window.

@@ -67,7 +67,7 @@ for level, room in ipairs(plan.levels) do
     level = level,
     map_id = level,
     border = plan.border,
-    customer_auto_time = level == 1 and 20 or math.max(8, 17 - level),
+    customer_auto_time = level == 1 and 15 or math.max(8, 17 - level),
     furniture = counts,
     furn_pos = positions,
     furn_id = slots,
