@@ -290,6 +290,21 @@ TEST_F(DirectorTest, TheKitchenCountsWhatIsInWork) {
   EXPECT_EQ(PlayerKernalData::GetInstance().DicMaterials.at(7), 1);
 }
 
+TEST_F(DirectorTest, AScriptDecidesWhatIsMade) {
+  LuaFW::LuaHelper::GetInstance().DoString(R"(
+    hotfix(native.Control.AIManager, 'GetNextMakeFood', function()
+      local food = native.Model.IFood()
+      food.id, food.time = 8, 60
+      return food
+    end))",
+                                           "script");
+  ToMake({{7, 1}, {8, 1}});
+  Employ({1});
+  EXPECT_EQ(Cooking(), "8");
+  LuaFW::LuaHelper::GetInstance().DoString("hotfix(native.Control.AIManager, 'GetNextMakeFood', nil)",
+                                           "script");
+}
+
 TEST_F(DirectorTest, ARefusedOrderMakesTheGameAskForTheStock) {
   const auto reply = [](int result, int shopId) {
     Network::S2C_CookedFoodConsume record;
