@@ -22,8 +22,8 @@ task("备好八份菜", 302, 8, dishes, { { gold, 2000 }, { exp, 350 } }, { noti
 task("添置一件家具", 204, 1, furniture, { { gold, 2500 }, { exp, 500 } })
 task("把小馆扩建到 3 级", 101, 3, expand, { { gold, 3000 }, { diamond, 30 } })
 
--- From level to level, with what the game has by then. Two thirds of the experience come from these, the rest lies on
--- the floor and in the furniture shop.
+-- From level to level, with what the game has by then. A level's tasks bring what the next one costs; what lies on the
+-- floor comes on top.
 local growth = {}
 for _, row in ipairs(dofile(content .. "/lua/tables/role_grow.lua")) do growth[row.level] = row end
 
@@ -39,7 +39,7 @@ for level = 3, #plan.levels - 1 do
     task(("请%d位客人进门"):format(5 + i), 507, 5 + i, hub, { { gold, coins }, { exp, share }, { 1104, 10 }, { 1105, 10 }, { 1107, 10 } })
   end
   task("添置一件家具", 204, 1, furniture, { { gold, coins }, { exp, share } })
-  task(("收下%d金币"):format(price[2][2] // 4), 914, price[2][2] // 4, hub, { { gold, coins }, { exp, share } })
+  task(("收下%d金币"):format(level * 300), 914, level * 300, hub, { { gold, coins }, { exp, share } })
   task(("把小馆扩建到 %d 级"):format(level + 1), 101, level + 1, expand, { { diamond, 20 + level * 5 }, { gold, coins } })
 end
 rows[#rows].next_to = 0

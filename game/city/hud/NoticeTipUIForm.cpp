@@ -50,8 +50,6 @@ void NoticeTipUIForm::ShowNotice() {
   HOTFIX(this);
   if (currentNoticeData || noticeList.empty()) return;
   currentNoticeData = noticeList.front();
-  infoNotice->GetNode().SetActive(false);
-  sideNotice->GetNode().SetActive(false);
   const auto type = static_cast<Model::NoticeType>(currentNoticeData->staticData->type);
   type == Model::NoticeType::TopTip ? ShowTopNotice() : ShowSideNotice();
 }
@@ -89,6 +87,8 @@ void NoticeTipUIForm::NextNotice() {
   breakTween = {};
   std::erase(noticeList, currentNoticeData);
   currentNoticeData = nullptr;
+  infoNotice->GetNode().SetActive(false);  // what can't be seen must not catch taps
+  sideNotice->GetNode().SetActive(false);
   ShowNotice();
 }
 

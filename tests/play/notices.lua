@@ -1,0 +1,24 @@
+-- Notices come up by themselves while nothing lies over the hub, and a finger sends them away.
+include "shared/account.lua"
+server.seed("chef1", { password = "chestnut", level = 2 })
+log_in("chef1", "chestnut")
+
+local side = "NoticeTipUIForm/SideNotice"
+wait_to_see(side, 100)
+wait(1)
+shot "notice"
+tap { x = 540, y = 1500 }
+wait(1.2)
+expect("a notice that was tapped", visible(side), false)
+
+-- What comes while a form is open waits for it to close.
+open "SetUpUIForm"
+state "component('MainCity_Info', MainCity_Info):ShowNoticeTip({ 1, 2 })"
+wait(1)
+expect("a notice under a form", visible "NoticeTipUIForm/InfoNotice", false)
+tap "SetUpUIForm/ExitBtn"
+wait(0.8)
+expect("the notice", text "InfoNotice/TitleText", "小馆有名气了")
+shot "notice-top"
+wait(2)
+expect("the next one", text "InfoNotice/TitleText", "家具店上新")
