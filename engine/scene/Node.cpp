@@ -122,16 +122,23 @@ void Node::SetActive(bool on) {
 }
 
 void Node::RefreshActive() {
-  bool now = activeSelf && !gone && (parent ? parent->active : this == &scene->Root());
-  if (now == active) return;
-  active = now;
+  // First all of them, and only then do they hear of it: a page that opens may use the rows below it already.
+  std::vector<Node*> changed;
+  const auto mark = [&changed](const auto& again, Node& node) -> void {
+    const bool now =
+        node.activeSelf && !node.gone && (node.parent ? node.parent->active : &node == &node.scene->Root());
+    if (now == node.active) return;
+    node.active = now;
+    changed.push_back(&node);
+    for (auto& child : node.children) again(again, *child);
+  };
+  mark(mark, *this);
   // What they do may add, destroy and hide; everything stays in memory until the end of the frame.
-  std::vector<Component*> parts;
-  for (auto& c : components) parts.push_back(c.get());
-  for (Component* c : parts) c->Refresh();
-  std::vector<Node*> below;
-  for (auto& child : children) below.push_back(child.get());
-  for (Node* child : below) child->RefreshActive();
+  for (Node* node : changed) {
+    std::vector<Component*> parts;
+    for (auto& c : node->components) parts.push_back(c.get());
+    for (Component* c : parts) c->Refresh();
+  }
 }
 
 void Node::MarkDestroyed() {

@@ -46,6 +46,13 @@ expect("what stands there is what was bought", bought.usingFurni, bought.posToFu
 expect("the comfort has grown", player().comfort > before.comfort, true)
 wait(0.5) shot "placed"
 
+-- The catalogue is as full when it opens again.
+local first_row = "component('FurnitureUIForm', FurnitureUIForm).infoList.rows[1]"
+open "FurnitureUIForm"
+wait(1)
+expect("pieces for the first place", state("#" .. first_row .. ".infoList.rows"), state("#" .. first_row .. ".data.dataList"))
+tap "FurnitureUIForm/ExitBtn"
+
 -- The server has the same after a new login.
 come_back()
 expect("what stands there after a new login", places()[place].usingFurni, bought.usingFurni)

@@ -97,6 +97,22 @@ TEST_F(SceneTest, HiddenAncestorDelaysWake) {
   EXPECT_EQ(Told(), "wake shown ");
 }
 
+TEST_F(SceneTest, WhoeverIsShownMayStartRoutinesBelow) {
+  Node& page = Node::Create("page");
+  Ref<Witness> row = Node::Create("row", &page).Add<Witness>();
+  page.Add<Witness>()->onShown = [&](Witness&) {
+    row->StartRoutine([]() -> Routine {
+      co_await EndOfFrame();
+      story += "filled ";
+    }());
+  };
+  page.SetActive(false);
+  page.SetActive(true);
+  Told();
+  scene.Step();
+  EXPECT_NE(Told().find("filled"), std::string::npos);
+}
+
 TEST_F(SceneTest, ObjectsDestroyEachOtherWhileUpdating) {
   Witness& first = Node::Create("a").Add<Witness>();
   Witness& second = Node::Create("b").Add<Witness>();
