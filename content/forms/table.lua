@@ -41,6 +41,12 @@ local forms = {
   { "ManageUIForm", "prefabs/manage.ab", "ManageUIForm", "View.ManageUIForm.cs" },
   { "PopManageUIForm", "prefabs/manage.ab", "PopManageUIForm", "View.PopManageUIForm.cs" },
 
+  { "PopExhibitionUIForm", "prefabs/exhibition.ab", "PopExhibitionUIForm", "View.PopExhibitionUIForm.cs" },
+  { "PopHoldConsumUIForm", "prefabs/exhibition.ab", "PopHoldConsumUIForm", "View.PopHoldConsumUIForm.cs" },
+  { "PopCutSceneAniUIForm", "prefabs/exhibition.ab", "PopCutSceneAniUIForm", "View.PopCutSceneAniUIForm.cs" },
+  { "PopEnterExhibitionUIForm", "prefabs/exhibition.ab", "PopEnterExhibitionUIForm", "View.PopEnterExhibitionUIForm.cs" },
+  { "PopEndExhibitionUIForm", "prefabs/exhibition.ab", "PopEndExhibitionUIForm", "View.PopEndExhibitionUIForm.cs" },
+
   { "BuildingUIForm", "prefabs/building.ab", "BuildingUIForm", "View.BuildingUIForm.cs" },
   { "BuildingDetailUIForm", "prefabs/building.ab", "BuildingDetailUIForm", "View.BuildingDetailUIForm.cs" },
   { "BuildingUpgradeUIForm", "prefabs/building.ab", "BuildingUpgradeUIForm", "View.BuildingUpgradeUIForm.cs" },

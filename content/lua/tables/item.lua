@@ -13,7 +13,7 @@ value(900003, "exp", "经验", "exp_icon", 2, "经验够了，小馆就能扩建
 value(900004, "cardexp", "伙伴经验", "card_exp_icon", 3, "让伙伴学会新本事。", { 1003 })
 value(900006, nil, "人气", "popularity_icon", 3, "街坊们有多喜欢这里。", { 1001 })
 value(900013, "talentCoin", "心得", "talent_icon", 4, "写满心得的叶子，用来点亮天赋。", { 1003 })
-value(900014, "fairTicket", "美食节门票", "fair_ticket_icon", 3, "凭票参加街口的美食节。", { 1025 })
+value(900014, "fairTicket", "美食节门票", "fair_ticket_icon", 3, "凭票在街口办一场美食节。每天清早会送来三张。", { 1025 })
 value(900016, "arenaCoin", "擂台徽章", "arena_coin_icon", 4, "厨艺擂台上赢来的徽章。", { 1005 })
 
 -- Ingredients.

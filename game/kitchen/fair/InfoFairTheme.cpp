@@ -1,0 +1,50 @@
+#include "game/kitchen/fair/InfoFairTheme.hpp"
+
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/network/Replies.hpp"
+
+namespace View {
+
+using Global::SysDefine;
+using Network::Config;
+using UIFW::UIHelps;
+
+void InfoFairTheme::Load(std::shared_ptr<Model::IFair> record) {
+  HOTFIX(this, record);
+  InfoBase::Load(std::move(record));
+  tex_ThemeName->text = data->name;
+  tex_ThemeDesc->text = data->desc;
+  if (const auto award = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, data->award_show))
+    itemModule->Load(std::make_shared<Model::ItemData>(award, 0));
+  stars.Clear();
+  for (std::int32_t i = 0; i < data->star; ++i) stars.Add(img_star, star_Empty);
+  demands.Clear();
+  for (const auto& demand : data->cost_2) {
+    const auto dish = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, demand.at(0));
+    if (!dish) continue;
+    auto& chip = demands.Add(foodDemand, demand_Empty);
+    UIHelps::SetIcon(*UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(chip, "Img_foodIcon"),
+                     dish->icon);
+    UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(chip, "Tex_foodNum")->text =
+        std::to_string(demand.at(1)) + Global::SysHelper::GetLanguage()->language1015;
+  }
+}
+
+void InfoFairTheme::ShowHeld(bool isHeld) {
+  HOTFIX(this, isHeld);
+  exhibitionMask->SetActive(isHeld);
+}
+
+void InfoFairTheme::OnClick() {
+  HOTFIX(this);
+  if (!exhibitionMask->IsActiveSelf()) onSelect(data);
+}
+
+}  // namespace View

@@ -1,0 +1,150 @@
+#include "game/kitchen/fair/PopExhibitionUIForm.hpp"
+
+#include <algorithm>
+
+#include "engine/core/Format.hpp"
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/foundation/Debugger.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/network/Net_Define.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Customers.hpp"
+
+namespace View {
+
+using Global::Debugger;
+using Global::SysDefine;
+using Global::SysHelper;
+using Network::Config;
+using Network::Player;
+using UIFW::UIHelps;
+
+void PopExhibitionUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
+  whileAlive.Hear<Network::S2C_ExhibitionRefresh>({this, &PopExhibitionUIForm::OnMsgExhibitionRefresh});
+  const auto newDay = Config().Row<Model::IMisc_conf>(SysDefine::TABLE_DAILY_TIME);
+  if (newDay && !newDay->value.empty()) _refreshTime = newDay->value[0];
+  fair_refresh = Config().Row<Model::IMisc_conf>(SysDefine::TABLE_FAIR_REFRESH);
+  IniExhibitionPanel();
+}
+
+void PopExhibitionUIForm::IniExhibitionPanel() {
+  HOTFIX(this);
+  const bool isForSale = fair_refresh && fair_refresh->value.size() > 1;
+  btn_Refresh->GetNode().SetActive(isForSale);
+  if (!isForSale) return;
+  if (const auto price = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, fair_refresh->value[0]))
+    UIHelps::SetIcon(*img_consumeIcon, price->icon);
+  tex_consumNum->text = std::to_string(fair_refresh->value[1]);
+}
+
+void PopExhibitionUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC,
+                  [this](const std::string&) { StartRoutine(RefreshExhibition()); });
+}
+
+void PopExhibitionUIForm::Opened() {
+  HOTFIX(this);
+  empty_DetailContents->GetRect()->SetAnchoredPosition({});  // back to the top
+  StartRoutine(AutoRefreshTime());
+  SendMsgExhibitionRefresh(Refresh::Current);
+}
+
+void PopExhibitionUIForm::Hidden() {
+  HOTFIX(this);
+  _lisExhibitionModule.Clear();
+}
+
+// The themes.
+
+void PopExhibitionUIForm::OnClickRefresh() {
+  HOTFIX(this);
+  SendMsgExhibitionRefresh(Refresh::Paid);
+}
+
+void PopExhibitionUIForm::SendMsgExhibitionRefresh(std::int32_t isRefresh) {
+  HOTFIX(this, isRefresh);
+  Debugger::Log("测试展会主题是否为接收：" + std::to_string(isRefresh));
+  const Network::C2S_ExhibitionRefresh request{Player().Pid, isRefresh};
+  if (isRefresh != Refresh::Paid) return Network::Requests::Send(request);
+  const auto& price = fair_refresh->value;
+  if (SysHelper::GetAppointPropNum(price[0]) < price[1])
+    return UIHelps::GotoGetStuffPathUIForm(this, price[0]);
+  Network::Requests::SendOnce(request);
+}
+
+void PopExhibitionUIForm::OnMsgExhibitionRefresh(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Network::Read<Network::S2C_ExhibitionRefresh>(message);
+  if (!Network::Succeeded(reply)) return Debugger::Log(reply ? reply->Msg : "");
+  Player().TicketNum = reply->TicketNum;
+  tex_ticket->text = std::to_string(reply->TicketNum);
+  _lisExhibitionModule.Clear();
+  if (!GetActiveSelf()) return;
+  const auto& open = reply->ExhibitionsID;
+  const auto& held = reply->ExhibitedID;
+  for (const auto id : open)
+    if (std::ranges::find(held, id) == held.end()) IniModule(id, false);
+  for (const auto id : held) IniModule(id, true);
+  if (_lisExhibitionModule.rows.empty()) return;
+  const auto& first = _lisExhibitionModule.rows.front()->data;
+  const auto ticket =
+      first->cost_1.empty() ? nullptr : Config().Row<Model::IItem>(SysDefine::TAB_ITEM, first->cost_1[0]);
+  if (ticket) UIHelps::SetIcon(*img_ticket, ticket->icon);
+}
+
+void PopExhibitionUIForm::IniModule(std::int32_t fairId, bool isExhibited) {
+  HOTFIX(this, fairId, isExhibited);
+  const auto fair = Config().Row<Model::IFair>(SysDefine::TAB_FAIR, fairId);
+  if (!fair) return;
+  auto& card = _lisExhibitionModule.Add(exhibitionThemeModule, empty_DetailContents);
+  card.Load(fair);
+  card.ShowHeld(isExhibited);
+  card.onSelect = {this, &PopExhibitionUIForm::OpenExhibition};
+}
+
+void PopExhibitionUIForm::OpenExhibition(const std::shared_ptr<Model::IFair>& fair) {
+  HOTFIX(this, fair);
+  SysDefine::currFair = fair;
+  OpenUIForm(SysDefine::UI_PRE_POP_HOLD_CONSUM_UIFORM);
+}
+
+// The next day.
+
+Engine::Routine PopExhibitionUIForm::AutoRefreshTime() {
+  HOTFIX_TASK(this);
+  while (true) {
+    ComputeRefreshTime();
+    co_await Engine::RealSeconds(30);
+  }
+}
+
+void PopExhibitionUIForm::ComputeRefreshTime() {
+  HOTFIX(this);
+  const auto now = UIHelps::ConvertTimeStampToDateTime(Player().Timestamp());
+  const auto hours = now.hour < _refreshTime ? _refreshTime - now.hour : 24 + _refreshTime - now.hour;
+  const auto left = hours * 60 - now.minute;
+  refreshTime->text = Engine::Format("<color=#FF7200>{0}:{1:d2}</color><color=#746549>{2}</color>", left / 60,
+                                     left % 60, SysHelper::GetLanguage()->language2103);
+  if (now.hour == _refreshTime && now.minute == 0) StartRoutine(RefreshExhibition());
+}
+
+Engine::Routine PopExhibitionUIForm::RefreshExhibition() {
+  HOTFIX_TASK(this);
+  co_await Engine::RealSeconds(1);
+  SendMsgExhibitionRefresh(Refresh::Current);
+  Debugger::Log("系统刷新展销会。。。");
+}
+
+}  // namespace View

@@ -1,0 +1,129 @@
+#include "game/kitchen/fair/PopHoldConsumUIForm.hpp"
+
+#include <utility>
+
+#include "engine/core/Format.hpp"
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/foundation/Debugger.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/kitchen/dishes/FoodHelper.hpp"
+#include "game/kitchen/fair/FairProfit.hpp"
+#include "game/model/rows/IFair.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/network/ListText.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Customers.hpp"
+#include "game/premises/shops/ShopView.hpp"
+#include "game/ui/UIHelps.hpp"
+#include "game/ui/UI_Define.hpp"
+
+namespace View {
+
+using Control::FoodHelper;
+using Global::SysDefine;
+using Global::SysHelper;
+using Network::Config;
+using Network::Player;
+using UIFW::UIHelps;
+
+void PopHoldConsumUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
+  whileAlive.Hear<Network::S2C_ThemeResult>({this, &PopHoldConsumUIForm::OnMsgThemeResult});
+}
+
+void PopHoldConsumUIForm::Opened() {
+  HOTFIX(this);
+  IniConsumPanel();
+}
+
+void PopHoldConsumUIForm::Hidden() {
+  HOTFIX(this);
+  _dicConsumModule.Clear();
+}
+
+void PopHoldConsumUIForm::IniConsumPanel() {
+  HOTFIX(this);
+  _dicConsumModule.Clear();
+  const auto& fair = SysDefine::currFair;
+  if (!fair) return;
+  if (const auto ticket = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, fair->cost_1.at(0)))
+    UIHelps::SetIcon(*img_ticketIcon, ticket->icon);
+  tex_holdTicketNum->text = Engine::Format("{0}/{1}", fair->cost_1.at(1), Player().TicketNum);
+  for (const auto& demand : fair->cost_2) AddDemand(demand.at(0), demand.at(1));
+}
+
+void PopHoldConsumUIForm::AddDemand(std::int32_t dishId, std::int32_t level) {
+  HOTFIX(this, dishId, level);
+  const auto dish = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, dishId);
+  if (!dish) return;
+  auto& row = _dicConsumModule.Add(holdConsumModule, demand_Empty);
+  UIHelps::ColorAssiForItem(*dish, *row.Get<Engine::Image>());
+  UIHelps::SetIcon(*UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(row, "Img_icon"), dish->icon);
+  const auto wanted = std::to_string(level) + SysHelper::GetLanguage()->language1015;
+  UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(row, "Tex_propNum")->text =
+      FoodHelper::CheckFoodLevel(dishId, level) ? wanted
+                                                : Engine::Format("<color=#D2513D>{0}</color>", wanted);
+  UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(row, "Tex_propName")->text = dish->name;
+}
+
+void PopHoldConsumUIForm::Define() {
+  HOTFIX(this);
+  const auto& fair = SysDefine::currFair;
+  if (!fair) return;
+  if (SysHelper::GetAppointPropNum(fair->cost_1.at(0)) < fair->cost_1.at(1))
+    return UIHelps::GotoGetStuffPathUIForm(this, fair->cost_1[0]);
+  for (const auto& demand : fair->cost_2)
+    if (!FoodHelper::CheckFoodLevel(demand.at(0), demand.at(1)))
+      return SysHelper::Tips(SysHelper::GetLanguage()->language2112);
+  SendMsgThemeResult();
+}
+
+void PopHoldConsumUIForm::SendMsgThemeResult() {
+  HOTFIX(this);
+  Network::Requests::SendOnce(Network::C2S_ThemeResult{Player().Pid, SysDefine::currFair->fair_id});
+}
+
+void PopHoldConsumUIForm::OnMsgThemeResult(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Network::Read<Network::S2C_ThemeResult>(message);
+  if (!Network::Succeeded(reply)) return Global::Debugger::Log(reply ? reply->Msg : "");
+  const auto request = Network::Requests::Answered<Network::C2S_ThemeResult>();
+  const auto fair = request ? Config().Row<Model::IFair>(SysDefine::TAB_FAIR, request->ThemeID) : nullptr;
+  if (fair) SysHelper::SetAppointPropNum(fair->cost_1.at(0), -fair->cost_1.at(1));
+  const std::vector<std::string> profits(reply->Profits.begin(), reply->Profits.end());
+  Book(profits);
+  SendMessage(SysDefine::MSG_START_EXHIBITION);
+
+  // Who has gone on to something else meanwhile only hears what the fair has brought.
+  const auto& open = UIFW::UI_Define::lisOpenedUIForm;
+  const std::string front = open.empty() ? "" : open.front();
+  const bool isHere = front == SysDefine::UI_PRE_POP_HOLD_CONSUM_UIFORM;
+  if (!fair || (!isHere && front != SysDefine::UI_PRE_POP_EXHIBITION_UIFORM)) {
+    for (const auto& profit : profits) FairProfit::Read(profit).ShowGain();
+    return;
+  }
+  SysDefine::currFair = fair;
+  SysDefine::exhibitionResultID = reply->ResultFairID;
+  SysDefine::lisExhibitionResult = profits;
+  Control::ShopView::PauseTips(true);
+  if (isHere) CloseUIForm();
+  SysDefine::actNormalHandle("UnregisterExhibitionMask");
+  OpenUIForm(SysDefine::UI_PRE_POP_CUT_SCENE_ANI_UIFORM);
+}
+
+void PopHoldConsumUIForm::Book(const std::vector<std::string>& profits) {
+  HOTFIX(this, profits);
+  std::vector<std::vector<std::int64_t>> rows;
+  for (const auto& profit : profits)
+    if (auto row = Network::ReadList<std::int64_t>(profit); row.size() > 1) rows.push_back(std::move(row));
+  SysHelper::SetAppointPropNum(rows);
+}
+
+}  // namespace View

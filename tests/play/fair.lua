@@ -1,0 +1,78 @@
+-- A food fair from its theme to what it has brought; the server decides it once, whatever happens to the reply.
+include "shared/account.lua"
+
+server.seed("chef1", { password = "chestnut", level = 2 })
+log_in("chef1", "chestnut")
+
+local function gold() return player().Gold end
+local function tickets() return player().TicketNum end
+local function choose()
+  tap "PopExhibitionUIForm/ThemeBtn#1"
+  wait_for_form("PopHoldConsumUIForm", 2)
+end
+
+open "PopExhibitionUIForm"
+wait_to_see("PopExhibitionUIForm/ThemeBtn#1", 2)
+wait(0.5) shot "fair-themes"
+expect("the tickets", tickets(), 3)
+choose()
+wait(0.4) shot "fair-price"
+
+-- A failure costs nothing, and two taps hold one fair.
+local before = gold()
+server.fail(2041)
+tap "Btn_define"
+wait(0.5)
+expect("after a failure", front(), "PopHoldConsumUIForm")
+expect("the tickets after a failure", tickets(), 3)
+server.hold(2041)
+tap "Btn_define"
+tap "Btn_define"
+wait(0.2)
+expect("the requests", #sent(1041), 2)
+server.release(2041)
+wait_for_form("PopCutSceneAniUIForm", 2)
+expect("the tickets left", tickets(), 2)
+film("fair-opening", 4, { pictures = 6 })
+wait_for_form("PopEnterExhibitionUIForm", 4)
+wait(7) shot "fair-run"
+
+-- Neither the window nor what lies beside it ends the show.
+pcall(tap, { x = 540, y = 1410 })
+pcall(tap, { x = 20, y = 1900 })
+wait(0.2)
+expect("the fair goes on", front(), "PopEnterExhibitionUIForm")
+wait_for_form("PopEndExhibitionUIForm", 40)
+wait(2.5) shot "fair-over"
+wait_to_see("Btn_Receive", 30)
+wait(0.5) shot "fair-result"
+
+local profits = state "SysDefine.lisExhibitionResult"
+local function count(index) return profits[index]:match ",(%d+)" end
+expect("the gold shown", text "PopEndExhibitionUIForm/Tex_goldNum", count(1))
+expect("the experience shown", text "PopEndExhibitionUIForm/Tex_expNum", count(2))
+expect("the gold in the purse", gold() >= before + tonumber(count(1)), true)
+tap "Btn_Receive"
+wait(0.3) shot "fair-after"
+expect("back in the city", front(), "MainCity_Info")
+expect("tips may show", state "BlackBoard.Instance().CanShowTip and BlackBoard.Instance().CanNoticeShowTip", true)
+expect("the window is closed", visible "_MaskReverse", false)
+
+-- The theme was held; others cost a few diamonds. Who has gone on hears of the result, and sees no show.
+open "PopExhibitionUIForm"
+wait(0.5) shot "fair-held"
+local diamonds = player().Diamonds
+tap "Btn_Refresh"
+wait(0.5)
+expect("the price of other themes", player().Diamonds, diamonds - 20)
+choose()
+server.hold(2041)
+tap "Btn_define"
+wait(0.2)
+tap "Btn_Cancel"
+tap "PopExhibitionUIForm/ExitBtn"
+wait(0.3)
+server.release(2041)
+wait(0.5) shot "fair-heard"
+expect("no show", front(), "MainCity_Info")
+expect("the tickets left", tickets() < 2, true)
