@@ -167,7 +167,7 @@ void Painter::Begin(const Box& area) {
   Texture::Collect();
   view = area;
   sharpness = area.width / Screen::width;
-  mostMixed = mixing.value_or(software ? 500 : view.width * view.height / 2);
+  mostMixed = mixing.value_or(software ? 500 : view.width * view.height / 8);
   limit = Screen::whole;
   masks.clear();
   outside = shaping = false;
@@ -354,7 +354,8 @@ std::size_t Painter::FindBatch(const std::shared_ptr<Texture>& texture, std::siz
     if (b.kind != kind || b.mask != mask || b.outside != outside) continue;
     const bool known = std::find(b.textures.begin(), b.textures.end(), texture) != b.textures.end();
     if (known && b.textures.size() == 1) return i;
-    if (b.pixels + pixels > mostMixed) continue;
+    // The second texture makes all that is in the batch cost more, a further one only its own pixels.
+    if (pixels + (b.textures.size() == 1 ? b.pixels : 0) > mostMixed) continue;
     if (known) return i;
     if (roomy == used && b.textures.size() < mostTextures) roomy = i;
   }
