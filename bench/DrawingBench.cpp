@@ -38,6 +38,7 @@ class Stage {
       SceneDrawing::Run(scene, painter);
       state.SetIterationTime(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
       painter.End();
+      window.Read();  // a driver without a screen keeps every frame that nobody has looked at
     }
     state.counters["draws"] = painter.Count().draws;
     state.counters["vertices"] = painter.Count().vertices;
