@@ -100,7 +100,7 @@ TEST_F(SceneTest, HiddenAncestorDelaysWake) {
 TEST_F(SceneTest, WhoeverIsShownMayStartRoutinesBelow) {
   Node& page = Node::Create("page");
   Ref<Witness> row = Node::Create("row", &page).Add<Witness>();
-  page.Add<Witness>()->onShown = [&](Witness&) {
+  page.Add<Witness>().onShown = [&](Witness&) {
     row->StartRoutine([]() -> Routine {
       co_await EndOfFrame();
       story += "filled ";
