@@ -22,15 +22,15 @@ task("备好八份菜", 302, 8, dishes, { { gold, 2000 }, { exp, 350 } }, { noti
 task("添置一件家具", 204, 1, furniture, { { gold, 2500 }, { exp, 500 } })
 task("把小馆扩建到 3 级", 101, 3, expand, { { gold, 3000 }, { diamond, 30 } })
 
--- From level to level, with what the game has by then. A level's tasks bring what the next one costs; what lies on the
--- floor comes on top.
+-- From level to level, with what the game has by then. A level's tasks bring a third of the experience for the next; the
+-- rest lies on the floor.
 local growth = {}
 for _, row in ipairs(dofile(content .. "/lua/tables/role_grow.lua")) do growth[row.level] = row end
 
 for level = 3, #plan.levels - 1 do
   local i = level - 2
   local price = growth[level + 1].cost
-  local share, coins = math.floor(price[1][2] / 4), math.floor(price[2][2] / 5)
+  local share, coins = price[1][2] // 12, price[2][2] // 20
   local guests = 10 + i * 5
   task(("招待%d桌客人"):format(guests), 502, guests, hub, { { gold, coins }, { exp, share } })
   if i % 2 == 1 then
