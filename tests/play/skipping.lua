@@ -33,3 +33,22 @@ for taps = 0, 14 do
   expect("a cover" .. after, visible "_UIMaskPanel", false)
   wait_for("#shop().aiManager.customerMap > 0", 60, "guests" .. after)
 end
+
+-- Nor does a step remain of which a player logs out while it holds the time.
+local before
+for _ = 1, 4 do
+  server.seed("hasty", { password = "chestnut" })
+  state "SysHelper.RestartGame()"
+  wait_to_see("LoginUIForm", 20)
+  expect("the pace of time after a logout", state "native.Engine.Clock.Shared():Scale()", 1)
+  wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
+  tap "GameStartBtn"
+  wait_for_form("GuideUIForm", 10)
+  for _ = 1, 2 do follow_hand() wait(0.5) end
+  wait_for(function() return visible "OtherClickBtn" end, 30, "a first guest")
+  expect("the pace of time", state "native.Engine.Clock.Shared():Scale()", 0)
+  local now = count()
+  if before then expect("listeners", now.listeners, before.listeners) end
+  if before then expect("tweens", now.tweens, before.tweens) end
+  before = now
+end
