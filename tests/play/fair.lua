@@ -76,3 +76,30 @@ server.release(2041)
 wait(0.5) shot "fair-heard"
 expect("no show", front(), "MainCity_Info")
 expect("the tickets left", tickets() < 2, true)
+
+-- The link breaks before the answer is there: the fair was held, and the list knows it. The next one starts from nothing.
+restart()
+server.seed("chef2", { password = "chestnut", level = 2 })
+wait_to_see("LoginUIForm", 20)
+log_in("chef2", "chestnut")
+open "PopExhibitionUIForm"
+wait(0.5)
+choose()
+server.hold(2041)
+tap "Btn_define"
+wait(0.2)
+local fetched = #sent(1022)
+server.drop()
+wait(12) shot "fair-lost"
+expect("the tickets after the break", tickets(), 2)
+expect("the bag is fetched anew", #sent(1022), fetched + 1)
+wait_to_see("=今天办过了", 2)
+server.release(2041)
+tap "Btn_Refresh"
+wait(0.5)
+choose()
+tap "Btn_define"
+wait_for_form("PopCutSceneAniUIForm", 2)
+tap "Skip_btn"
+wait_for_form("PopEnterExhibitionUIForm", 1.8)
+expect("the takings at first", tonumber(text "PopEnterExhibitionUIForm/Tex_goldNum") < 10, true)

@@ -5,7 +5,7 @@ for i = 1, 6 do lights[i + 1] = Image { "Lantern" .. i, picture = "artword/fair_
 
 return Node { "PopCutSceneAniUIForm",
   Image { "Dusk", colour = "#6d7f9c", fill = true },
-  Image { "Rays", picture = "artword/fair_rays", width = 1700, height = 1700, y = 260, touch = false },
+  Image { "Rays", picture = "artword/fair_rays", width = 1040, height = 1040, y = 270, touch = false },
   Node(lights),
   Node { "Stalls", Image { "Ground", colour = "#f0d6ab", left = 0, right = 0, bottom = -400, height = 420, touch = false }, Image { "Street", picture = "combat/bg_exhibition0", width = 1420, height = 710, bottom = 0, touch = false } },
   Node { "Front", Image { "Near", picture = "combat/bg_exhibition1", width = 1420, height = 710, bottom = 0, touch = false } },

@@ -16,6 +16,8 @@
 #include "game/model/rows/IFair.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/network/ListText.hpp"
+#include "game/network/Net_Define.hpp"
+#include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Customers.hpp"
@@ -36,6 +38,7 @@ void PopHoldConsumUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
   whileAlive.Hear<Network::S2C_ThemeResult>({this, &PopHoldConsumUIForm::OnMsgThemeResult});
+  whileAlive.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC, {this, &PopHoldConsumUIForm::OnMsgConnectSucc});
 }
 
 void PopHoldConsumUIForm::Opened() {
@@ -87,11 +90,22 @@ void PopHoldConsumUIForm::Define() {
 
 void PopHoldConsumUIForm::SendMsgThemeResult() {
   HOTFIX(this);
+  isSending = true;
   Network::Requests::SendOnce(Network::C2S_ThemeResult{Player().Pid, SysDefine::currFair->fair_id});
+}
+
+void PopHoldConsumUIForm::OnMsgConnectSucc() {
+  HOTFIX(this);
+  if (!std::exchange(isSending, false)) return;
+  // The reply was lost with the link. The list of themes tells whether the fair was held, the bag what it
+  // brought.
+  Network::Net_Helps::SendMsgBackpack();
+  if (GetActiveSelf()) CloseUIForm();
 }
 
 void PopHoldConsumUIForm::OnMsgThemeResult(const std::string& message) {
   HOTFIX(this, message);
+  isSending = false;
   const auto reply = Network::Read<Network::S2C_ThemeResult>(message);
   if (!Network::Succeeded(reply)) return Global::Debugger::Log(reply ? reply->Msg : "");
   const auto request = Network::Requests::Answered<Network::C2S_ThemeResult>();
