@@ -78,6 +78,7 @@ void PopEnterExhibitionUIForm::Hidden() {
   if (UI_Define::goMaskRever) UI_Define::goMaskRever->SetActive(false);
   ClearExhibitionCache();
   ShowHub(true);
+  AI_Helper::HideOrShow_AI_Item(true);  // a login that ends here never sees the settlement
 }
 
 // The stage.
