@@ -13,6 +13,7 @@ class InfoItemFood : public UIFW::InfoBase<Model::ItemFoodData> {
 
  private:
   Bound<InfoItem> baseInfo, selectInfo;
+  Bound<Engine::Label> counts{"BaseInfo/ItemValueCost?"};
   Bound<> lockRoot{Optional}, blackRoot{Optional};
 };
 

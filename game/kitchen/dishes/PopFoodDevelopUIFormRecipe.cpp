@@ -28,6 +28,7 @@ void PopFoodDevelopUIForm::AddMaterials() {
 
 void PopFoodDevelopUIForm::ShowFoodMatPanel() {
   HOTFIX(this);
+  if (!SysDefine::currFoodState.food) return;
   foodMatPanel->SetActive(true);
   matTitleName->text = SysDefine::currFoodState.food->name;
   const auto picks = GetSelectedFoodMatMap();

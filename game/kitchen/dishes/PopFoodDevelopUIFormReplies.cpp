@@ -62,7 +62,8 @@ void PopFoodDevelopUIForm::Reveal(const Network::C2S_DevelopFood& request,
   }
   const auto texts = SysHelper::GetLanguage();
   SysHelper::Tips(names.empty() ? texts->language3935 : Engine::Format(texts->language3936, names));
-  if (!GetActiveSelf() || SysDefine::currFoodState.food->id != request.FoodId) return;
+  const auto& shown = SysDefine::currFoodState.food;
+  if (!GetActiveSelf() || !shown || shown->id != request.FoodId) return;
   UpdateUI();
   if (foodMatPanel->IsActiveSelf()) ShowFoodMatPanel();
 }
