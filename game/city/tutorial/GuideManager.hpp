@@ -1,6 +1,8 @@
 #pragma once
 #include <memory>
 
+#include "engine/core/Object.hpp"
+
 #include "game/model/IdMap.hpp"
 #include "game/ui/MessageCenter.hpp"
 
@@ -17,7 +19,7 @@ namespace Control {
 /// The director of the tutorial. It begins a group of steps when its conditions hold, takes the player
 /// through it, and tells the server when it is finished. Of the groups that take the player by the hand only
 /// one runs at a time.
-class GuideManager {
+class GuideManager final : public Engine::Object {
  public:
   GuideManager();
   static GuideManager& Instance();
