@@ -14,7 +14,7 @@ class Camera final : public Component {
   int layers = -1;          // a bit for each node layer that it shows
   Color background{0, 0, 0, 0};
 
-  bool Sees(int layer) const { return layers >> layer & 1; }
+  bool Sees(int layer) const { return layer >= 0 && layer < 32 && layers >> layer & 1; }
   Affine ToScreen() const;
   Vec2 ToScreen(Vec3 world) const { return ToScreen().Point(world).XY(); }
   Vec3 ToWorld(Vec2 onScreen, float z = 0) const;

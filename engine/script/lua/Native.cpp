@@ -21,7 +21,8 @@ constexpr char classKey = 0;  // in a class table's metatable: the class
 
 bool IsFree(const Method& method) { return method.flags & (Static | Creates); }
 
-/// What scene objects and functions are none of can be seen, but a missing row would end the game.
+/// Whether nil will do. Handles and functions say themselves when they are none; a missing row would end the
+/// game.
 bool TakesNone(const Method& method, int parameter) {
   const Kind kind = method.types[parameter]->kind;
   return method.optional >> parameter & 1 || kind == Kind::Pointer || kind == Kind::Ref ||
@@ -53,13 +54,18 @@ const Method& Choose(lua_State* lua, const Overloads& overloads) {
   throw ScriptError("no " + std::string(methods[0].name) + " that takes these arguments");
 }
 
+bool IsFilled(const Method& method, int parameter) {
+  return method.filled >> parameter & 1 && method.types[parameter]->kind == Kind::List;
+}
+
 void* TakeArgument(lua_State* lua, int index, const Method& method, int parameter, Room& room) {
   const Type& type = *method.types[parameter];
-  if (!lua_isnil(lua, index) || !(method.optional >> parameter & 1)) {
-    if (lua_isnil(lua, index) && !TakesNone(method, parameter))
-      throw ScriptError(std::string(type.cls ? type.cls->name : "value") + " expected, got nil");
-    return Take(lua, index, type, room);
-  }
+  const bool isNone = lua_isnil(lua, index);
+  if (isNone && !TakesNone(method, parameter))
+    throw ScriptError(std::string(type.cls ? type.cls->name : "value") + " expected, got nil");
+  if (IsFilled(method, parameter) && lua_type(lua, index) == LUA_TSTRING)
+    throw ScriptError("table expected, for the method writes to it");
+  if (!isNone || !(method.optional >> parameter & 1)) return Take(lua, index, type, room);
   void* none = room.Take(type.size);
   Make(type, none);
   room.Keep(type, none);
@@ -68,8 +74,7 @@ void* TakeArgument(lua_State* lua, int index, const Method& method, int paramete
 
 /// A table that stands for a list which the method has written to gets what that holds now.
 void GiveBack(lua_State* lua, int index, const Type& type, void* list) {
-  if (type.kind != Kind::List || HandleAt(lua, index)) return;
-  if (!lua_istable(lua, index)) throw ScriptError("table expected, for the method writes to it");
+  if (!lua_istable(lua, index)) return;
   Elements elements(type, list);
   const auto before = lua_rawlen(lua, index);
   for (std::size_t i = 0; i < std::max<std::size_t>(elements.Size(), before); ++i) {
@@ -128,7 +133,7 @@ int CallMethod(lua_State* lua) {
   if (overloads.slot) overloads.slot->passing = true;
   method.call(object, arguments, result, overloads.exact);
   for (int i = 0; i < method.count; ++i)
-    if (method.filled >> i & 1) GiveBack(lua, first + i, *method.types[i], arguments[i]);
+    if (IsFilled(method, i)) GiveBack(lua, first + i, *method.types[i], arguments[i]);
   if (!type) return 0;
   room.Keep(*type, result);
   if (overloads.slot && type == method.result && *type->id == typeid(Engine::Routine)) {
