@@ -206,7 +206,7 @@ local task = Node { "MainTaskRoot", left = 18, width = 820, bottom = 204, height
     Text { "Title", text = 1228, style = "note", align = "left", wrap = false, left = 34, width = 300, top = 14, height = 36 },
     Text { "TaskValueText", align = "left", size = 34, left = 34, right = 232, top = 48, height = 68 },
     Button { "ReceiveBtn", picture = "common/button", active = false, right = 20, width = 190, height = 96, Text { "Text", text = 1229, style = "button", size = 36 } },
-    Button { "GotoBtn", picture = "common/button_plain", right = 20, width = 190, height = 96, Text { "Text", text = 1230, style = "button_plain", size = 36 } },
+    Button { "GotoBtn", picture = "common/button", right = 20, width = 190, height = 96, Text { "Text", text = 1230, style = "button", size = 36 } },
     Node { "Complete", active = false, width = 0, height = 0, Text { "Text", text = 1229, active = false } },
     Node { "NotComplete", width = 0, height = 0, Text { "Text", text = 1230, active = false } },
     Node { "ClickEffectRoot", active = false, right = 60, width = 110, height = 110, Image { "ClickEffectObj", picture = "common/guide_ring", touch = false } },
@@ -218,11 +218,11 @@ local task = Node { "MainTaskRoot", left = 18, width = 820, bottom = 204, height
 }
 
 local chat = Button { "WorldChatBtn", colour = { "white", 0 }, left = 18, width = 560, bottom = 346, height = 60,
-  Image { "Strip", picture = "ui/strip", colour = { "white", 0.75 }, fill = true, touch = false },
+  Image { "Strip", picture = "ui/strip", left = 0, width = 152, height = 60, touch = false },
   Image { "Picture", picture = "ui/chat", width = 54, height = 54, left = 12 },
   Text { "TitleText", text = 1249, style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
-  Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", left = 150, right = 24 },
-  Dot("RedDot", { right = 4, top = -12 }),
+  Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", left = 168, right = 10 },
+  Dot("RedDot", { right = 396, top = -12 }),
 }
 
 local tabs = Node { "BottomRoot", bottom = 0, height = 190,
@@ -255,7 +255,7 @@ local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom
 local fever = {
   Round { "FeverBtn", picture = "ui/fever", text = "高峰", left = 18, bottom = 428,
     Node { "FeverFrame", active = false, left = 116, width = 380, height = 110,
-      Image { "Back", picture = "common/toast", fill = true },
+      Image { "Back", picture = "common/toast", fill = true, touch = false },
       Text { "FeverDescription", text = 4416, size = 32, left = 24, right = 24, bottom = 8 },
     },
   },
@@ -275,7 +275,7 @@ local function Notice(given)
 end
 
 local bubbles = {
-  Node { "FoodTip", class = "View.FoodTipUIForm", active = false, left = 190, width = 150, bottom = 440, height = 150,
+  Node { "FoodTip", class = "View.FoodTipUIForm", active = false, left = 10, width = 140, bottom = 752, height = 140,
     Button { "Click", picture = "common/round", Image { "Icon", picture = "common/empty", width = 110, height = 110, keeps_shape = true },
       Image { "Pot", picture = "icon/AI_cook_event", width = 76, height = 76, right = -14, bottom = -8, touch = false },
     },
