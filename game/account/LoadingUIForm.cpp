@@ -159,6 +159,8 @@ bool LoadingUIForm::LacksEssentials(std::int32_t id, const std::string& message)
       return Engine::FromJson<Network::S2C_ShopInfo>(message).Result != 1;
     case Net_Define::ID_S2C_USER_FURNITURE_INFO:
       return Engine::FromJson<Network::S2C_UserFurnitureInfo>(message).Result != 1;
+    case Net_Define::ID_S2C_GET_GUIDE_INFO:  // else the player would be taught all over again
+      return Engine::FromJson<Network::S2C_GET_GUIDE_INFO>(message).result != 1;
     default:
       return false;
   }

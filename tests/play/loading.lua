@@ -91,7 +91,7 @@ for i, id in ipairs(requests) do
 end
 
 -- Without these there is nothing to play: they are asked for again, and then the player may try again.
-for _, reply in ipairs { 2006, 2007, 2071 } do
+for _, reply in ipairs { 2006, 2007, 2071, 2930 } do
   leave()
   server.fail(reply, nil, 2)
   tap "GameStartBtn"
