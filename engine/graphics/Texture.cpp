@@ -5,6 +5,7 @@
 #include <bit>
 #include <cstring>
 #include <mutex>
+#include <stdexcept>
 #include <utility>
 
 #include "engine/core/Immortal.hpp"
@@ -25,6 +26,11 @@ bool Reducible(int width, int height) {
                      std::has_single_bit(static_cast<unsigned>(height)));
 }
 
+int CheckedSide(int side) {
+  if (side < 0 || side > 1 << 14) throw std::invalid_argument("no texture has such a size");
+  return side;
+}
+
 }  // namespace
 
 Texture::Texture(Bitmap bitmap, bool withSmaller)
@@ -39,7 +45,7 @@ Texture::Texture(int w, int h)
     : width(w),
       height(h),
       coverage(true),
-      pixels(static_cast<std::size_t>(w) * static_cast<std::size_t>(h) * 2) {}
+      pixels(static_cast<std::size_t>(CheckedSide(w)) * static_cast<std::size_t>(CheckedSide(h)) * 2) {}
 
 Texture::~Texture() {
   if (!id) return;

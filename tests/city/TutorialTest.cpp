@@ -30,7 +30,6 @@ class TutorialTest : public Tests::SmallGame {
   void SetUp() override {
     Lua("told = '' hotfix(native.Network.Net_Helps, 'SendFinishGuide', function(id) told = told .. id .. ' ' "
         "end)");
-    GuideManager::ResetData();
   }
   void TearDown() override {
     Lua("hotfix(native.Network.Net_Helps, 'SendFinishGuide', nil)");
