@@ -13,10 +13,10 @@ struct Binding {
   Delegate<void()> onTap;
 };
 
-/// A field that finds its node by itself, or a component on that node, before its owner wakes:
+/// A field that is set to its node, or to a component on that node, before its owner wakes:
 ///
 ///   Bound<Label> nameText;                                   // the node "NameText"
-///   Bound<> serverList{"ServerPanel/List"};                  // what bears another name, or one of several
+///   Bound<> serverList{"ServerPanel/List"};                  // a node of another name, or one of several
 ///   Bound<Button> startBtn{this, &LoginUIForm::OnClickStart};  // with what a tap does
 template <class T = Node>
 class Bound : public Ref<T> {

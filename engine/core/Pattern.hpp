@@ -7,8 +7,8 @@ struct pcre2_real_code_8;
 
 namespace Engine {
 
-/// A regular expression over UTF-8 text: \w, \d and \s know all scripts, \u4e00 is a character by its number.
-/// Texts must be clean (Utf8::Clean). Never matches nothing at all.
+/// A regular expression over UTF-8 text: \w, \d and \s match characters of all scripts, \u4e00 that with this
+/// code. Texts must be clean (Utf8::Clean). It never gives an empty match.
 class Pattern {
  public:
   enum class Case { Matters, Ignored };

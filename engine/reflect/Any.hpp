@@ -11,7 +11,7 @@
 
 namespace Engine {
 
-/// A value of any type, as messages carry it. Scripts see the value itself. Scene objects are held by a Ref.
+/// A value of any type, for messages. Scripts get the value itself. Scene objects are kept as a Ref.
 class Any {
  public:
   Any() = default;
@@ -30,8 +30,8 @@ class Any {
   const T* Find() const {
     return id && *id == typeid(T) ? static_cast<const T*>(value.get()) : nullptr;
   }
-  /// The value as T; numbers convert into each other, texts into std::string, handles and pointers along the
-  /// classes. What doesn't fit gives T().
+  /// The value as T. Converts between numbers, texts to std::string, and handles and pointers between base
+  /// and derived classes. Gives T() if that isn't possible.
   template <class T>
   T As() const {
     if (auto* same = Find<T>()) return *same;
@@ -44,12 +44,12 @@ class Any {
   friend struct AnyAccess;
   void Convert(const reflect::Type* wanted, void* to) const;
 
-  const reflect::Type* type = nullptr;  // null for one that scripts can't know
+  const reflect::Type* type = nullptr;  // null if reflection doesn't know it
   const std::type_info* id = nullptr;
   std::shared_ptr<void> value;
 };
 
-/// For the code that works on any type: an Any of what is known only by its table.
+/// For reflection: access to an Any whose type is only known at run time.
 struct AnyAccess {
   static const reflect::Type* TypeOf(const Any& any) { return any.type; }
   static const std::shared_ptr<void>& Value(const Any& any) { return any.value; }

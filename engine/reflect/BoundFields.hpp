@@ -15,13 +15,13 @@ namespace reflect {
 /// A field of type Engine::Bound, its own or inherited.
 struct BoundField {
   std::string name;                // "View.LoginUIForm.startBtn"
-  std::vector<std::string> paths;  // where its node may be, the first that exists counts
+  std::vector<std::string> paths;  // of its node; the first that exists is taken
   bool isOptional;
-  const Class* wanted;    // Engine::Node, or the component that it wants there
+  const Class* wanted;    // Engine::Node, or a component's class
   std::ptrdiff_t offset;  // within the component's own class
 };
 
-/// Of the component's class. Looked up once.
+/// The bound fields of the component's class, cached.
 const std::vector<BoundField>& BoundFields(const Engine::Component& component);
 const Engine::Binding& BindingOf(const Engine::Component& component, const BoundField& field);
 

@@ -9,7 +9,7 @@
 /// Calls from C++ into scripts.
 namespace reflect {
 
-/// The table of a type that the program can't do without.
+/// The table of a type that must have one; throws otherwise.
 template <class T>
 const Type& Known() {
   const Type* type = FindType<T>();
@@ -22,8 +22,8 @@ const Class& KnownClass() {
   return *Known<T>().cls;
 }
 
-/// What a script's function returned to C++, until the caller takes it: a value made in `raw`, or a live
-/// object.
+/// Holds the result of a script's function until the caller takes it: a value created in `raw`, or a pointer
+/// to an existing object.
 template <class R>
 class Returned {
  public:
@@ -68,7 +68,7 @@ R CallScript(const ScriptFunction& function, A&... arguments) {
   }
 }
 
-/// A script's function with the types that C++ calls it with.
+/// Wraps a script's function in a typed std::function.
 template <class Signature>
 struct Typed;
 template <class R, class... A>

@@ -21,7 +21,7 @@
 #include "engine/reflect/LuaTable.hpp"
 #include "engine/scene/Component.hpp"
 
-/// Makes the tables of C++ types. Only generated code includes this; there every T is complete.
+/// Builds the tables of C++ types. Only for generated code, in which every T is complete.
 namespace reflect {
 
 template <class T>
@@ -43,8 +43,8 @@ struct Members {
   static constexpr std::span<const Base> bases{};
 };
 
-// Types that lie in memory alike share one piece of code: a list of one kind of pointers is as good as any
-// other.
+// Types with the same memory layout share their code, such as all lists of pointers. This keeps the program
+// small.
 template <class T>
 struct AlikeOf {
   using type = T;
@@ -185,7 +185,7 @@ constexpr void SetMap(Type& t) {
 
 // Functions.
 
-/// An argument that arrived as an address, as the parameter wants it.
+/// Converts the address of an argument to the parameter's type.
 template <class A>
 decltype(auto) Pass(void* value) {
   using T = Plain<A>;
@@ -394,7 +394,7 @@ constexpr Type Describe() {
 
 // Classes.
 
-/// Hands over a new object. Objects that can share themselves must be held by the type that they know.
+/// Takes ownership of a new object. Classes with shared_from_this must be held by their own type.
 template <class T>
 std::shared_ptr<void> Own(T* made) {
   if constexpr (requires { made->weak_from_this(); }) {
@@ -436,7 +436,7 @@ constexpr Class DescribeClass() {
   return c;
 }
 
-// Library classes with members worth having.
+// Classes of the standard library whose members scripts can use.
 
 template <class... A>
 struct Members<Engine::Event<A...>> {

@@ -3,8 +3,8 @@
 
 #include "engine/reflect/Calls.hpp"
 
-/// Scripts may replace any method of the game. Each begins with its slot, an empty one costs two
-/// instructions:
+/// Scripts may replace any method of the game. So each one begins with a slot, which costs two instructions
+/// while it is empty:
 ///
 ///   void Form::Open(int page) {
 ///     HOTFIX(this, page);
@@ -13,8 +13,8 @@
 ///   Engine::Routine Form::Blink(int times) {
 ///     HOTFIX_TASK(this, times);
 ///
-/// Static methods leave out `this`; constexpr functions have no slot. In a constructor the bases and members
-/// are made first, and the replacement takes the place of the body alone.
+/// Static methods leave out `this`; constexpr functions have no slot. In a constructor, bases
+/// and members are initialized as usual; only its body is replaced.
 #define HOTFIX(...)                       \
   HOTFIX_SLOT(__VA_ARGS__);               \
   if (hotfixSlot.IsFilled()) [[unlikely]] \
@@ -37,9 +37,9 @@
   }                                                                                  \
   static_assert(true)
 
-/// The slot is a static object whose address stands in a section of its own, so all of them can be listed
-/// without running anything. (The slots themselves can't stand there: those of templates and inline functions
-/// are merged.)
+/// The slot is a static object. Its address is stored in a linker section, so that all slots can be listed
+/// without being used first. (The slots themselves can't be stored there, because those of templates and
+/// inline functions are merged.)
 #define HOTFIX_SLOT(...)                                                                         \
   static constinit ::reflect::Slot hotfixSlot{__PRETTY_FUNCTION__,                               \
                                               decltype(::reflect::ParametersOf(__VA_ARGS__)){}}; \
@@ -58,13 +58,13 @@ struct Parameters {
 template <class... A>
 Parameters<Plain<A>...> ParametersOf(const A&...);
 
-/// A script's function in the place of a method.
+/// A script's function that replaces a method.
 struct Replacement {
   std::shared_ptr<const ScriptFunction> function;
   std::vector<const Type*> types;  // of the parameters
 };
 
-/// Where a replacement stands, if there is one.
+/// Holds the replacement of a method, if there is one.
 struct alignas(32) Slot {
   const char* signature;
   const TypeId* types;  // of the parameters, `this` first
@@ -90,7 +90,7 @@ struct alignas(32) Slot {
   }
 };
 
-/// What a replacement returned, until the method hands it on.
+/// The result of a replacement, until the method returns it.
 template <class R>
 class Replaced {
  public:

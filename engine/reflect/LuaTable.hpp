@@ -7,13 +7,13 @@
 
 namespace Engine {
 
-/// A table of the scripts, held by C++. When its environment ends it reads as none.
+/// A Lua table held by C++. It reads as empty once its environment has ended.
 class LuaTable {
  public:
   LuaTable() = default;
   explicit operator bool() const;
 
-  /// The value of a name as T; what is missing or of another type gives T().
+  /// The value of a key as T; T() if it is missing or has another type.
   template <class T>
   T Get(const std::string& name) const {
     T value{};

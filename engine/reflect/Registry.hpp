@@ -21,7 +21,7 @@ const Class* FindClass(const std::type_info& id);
 /// A component by its class's full name; none when there is no such component.
 std::unique_ptr<Engine::Component> MakeComponent(std::string_view name);
 
-/// The object's own class, as far down as the tables know it. `object` becomes its address as that class.
+/// The most derived class of the object that has a table. `object` becomes its address as that class.
 const Class& ClassOfObject(const Class& known, void*& object);
 /// The address of the object as one of its bases, or null when `base` is none.
 void* Upcast(const Class& cls, void* object, const Class& base);

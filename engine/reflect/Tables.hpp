@@ -8,8 +8,8 @@
 
 #include "engine/reflect/Type.hpp"
 
-/// The tables behind scripts, JSON, config rows and state dumps: what types look like in memory, and what
-/// classes can do. Generated code fills them from the headers (tools/reflect); everything that reads them is
+/// The tables behind scripts, JSON, config rows and state dumps: the memory layout of types, and the members
+/// of classes. Generated code fills them from the headers (tools/reflect); everything that reads them is
 /// ordinary code that works on any type.
 
 namespace Engine {
@@ -57,7 +57,7 @@ class ScriptCoroutine {
 class ScriptFunction {
  public:
   virtual ~ScriptFunction() = default;
-  /// Gives the address of the result: `raw`, which the caller then destroys, or a live object; or `carryOn`.
+  /// Returns the address of the result: `raw`, which the caller destroys, an existing object, or `carryOn`.
   virtual void* Call(std::span<const Type* const> types, void* const* values, const Type* result,
                      void* raw) const = 0;
   virtual std::shared_ptr<ScriptCoroutine> Start(std::span<const Type* const> types,
@@ -70,7 +70,7 @@ class ScriptFunction {
   static constinit char carryOn;
 };
 
-/// What containers can do, vectors excepted. Addresses hold until the container changes.
+/// Operations of containers other than vectors. Addresses are valid until the container changes.
 struct Container {
   std::size_t (*size)(const void*);
   void (*clear)(void*);
@@ -93,11 +93,11 @@ struct Callable {
   void (*call)(void* function, void** values, void* result);
 };
 
-/// Holds a new object, which ends as its type says.
+/// Takes ownership of a new object of this type.
 std::shared_ptr<void> HoldOnHeap(const Type& type, void* object);
 
-/// How a type's values lie in memory. Values.hpp works with it: what is null needs nothing done, or can't be
-/// done.
+/// The memory layout and basic operations of a type, used through Values.hpp. An operation is null if it is
+/// trivial or impossible.
 struct Type {
   Kind kind{};
   bool isSigned = false;
@@ -121,7 +121,7 @@ enum Flags : std::uint8_t {
   Const = 2,
   Hidden = 4,      // not public: scripts and dumps see it, JSON doesn't
   Creates = 8,     // a constructor; the result is a std::shared_ptr<void>
-  Reference = 16,  // the result is the address of something that lives on
+  Reference = 16,  // the result is the address of an object that remains
   Bare = 32,       // can't have a slot: constexpr, or without a body of its own
 };
 
@@ -180,7 +180,7 @@ struct TypeEntry {
   const Type* type;
 };
 
-/// What one generated file holds.
+/// The content of one generated file.
 struct Chunk {
   std::span<const TypeEntry> types;
   std::span<const Class* const> classes;
@@ -189,7 +189,7 @@ struct Chunk {
   bool replaceable;                   // its methods must have slots
 };
 
-/// Makes chunks known before main runs. Generated code has one for each set of headers.
+/// Registers chunks before main runs. Generated code has one for each set of headers.
 struct Registration {
   explicit Registration(std::initializer_list<const Chunk*> chunks);
 };

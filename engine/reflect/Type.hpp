@@ -6,7 +6,7 @@ namespace reflect {
 struct Class;
 struct Type;
 
-/// Its address stands for the type in the whole program, known to the tables or not.
+/// Its address identifies the type in the whole program, even if it has no table.
 template <class T>
 inline char typeMark;
 using TypeId = const char*;

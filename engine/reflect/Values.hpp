@@ -5,18 +5,18 @@
 
 #include "engine/reflect/Tables.hpp"
 
-/// What can be done with a value of any type, given its table.
+/// Operations on values of any type, by its table.
 namespace reflect {
 
-/// Makes the type's first value (0, "", empty) in raw memory. False when only C++ can make one.
+/// Creates a default value (0, "", empty) in raw memory. False if the type has none.
 bool Make(const Type& type, void* raw);
 void Drop(const Type& type, void* value);
 bool Assign(const Type& type, void* to, const void* from);
 bool MoveInto(const Type& type, void* raw, void* from);
-/// Back to what a new one holds.
+/// Resets it to the default value.
 void Reset(const Type& type, void* value);
 
-/// A new object, held as the class wants it; null when it can't be made without arguments.
+/// Creates an object; null if its constructor needs arguments.
 std::shared_ptr<void> MakeShared(const Class& cls);
 /// A value on the heap, moved there.
 std::shared_ptr<void> MoveToHeap(const Type& type, void* from);
@@ -32,9 +32,9 @@ bool IsText(Kind kind);
 bool IsBytes(const Type& type);
 std::size_t SizeOf(const Type& container, const void* value);
 
-/// The elements of a list, an array, or an optional, which is a list of one or none. A vector of any type
-/// lies in memory as three pointers, so it is worked on without code of its own for each type: hundreds of
-/// records would each need it.
+/// The elements of a list, an array, or an optional, which is a list of one or none. All vectors have the
+/// same memory layout, three pointers, so they share one implementation instead of one for each of hundreds
+/// of records.
 class Elements {
  public:
   Elements(const Type& l, const void* v) : list(l), value(const_cast<void*>(v)) {}
@@ -42,7 +42,7 @@ class Elements {
   void* operator[](std::size_t index) const;
   /// A new element; null when there is no room, or only C++ can make one.
   void* Append() const;
-  /// The element there, or the new one that comes next; null further on.
+  /// The element at the index; at the end, a new one; beyond, null.
   void* Reach(std::size_t index) const;
   bool Erase(std::size_t index) const;
   void Clear() const;
@@ -52,10 +52,10 @@ class Elements {
   void* value;
 };
 
-/// The object that a pointer of any kind names, or null.
+/// The object that a pointer of any kind points to, or null.
 void* Pointee(const Type& type, const void* pointer);
 
-/// Memory for the arguments and the result of one call; what was made in it is destroyed with it.
+/// Memory for the arguments and the result of one call. Destroys the values created in it.
 class Room {
  public:
   Room() = default;

@@ -13,7 +13,7 @@ struct JsonError : std::runtime_error {
 };
 
 /// Fills a value from JSON text; throws JsonError when the text is malformed or doesn't suit the type.
-/// A key fills the field of exactly its name, else the one that differs in letter case only. Keys without a
+/// A key sets the field of the same name, or else the one that differs only in letter case. Keys without a
 /// field are ignored, fields without a key stay as they are, and null empties a field: 0, no text, no record,
 /// an empty list. The text `null` leaves a new record as it is.
 void ReadJson(std::string_view text, const reflect::Type& type, void* value);
@@ -32,7 +32,7 @@ std::string ToJson(const T& value) {
 }
 
 /// The state of an object for tests and reports: private fields too, and the objects that it owns or shares.
-/// Objects of the scene are named only, and so is an object inside itself.
+/// Scene objects, and objects that contain themselves, are only named.
 inline constexpr int unlimitedDepth = 1000;
 std::string Dump(const reflect::Type& type, const void* value);
 template <class T>

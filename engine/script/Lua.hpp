@@ -53,7 +53,7 @@ class Lua {
   /// `name` stands in error messages. With a table the chunk's globals are that table's fields.
   void Run(std::string_view chunk, const std::string& name = "chunk", const LuaTable& globals = {});
   LuaTable Globals() const;
-  /// A new table that reads what it lacks from the globals: a script of its own can run in it.
+  /// A new table for the globals of a separate script; what it lacks is read from the common globals.
   LuaTable NewScope() const;
 
   /// A global function, typed: lua.Function<std::string(int)>("Name"). Empty when there is none.
@@ -80,10 +80,10 @@ class Lua {
   const std::vector<std::string>& Names(std::string_view name);
   /// A global map of names, as "functionConstIds".
   const std::map<std::string, std::string>& NameMap(std::string_view name);
-  /// For a script that has changed tables: the same rows, filled anew.
+  /// Fills all rows again, after a script has changed tables.
   void RefreshRows();
 
-  /// Once a second or so: gives back a little of what scripts no longer use.
+  /// Collects a little garbage; to be called about once a second.
   void Tick();
 
  private:

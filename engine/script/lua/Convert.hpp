@@ -3,17 +3,17 @@
 #include "engine/reflect/Values.hpp"
 #include "engine/script/lua/Handle.hpp"
 
-/// Values on their way between C++ and scripts.
+/// Converts values between C++ and scripts.
 namespace reflect {
 
 /// For a call into a script: objects and containers are lent, and end with the lease. Bytes go as a string.
 void PushArgument(lua_State* lua, const Type* type, void* value, Lease& lease);
-/// A part of something: a field or an element. The caller ties the handle to what it is a part of.
+/// Pushes a field or an element. The caller ties its handle to that of the object or container.
 void PushPart(lua_State* lua, const Type& type, void* value);
-/// A value that nobody else keeps; it is moved from.
+/// Pushes a temporary value, which is moved from.
 void PushResult(lua_State* lua, const Type& type, void* value);
 
-/// A copy of a value that C++ keeps; objects that can't be copied are borrowed.
+/// Pushes a copy of a value; objects that can't be copied are borrowed.
 void PushCopy(lua_State* lua, const Type& type, void* value);
 
 void PushAny(lua_State* lua, const Engine::Any& any);
@@ -23,7 +23,7 @@ Engine::Any AnyAt(lua_State* lua, int index);
 bool Fits(lua_State* lua, int index, const Type& type, bool rounded = false);
 /// The value there as an argument: the address of a live object, or of a value made in the room.
 void* Take(lua_State* lua, int index, const Type& type, Room& room);
-/// Makes the value there in `raw`, or gives a live object's address, so that nothing is made.
+/// Creates the value there in `raw`, or returns the address of an existing object.
 void* TakeInto(lua_State* lua, int index, const Type& type, void* raw);
 
 enum class Manner {

@@ -10,8 +10,8 @@ struct Handle {
     Owned,     // shares the ownership
     Scene,     // reads as gone once the scene object is destroyed
     Borrowed,  // for the length of a call, or for as long as C++ keeps the object
-    Inside,    // a part of what another handle names
-    Element,   // found anew in a container each time
+    Inside,    // a part of the object of another handle
+    Element,   // looked up in its container at each use
   };
 
   const void* mark;  // tells our userdata from others'
@@ -28,7 +28,7 @@ struct Handle {
   const char* Name() const { return cls ? cls->name : "container"; }
 };
 
-/// Handles lent under a lease end with it.
+/// Ends the handles that were lent with it.
 class Lease {
  public:
   const std::shared_ptr<void>& Open() {
@@ -49,7 +49,7 @@ bool IsAliveAt(lua_State* lua, int index);
 /// Throws when it is gone, or of another class.
 void* ObjectAt(lua_State* lua, int index, const Class& cls);
 bool IsObjectAt(lua_State* lua, int index, const Class& cls);
-/// An owner for the object there; throws when nobody shares it.
+/// A shared pointer to the object there; throws if it isn't shared.
 std::shared_ptr<void> SharedAt(lua_State* lua, int index, const Class& cls);
 
 /// Pushes the object's handle, nil for null; the same scene object always has the same one. Without an owner

@@ -10,10 +10,10 @@
 #include "engine/reflect/LuaTable.hpp"
 #include "engine/reflect/Tables.hpp"
 
-/// The inside of the script environment. Only engine/script includes this.
+/// Internals of the script environment, for engine/script only.
 namespace reflect {
 
-/// What went wrong in or at a script, with the traceback where there is one.
+/// An error in a script or in calling one, with the traceback if there is one.
 struct ScriptError : std::runtime_error {
   using runtime_error::runtime_error;
 };
@@ -32,7 +32,7 @@ struct Member {
   std::ptrdiff_t place;
 };
 
-/// One environment. Functions and tables that C++ holds keep it, closed, beyond its end.
+/// One environment. After its end, the closed state lives on while C++ holds functions or tables of it.
 struct State : std::enable_shared_from_this<State> {
   lua_State* lua = nullptr;  // null once it has ended
   std::unordered_map<Slot*, std::unique_ptr<const Replacement>> filled;
