@@ -211,6 +211,8 @@ class AIManager : public Engine::Component {
   void TickWaiterTask();
   std::shared_ptr<Global::Order> GetSatisfyOrder() const;
   static bool CheckSatisfyOrder(const Global::Order& order);
+  /// All restaurants share one stock: the portions of a dish for which one has asked, and has no answer yet.
+  static std::int32_t PromisedFood(std::int32_t food);
   void OnMsgCookedFoodConsume(UIFW::Payload kv);
   void OnMsgUpdateBackPack();
   void RequestBackpack();

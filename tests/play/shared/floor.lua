@@ -2,7 +2,7 @@
 -- generous: whoever is named has been forgotten.
 local inside = [[
   local longest = { -- seconds that somebody may stand still in a state
-    CustomerIdle = 900, CustomerSit = 900, CustomerOrder = 600, CustomerHaveMeal = 600, CustomerFollow = 60,
+    CustomerIdle = 900, CustomerSit = 900, CustomerOrder = 1800, CustomerHaveMeal = 600, CustomerFollow = 60,
     CustomerDequeue = 60, CookWork = math.huge, CookIdle = math.huge, WaiterIdle = math.huge, CashierIdle = math.huge,
     PromoterIdle = math.huge, BusinessEventIdle = math.huge, GarbageIdle = math.huge,
   }
