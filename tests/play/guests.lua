@@ -21,8 +21,8 @@ for second = 1, 180 do
   wait(1)
   if second % 10 == 0 and state "#shop().lisGolds > 0" then
     local gold = text "TitleGold/ItemValue"
-    tap(drop)
-    collected = collected + 1
+    -- Sometimes one of the hub's notes lies over it.
+    if pcall(tap, drop) then collected = collected + 1 end
     wait(1)
     if #sent(1021) > 0 and text "TitleGold/ItemValue" == gold and #sent(1021) == collected then error "the gold never came" end
   end
@@ -32,6 +32,8 @@ for second = 1, 180 do
     shot("minute-" .. second // 60)
   end
 end
+
+if collected < 5 then error("only " .. collected .. " drops could be picked up") end
 
 -- Dishes were made, taken to tables, eaten and paid for, in this order.
 local first = {}
