@@ -57,10 +57,12 @@ goes("RichManController", 30)
 wait_for("#all(GarbageController) > 0", 200)
 local heaps = state "#all(GarbageController)"
 payments = #sent(1093)
-local x, y = place(who "GarbageController")
-for _ = 1, 10 do
-  tap { x = x, y = y + 10 }
-  if not state "all(GarbageController)[1]:CheckCanClear()" then break end
+-- Guests pass before it, and the hub may lie over a heap.
+for try = 1, 60 do
+  local heap = ("all(GarbageController)[%d]"):format(try % heaps + 1)
+  pcall(tap, { name = "litter", node = heap .. ":GetNode()" })
+  if not state(heap .. ":CheckCanClear()") then break end
+  wait(0.5)
 end
 film("litter", 1.2, { pictures = 4, around = who "GarbageController" })
 expect("heaps left", state "#all(GarbageController)", heaps - 1)
