@@ -56,16 +56,25 @@ goes("RichManController", 30)
 -- Litter is worth a few coins.
 wait_for("#all(GarbageController) > 0", 200)
 local heaps = state "#all(GarbageController)"
+local function pick_up() state "for _ = 1, #shop().lisGolds do shop().lisGolds[1]:GoldGuide() end" end
+pick_up() -- coins lie over it
+wait(1)
 payments = #sent(1093)
 -- Guests pass before it, and the hub may lie over a heap.
 for try = 1, 60 do
+  pick_up()
   local heap = ("all(GarbageController)[%d]"):format(try % heaps + 1)
   pcall(tap, { name = "litter", node = heap .. ":GetNode()" })
   if not state(heap .. ":CheckCanClear()") then break end
   wait(0.5)
 end
 film("litter", 1.2, { pictures = 4, around = who "GarbageController" })
-expect("heaps left", state "#all(GarbageController)", heaps - 1)
+wait_for([[
+  for _, heap in ipairs(all(GarbageController)) do
+    if not heap:CheckCanClear() then return false end
+  end
+  return true
+]], 5, "the swept heap to go")
 expect("payments", #sent(1093) - payments, 1)
 
 -- After an hour the merchant asks for new goods, once.
