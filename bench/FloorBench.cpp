@@ -132,4 +132,21 @@ void ARoomMadeAnew(benchmark::State& state) {
 }
 BENCHMARK(ARoomMadeAnew)->UseManualTime()->Unit(benchmark::kMicrosecond);
 
+/// The frame in which a restaurant has grown: its grid is new, and everybody gets a place on it.
+void ALargerRoom(benchmark::State& state) {
+  Chain chain(34);
+  int level = 2;
+  for (auto _ : state) {
+    const double start = ThreadSeconds();
+    level = 5 - level;
+    Control::AI_Helper::UpdateShop(*LuaFW::LuaHelper::GetInstance().GetLuaEnv(), 0, level);
+    UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPGRADE_SHOP_FINISH,
+                                     std::make_shared<UIFW::KeyValuesUpdate>("", 0));
+    const double made = ThreadSeconds() - start;
+    state.SetIterationTime(made + chain.Frame());
+    chain.Live();
+  }
+}
+BENCHMARK(ALargerRoom)->UseManualTime()->Unit(benchmark::kMicrosecond);
+
 }  // namespace

@@ -290,6 +290,18 @@ TEST_F(DirectorTest, TheKitchenCountsWhatIsInWork) {
   EXPECT_EQ(PlayerKernalData::GetInstance().DicMaterials.at(7), 1);
 }
 
+TEST_F(DirectorTest, WhoHasBeenReplacedHearsNothingMore) {
+  Place({1});
+  Employ({1});
+  Employ({2});
+  Order(1, 7);  // in the same frame
+  EXPECT_TRUE(Arrive(1).data()->order == nullptr);
+  int ordered = 0;
+  for (const auto& [identity, customer] : director->customerMap)
+    ordered += customer->data()->order != nullptr;
+  EXPECT_EQ(ordered, 1);
+}
+
 TEST_F(DirectorTest, AScriptDecidesWhatIsMade) {
   LuaFW::LuaHelper::GetInstance().DoString(R"(
     hotfix(native.Control.AIManager, 'GetNextMakeFood', function()

@@ -49,6 +49,13 @@ void AIController::Destroyed() {
   if (dialogue) dialogue->GetNode().Destroy();  // some say something as they leave a state
 }
 
+void AIController::Dismiss() {
+  HOTFIX(this);
+  stateHandle->SetNextState(nullptr);
+  stateHandle->state = nullptr;
+  GetNode().Destroy();
+}
+
 // Walking.
 
 void AIController::Move(float dt, std::int32_t speed) {

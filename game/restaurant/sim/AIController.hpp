@@ -41,6 +41,9 @@ class AIController : public Engine::Component {
 
   virtual void Init(std::shared_ptr<Model::AIDataBase> _dataBase, std::shared_ptr<AIMessage> _message);
 
+  /// Takes it out of the restaurant. Its state ends at once, so that it hears nothing any more.
+  void Dismiss();
+
   /// One step towards the next node of the path, and never beyond it.
   void Move(float dt, std::int32_t speed);
   /// Says a line. An empty one only makes sure that there is a bubble.

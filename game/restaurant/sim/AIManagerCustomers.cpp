@@ -204,7 +204,7 @@ void AIManager::DestroyCustomerGroup(std::int32_t groupId) {
   customerGroupMap.erase(groupId);
   for (const auto& customer : group) {
     customerMap.erase(customer->data()->identity);
-    customer->GetNode().Destroy();
+    customer->Dismiss();
   }
 }
 

@@ -80,12 +80,12 @@ void AIManager::OnMsgFinishCustomerSale(CustomerSaleControl& customerSale) {
 void AIManager::OnMsgArriveCustomerSaleLeavePoint(CustomerSaleControl& customerSale) {
   HOTFIX(this, customerSale);
   customerSaleMap.erase(customerSale.dataBase->identity);
-  customerSale.GetNode().Destroy();
+  customerSale.Dismiss();
 }
 
 void AIManager::DestroyCustomerSales() {
   HOTFIX(this);
-  for (const auto& [identity, customer] : customerSaleMap) customer->GetNode().Destroy();
+  for (const auto& [identity, customer] : customerSaleMap) customer->Dismiss();
   customerSaleMap.clear();
 }
 
@@ -97,7 +97,7 @@ void AIManager::OnMsgBeginFever(UIFW::Payload kv) {
   constexpr float never = 32767;
   Shop().isFever = true;
   InitFever();
-  if (currentBusiness) currentBusiness->GetNode().Destroy();
+  if (currentBusiness) currentBusiness->Dismiss();
   currentBusiness = nullptr;
   DestroyBusinessEventAI();
   DestoryNPC();
@@ -137,7 +137,7 @@ void AIManager::InitFever() {
   Shop().dicFoodDemand.clear();
   Shop().dicCustomerOrder.clear();
   customerGroupMap.clear();
-  for (const auto& [identity, customer] : customerMap) customer->GetNode().Destroy();
+  for (const auto& [identity, customer] : customerMap) customer->Dismiss();
   customerMap.clear();
   DestroyCustomerSales();
   InitStaff();

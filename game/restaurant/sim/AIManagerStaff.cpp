@@ -90,27 +90,27 @@ void AIManager::DestroyCooks() {
   for (const auto& [identity, cook] : cookingMap)
     if (const auto& food = cook->data()->food)
       ++Shop().dicUnassiMakeList[food->id];  // somebody else will make it
-  for (const auto& [card, cook] : allCookMap) cook->GetNode().Destroy();
+  for (const auto& [card, cook] : allCookMap) cook->Dismiss();
   allCookMap.clear();
   cookingMap.clear();
 }
 
 void AIManager::DestroyWaiters() {
   HOTFIX(this);
-  for (const auto& [card, waiter] : allWaiterMap) waiter->GetNode().Destroy();
+  for (const auto& [card, waiter] : allWaiterMap) waiter->Dismiss();
   allWaiterMap.clear();
   waiterWorkingMap.clear();
 }
 
 void AIManager::DestroyCashier() {
   HOTFIX(this);
-  if (currentCashier) currentCashier->GetNode().Destroy();
+  if (currentCashier) currentCashier->Dismiss();
   currentCashier = nullptr;
 }
 
 void AIManager::DestroyPromoters() {
   HOTFIX(this);
-  for (const auto& [card, promoter] : allPromoterMap) promoter->GetNode().Destroy();
+  for (const auto& [card, promoter] : allPromoterMap) promoter->Dismiss();
   allPromoterMap.clear();
 }
 

@@ -49,7 +49,7 @@ namespace {
 
 /// Takes a visitor away, and lets another one come.
 void SendAway(AIController& visitor, const std::shared_ptr<NPCData>& npc) {
-  visitor.GetNode().Destroy();
+  visitor.Dismiss();
   MessageCenter::SendMessage(SysDefine::MSG_DESTORY_NPC, std::make_shared<UIFW::KeyValuesUpdate>("", npc));
 }
 
@@ -82,7 +82,7 @@ void AIManager::OnMsgSpawnNPC(UIFW::Payload kv) {
 
 void AIManager::InitRandomBusiness() {
   HOTFIX(this);
-  if (currentBusiness) currentBusiness->GetNode().Destroy();
+  if (currentBusiness) currentBusiness->Dismiss();
   currentBusiness = nullptr;
   const auto& player = PlayerKernalData::GetInstance();
   const auto feature = Feature("randomShop");
@@ -132,7 +132,7 @@ void AIManager::InitBusinessEvent() {
 
 void AIManager::DestroyBusinessEventAI() {
   HOTFIX(this);
-  if (currentBusinessEvent) currentBusinessEvent->GetNode().Destroy();
+  if (currentBusinessEvent) currentBusinessEvent->Dismiss();
   currentBusinessEvent = nullptr;
 }
 
