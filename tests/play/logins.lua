@@ -7,6 +7,12 @@ join("chef1", "chestnut", "小栗")
 local function work(minutes)
   for _ = 1, minutes / 10 do
     wait(600)
+    for _, form in ipairs { "PopWorktopUIForm", "FurnitureUIForm", "PopShopExpendUIForm", "CustomerUIForm" } do
+      open(form)
+      wait(1)
+      state(("native.UIFW.UIManager.GetInstance():CloseUIForms(%q)"):format(form))
+      wait(1)
+    end
     state [[
       local shop = shop()
       for _, list in ipairs { shop.dicFoodMakeList, shop.dicUnassiMakeList } do list[3001] = (list[3001] or 0) + 6 end
