@@ -9,6 +9,7 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/EquipData.hpp"
@@ -30,11 +31,6 @@ using Global::SysDefine;
 using Global::SysHelper;
 
 namespace {
-
-/// Whether the player owns what a pair of item and count asks for.
-bool CanPay(const std::vector<std::int32_t>& cost) {
-  return cost.size() >= 2 && SysHelper::GetAppointPropNum(cost[0]) >= cost[1];
-}
 
 struct Wardrobe {
   bool hasSpare = false;
@@ -140,19 +136,19 @@ bool EquipHelper::CheckAnyCardPutOnEquip() {
 bool EquipHelper::CheckUpgradeEquipEnhance(Engine::Lua& lua, const Model::EquipData& equip) {
   HOTFIX_RETURN(bool, lua, equip);
   const auto next = GetEnhance(lua, equip.enhance ? equip.enhance->id + 1 : 1);
-  return next && CanPay(next->cost);
+  return next && CostHelper::CanPay(next->cost);
 }
 
 bool EquipHelper::CheckUpgradeEquipStar(Engine::Lua& lua, const Model::EquipData& equip) {
   HOTFIX_RETURN(bool, lua, equip);
   const auto next = GetStar(equip.staticData->id, equip.star ? equip.star->star + 1 : 1);
-  return next && CanPay(next->cost);
+  return next && CostHelper::CanPay(next->cost);
 }
 
 bool EquipHelper::CheckEquipRefiningByItem(Engine::Lua& lua, const Model::EquipData& equip) {
   HOTFIX_RETURN(bool, lua, equip);
   const auto cost = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_REFINING_COST);
-  return cost && CanPay(cost->value);
+  return cost && CostHelper::CanPay(cost->value);
 }
 
 bool EquipHelper::CheckEquipRefining(Engine::Lua& lua, const Model::EquipData& equip, int refiningLockValue) {
@@ -165,7 +161,7 @@ bool EquipHelper::CheckEquipRefining(Engine::Lua& lua, const Model::EquipData& e
     const auto price = equip.refiningCount < last ? lua.Row<Model::ICostIncrease>(
                                                         SysDefine::TAB_COST_INCREASE, equip.refiningCount + 1)
                                                   : lua.Row<Model::ICostIncrease>(prices.back());
-    if (!price || !CanPay(price->cost)) return false;
+    if (!price || !CostHelper::CanPay(price->cost)) return false;
   }
   if (refiningLockValue < 1) return true;
   const auto& names = lua.NameMap("itemConstIds");

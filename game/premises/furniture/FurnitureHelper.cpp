@@ -7,8 +7,8 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/foundation/SysHelper.hpp"
 #include "game/model/ItemFurnitureType.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -64,10 +64,7 @@ bool FurnitureHelper::CheckBuyFurniture(Engine::Lua& luaEnv, std::int32_t furnit
   const auto at = static_cast<std::size_t>(index);
   if (!item || at >= item->beauty_limit.size() || at >= item->price.size()) return false;
   if (PlayerKernalData::GetInstance().comfort < item->beauty_limit[at]) return false;
-  const auto& price = item->price[at];
-  return std::all_of(price.begin(), price.end(), [](const auto& cost) {
-    return Global::SysHelper::GetAppointPropNum(cost.at(0)) >= cost.at(1);
-  });
+  return CostHelper::CanPayAll(item->price[at]);
 }
 
 bool FurnitureHelper::CheckHasBuyFurniture(Engine::Lua& luaEnv) {

@@ -8,6 +8,7 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/BlackBoard.hpp"
@@ -83,7 +84,7 @@ void FurniturePopUIForm::Buy() {
   const auto& row = *selectFurniture->data->staticData;
   const auto place = selectFurniture->data->groupData.lock()->groupIndex;
   for (const auto& part : row.price.at(static_cast<std::size_t>(place)))
-    if (SysHelper::GetAppointPropNum(part.at(0)) < part.at(1))
+    if (!part.empty() && !Control::CostHelper::CanPay(part))
       return UIFW::UIHelps::GotoGetStuffPathUIForm(this, part[0]);
   Requests::SendOnce(Network::C2S_BuyFurniture{Player().Pid, SysDefine::currShopPid, place + 1, row.id});
 }

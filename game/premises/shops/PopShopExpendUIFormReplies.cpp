@@ -4,6 +4,7 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -114,7 +115,7 @@ void PopShopExpendUIForm::OnMsgGainFurnitureInfoFail() {
 void PopShopExpendUIForm::ShowLack(const Price& price) const {
   HOTFIX(this, price);
   for (const auto& part : price)
-    if (part.size() >= 2 && SysHelper::GetAppointPropNum(part[0]) < part[1])
+    if (!part.empty() && !Control::CostHelper::CanPay(part))
       return UIFW::UIHelps::GotoGetStuffPathUIForm(this, part[0]);
 }
 
