@@ -23,11 +23,14 @@ state [[
     mail901, mail902 = { id = 901 }, { id = 902, items = { { 1101, 1 } } }
     misc_confraffle_cost_ten = { value = { 6401, 10 } }
     misc_conftalent_unlock, misc_conftalent_begin = { value = { 4101 } }, { value = { 1 } }
+    daily_task901 = { id = 901, level = { 1, 9 }, judge = 302, condition = 5 }
+    achievement901 = { id = 901, group = 9, judge = 302, condition = 5 }
     talent_tree1 = { id = 1, limit = 1, cost = { { { 900013, 3 } } } }
   ]=], "rows")
   local steps = component("MainCity_Info", MainCity_Info).payActivityMap
   for kind = 1, 3 do steps[kind] = { Record(native.Model.IPayActivity, { id = kind, condition = 5 }) } end
   local function fund(id, needed) return Record(native.Model.IFund, { id = id, conditon = needed, pay_id = 7 }) end
+  SysDefine.achievementMap[9] = { Record(native.Model.IAchievementTask, { id = 901, judge = 302, condition = 5 }) }
   SysDefine.fundMap[1], SysDefine.fundMap[2] = { fund(1, 10), fund(2, 99), fund(3, 5) }, { fund(4, 10) }
 ]]
 
@@ -39,6 +42,9 @@ local function fund(fields)
   local reply = { result = 1, history_score = 0, educate_score = 0 }
   for name, value in pairs(fields) do reply[name] = value end
   return reply
+end
+local function tasks(list, id, value, complete)
+  return { Result = 1, [list] = { { Id = id, GroupId = 9, Value = value } }, CompleteStr = complete }
 end
 local function child(raise, place) return { Result = 1, Children = { { Id = 1, Raise = raise, adoptIndex = place } } } end
 
@@ -97,6 +103,14 @@ local cases = {
   { "ChildRaiseRedDot", false, 2501, { Result = 1 } },
   { "ChildRaiseRedDot", true, 2504, { Result = 1, UnMarriedList = { { Id = 1 } } } },
   { "ChildRaiseRedDot", false, 2504, { Result = 1, UnMarriedList = { { Id = 1, GlobalMarryTime = now } } } },
+  -- Tasks that are done and not yet rewarded, for players of their levels.
+  { "DailyTaskRedDot", true, 2802, tasks("DailyTaskList", 901, 5) },
+  { "DailyTaskRedDot", false, 2802, tasks("DailyTaskList", 901, 4) },
+  { "DailyTaskRedDot", false, 2802, tasks("DailyTaskList", 901, 5, "[901]") },
+  { "DailyTaskRedDot", false, 2802, tasks("DailyTaskList", 901, 5), "player().Level = 10" },
+  { "AchievementTaskRedDot", true, 2804, tasks("AchievementTasks", 901, 5) },
+  { "AchievementTaskRedDot", false, 2804, tasks("AchievementTasks", 901, 4) },
+  { "AchievementTaskRedDot", false, 2804, { Result = 1 } },
   { "SevenRedDot", true, 2078, { result = 1, hasRedDot = 1 } },
   { "SevenRedDot", false, 2078, { result = 1 } },
   { "FirstChargeRedDot", true, 2080, { result = 1, BuyedPayids = "[]" } },
@@ -129,3 +143,8 @@ expect("the building's dot", visible "BuildingRedDot", false)
 state "player().buildInfoMap[9] = Record(native.Model.BuildingData, { state = 4 })"
 wait(1)
 expect("the building's dot", visible "BuildingRedDot", true)
+
+-- The way to pay has its dot until the player has looked there.
+expect("the dot of payments", state "node 'PayRedDot':IsActiveSelf()", true)
+state "component('MainCity_Info', MainCity_Info):OnClickRecharge()"
+expect("the dot of payments after a look", state "node 'PayRedDot':IsActiveSelf()", false)
