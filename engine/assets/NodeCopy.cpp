@@ -16,7 +16,6 @@
 namespace Engine {
 namespace {
 
-using reflect::Kind;
 using reflect::Type;
 
 std::byte* Whole(Object& object) { return static_cast<std::byte*>(dynamic_cast<void*>(&object)); }
@@ -28,17 +27,17 @@ bool IsSet(const reflect::Field& field) {
 /// Whether a layout can set such a value.
 bool IsPlain(const Type& type) {
   switch (type.kind) {
-    case Kind::Bool:
-    case Kind::Int:
-    case Kind::Float:
-    case Kind::Text:
-    case Kind::Ref:
+    case reflect::Kind::Bool:
+    case reflect::Kind::Int:
+    case reflect::Kind::Float:
+    case reflect::Kind::Text:
+    case reflect::Kind::Ref:
       return true;
-    case Kind::List:
+    case reflect::Kind::List:
       return IsPlain(*type.element);
-    case Kind::Shared:
+    case reflect::Kind::Shared:
       return type.cls && reflect::IsKindOf(*type.cls, reflect::KnownClass<Asset>());
-    case Kind::Object: {
+    case reflect::Kind::Object: {
       const auto fields = type.cls->fields;
       return !fields.empty() && std::all_of(fields.begin(), fields.end(), [](auto& field) {
         return field.flags & reflect::Static || (IsSet(field) && IsPlain(*field.type));
@@ -126,7 +125,8 @@ class Copier {
     copy->SetEnabled(original.IsEnabled());
     for (const auto& [type, offset] : known.members) {
       reflect::Assign(*type, Whole(*copy) + offset, Whole(original) + offset);
-      if (type->kind == Kind::Ref || type->kind == Kind::List) links.push_back({type, Whole(*copy) + offset});
+      if (type->kind == reflect::Kind::Ref || type->kind == reflect::Kind::List)
+        links.push_back({type, Whole(*copy) + offset});
     }
     Remember(original, node.Attach(std::move(copy)));
   }
@@ -136,8 +136,8 @@ class Copier {
   }
 
   void Link(const Type& type, std::byte* value) {
-    if (type.kind == Kind::List) {
-      if (type.element->kind != Kind::Ref && type.element->kind != Kind::List) return;
+    if (type.kind == reflect::Kind::List) {
+      if (type.element->kind != reflect::Kind::Ref && type.element->kind != reflect::Kind::List) return;
       const reflect::Elements elements(type, value);
       for (std::size_t i = 0; i < elements.Size(); ++i)
         Link(*type.element, static_cast<std::byte*>(elements[i]));

@@ -14,13 +14,13 @@ void AppendNumber(std::string& out, How... how) {
 }
 
 /// One place, "{index[,width][:code]}" without its braces.
-struct Place {
+struct Placeholder {
   std::size_t index = 0;
   int width = 0;  // negative: filled up on the right
   std::string_view code;
   bool sound = false;
 
-  explicit Place(std::string_view text) {
+  explicit Placeholder(std::string_view text) {
     const char* end = text.data() + text.size();
     auto [at, error] = std::from_chars(text.data(), end, index);
     if (error != std::errc()) return;
@@ -37,7 +37,7 @@ struct Place {
   }
 };
 
-void AppendPadded(std::string& out, const FormatValue& value, const Place& place) {
+void AppendPadded(std::string& out, const FormatValue& value, const Placeholder& place) {
   std::string shown;
   value.Append(shown, place.code);
   const auto width = std::min<std::size_t>(static_cast<std::size_t>(std::abs(place.width)), 100);
@@ -87,7 +87,7 @@ std::string Format(std::string_view pattern, std::span<const FormatValue> values
       out += c;
       continue;
     }
-    const Place place(pattern.substr(i + 1, close - i - 1));
+    const Placeholder place(pattern.substr(i + 1, close - i - 1));
     if (place.sound && place.index < values.size()) {
       AppendPadded(out, values[place.index], place);
     } else {

@@ -8,7 +8,7 @@
 namespace Engine {
 namespace {
 
-std::unique_ptr<Secrets> current;
+std::unique_ptr<Secrets> shared;
 
 const SecretSchema schema = [] {
   SecretSchema s{};
@@ -72,17 +72,17 @@ class SessionSecrets final : public Secrets {
 }  // namespace
 
 Secrets& Secrets::Shared() {
-  if (current) return *current;
+  if (shared) return *shared;
   if (SessionSecrets::IsOpen()) {
-    current = std::make_unique<SessionSecrets>();
+    shared = std::make_unique<SessionSecrets>();
   } else {
     Log::Info("This session has no open credential store: the password is remembered until the game ends.");
-    current = std::make_unique<MemorySecrets>();
+    shared = std::make_unique<MemorySecrets>();
   }
-  return *current;
+  return *shared;
 }
 
-void Secrets::Use(std::unique_ptr<Secrets> store) { current = std::move(store); }
+void Secrets::Use(std::unique_ptr<Secrets> store) { shared = std::move(store); }
 
 std::optional<std::string> MemorySecrets::Read(const std::string& name) {
   const auto found = all.find(name);

@@ -5,6 +5,7 @@
 #include <rapidjson/writer.h>
 
 #include "engine/core/Asset.hpp"
+#include "engine/core/Contains.hpp"
 #include "engine/core/RecordText.hpp"
 #include "engine/reflect/Any.hpp"
 #include "engine/reflect/Registry.hpp"
@@ -186,7 +187,7 @@ class Writer {
   void Object(const reflect::Class& cls, void* object) {
     if (way == Way::Json) return Record(cls, object);
     if (cls.name == std::string_view("Engine.Event")) return Listeners(cls, object);
-    if (depth <= 0 || std::ranges::find(open, object) != open.end()) return String(cls.name);
+    if (depth <= 0 || Contains(open, object)) return String(cls.name);
     const Deeper deeper(depth);
     open.push_back(object);
     json.StartObject();

@@ -28,7 +28,7 @@ struct Kind {
   Engine::RecordText PB_BranchStore::*used;
 };
 /// In the order of the growth row's counts.
-constexpr std::array kinds{
+constexpr std::array furnitureKinds{
     Kind{&PB_BranchStore::SingleTable, &PB_BranchStore::SingleTableUsed},
     Kind{&PB_BranchStore::DoubleTable, &PB_BranchStore::DoubleTableUsed},
     Kind{&PB_BranchStore::FourTable, &PB_BranchStore::FourTableUsed},
@@ -55,9 +55,9 @@ void Fill(PosToFurniture& place, const PB_BranchStore& store, const Kind& kind, 
 
 void AddPlaces(const PB_BranchStore& store, const Model::IRole_grow& growth, Places& places) {
   std::size_t next = 0;
-  for (std::size_t kind = 0; kind < kinds.size() && kind < growth.furniture.size(); ++kind)
+  for (std::size_t kind = 0; kind < furnitureKinds.size() && kind < growth.furniture.size(); ++kind)
     for (int i = 0; i < growth.furniture[kind] && next < growth.furn_pos.size(); ++i)
-      Fill(places[growth.furn_pos[next++]], store, kinds[kind], static_cast<std::size_t>(i));
+      Fill(places[growth.furn_pos[next++]], store, furnitureKinds[kind], static_cast<std::size_t>(i));
 
   int slot = firstFixed;
   for (const auto& kind : fixedKinds) {

@@ -9,8 +9,8 @@
 #include "game/foundation/Order.hpp"
 #include "game/foundation/ReplaceDirtyWords.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/PlayerKernalData.hpp"
 #include "game/network/Net_Define.hpp"
+#include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
 #include "game/network/records/Adventure.hpp"
@@ -29,8 +29,6 @@ using Global::Debugger;
 using Global::SysDefine;
 
 namespace {
-
-const Model::PlayerKernalData& Player() { return Model::PlayerKernalData::GetInstance(); }
 
 template <class Line>
 Line ChatLine(const std::string& content, bool isEmoji) {

@@ -7,7 +7,6 @@
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IFurniture.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/records/Restaurant.hpp"
 #include "game/restaurant/npc/CookController.hpp"
 #include "game/restaurant/npc/CookData.hpp"
@@ -22,6 +21,7 @@
 #include "game/restaurant/sim/MapNode.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
+#include "tests/fixtures/Setting.hpp"
 #include "tests/fixtures/SmallGame.hpp"
 
 namespace Control {
@@ -30,14 +30,9 @@ namespace {
 using Engine::Node;
 using Global::SysDefine;
 using Model::PlayerKernalData;
+using Tests::Setting;
 
-std::shared_ptr<Model::IMisc_conf> Setting(std::vector<std::int32_t> value) {
-  auto row = std::make_shared<Model::IMisc_conf>();
-  row->value = std::move(value);
-  return row;
-}
-
-constexpr const char* rows = R"(
+constexpr const char* floorRows = R"(
   map1 = { id = 1, background_prefab = 'Room', gate_pos = { '0505' }, queue_pos = { '0212', '0211', '0210' },
     leave_line = { { '0101' } }, worktop_pos = '1010', check_out = { '0606' }, cashier_gold_pos = '0606', exp_pos = '0606',
     customer_born_pos = { { '0101', '0102', '0103', '0104' } }, customer_born_path = { { '0114' } }, customer_born_time = { 999, 999 },
@@ -82,7 +77,7 @@ class DirectorTest : public Tests::SmallGame {
 
  protected:
   void SetUp() override {
-    LuaFW::LuaHelper::GetInstance().DoString(rows, "rows");
+    LuaFW::LuaHelper::GetInstance().DoString(floorRows, "rows");
     LuaFW::LuaHelper::GetInstance().DoString(
         "hotfix(native.Network.NetManager, 'Send', function(id) sent = (sent or '') .. id .. ' ' end)",
         "test");

@@ -6,12 +6,12 @@
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IComfortLevel.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/restaurant/sim/DragZoom.hpp"
 #include "game/restaurant/sim/Gold.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/restaurant/sim/TimeEffect.hpp"
 
+#include "tests/fixtures/Setting.hpp"
 #include "tests/fixtures/SmallGame.hpp"
 
 namespace Control {
@@ -20,13 +20,8 @@ namespace {
 using Engine::Node;
 using Global::SysDefine;
 using Model::PlayerKernalData;
+using Tests::Setting;
 using UIFW::MessageCenter;
-
-std::shared_ptr<Model::IMisc_conf> Setting(std::vector<std::int32_t> value) {
-  auto row = std::make_shared<Model::IMisc_conf>();
-  row->value = std::move(value);
-  return row;
-}
 
 /// Two restaurants with one place each, and what lies there.
 class DropsTest : public Tests::SmallGame {

@@ -5,7 +5,6 @@
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/ICustomer.hpp"
 #include "game/model/rows/IFood.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/INPC.hpp"
 #include "game/restaurant/npc/BusinessController.hpp"
 #include "game/restaurant/npc/BusinessData.hpp"
@@ -24,6 +23,7 @@
 #include "game/restaurant/sim/MapNode.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
+#include "tests/fixtures/Setting.hpp"
 #include "tests/fixtures/SmallGame.hpp"
 
 namespace Control {
@@ -32,12 +32,7 @@ namespace {
 using Engine::Node;
 using Global::SysDefine;
 using Model::PlayerKernalData;
-
-std::shared_ptr<Model::IMisc_conf> Setting(std::vector<std::int32_t> value) {
-  auto row = std::make_shared<Model::IMisc_conf>();
-  row->value = std::move(value);
-  return row;
-}
+using Tests::Setting;
 
 /// Four places in a line, and a bus on which nobody decides anything: what people tell is written down.
 class RolesTest : public Tests::SmallGame {

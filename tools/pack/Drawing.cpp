@@ -5,13 +5,11 @@
 #include <memory>
 #include <stdexcept>
 
+#include "tools/pack/Freed.hpp"
+
 namespace Pack {
 namespace {
 
-template <auto Free>
-struct Freed {
-  void operator()(auto* object) const { Free(object); }
-};
 using Handle = std::unique_ptr<RsvgHandle, Freed<g_object_unref>>;
 using Surface = std::unique_ptr<cairo_surface_t, Freed<cairo_surface_destroy>>;
 using Context = std::unique_ptr<cairo_t, Freed<cairo_destroy>>;

@@ -6,13 +6,11 @@
 #include <memory>
 #include <stdexcept>
 
+#include "tools/pack/Freed.hpp"
+
 namespace Pack {
 namespace {
 
-template <auto Free>
-struct Freed {
-  void operator()(auto* object) const { Free(object); }
-};
 using Blob = std::unique_ptr<hb_blob_t, Freed<hb_blob_destroy>>;
 using Face = std::unique_ptr<hb_face_t, Freed<hb_face_destroy>>;
 using Input = std::unique_ptr<hb_subset_input_t, Freed<hb_subset_input_destroy>>;

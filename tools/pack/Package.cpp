@@ -8,6 +8,7 @@
 #include <xxhash.h>
 
 #include "engine/assets/Archive.hpp"
+#include "engine/core/Contains.hpp"
 #include "engine/core/Digest.hpp"
 #include "engine/core/Files.hpp"
 
@@ -207,8 +208,8 @@ std::vector<std::string> Package::AllNeeds(const std::string& bundle) const {
   auto source = std::ranges::find(sources, bundle, &Source::name);
   for (auto& need : source->needs) {
     for (auto& further : AllNeeds(need))
-      if (std::ranges::find(all, further) == all.end()) all.push_back(further);
-    if (std::ranges::find(all, need) == all.end()) all.push_back(need);
+      if (!Engine::Contains(all, further)) all.push_back(further);
+    if (!Engine::Contains(all, need)) all.push_back(need);
   }
   return all;
 }

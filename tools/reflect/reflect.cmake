@@ -22,6 +22,7 @@ function(reflect target code flags)
 
   # Linked to nothing while it is built, so that neither waits for the other.
   add_library(${target} STATIC ${sources})
+  set_target_properties(${target} PROPERTIES UNITY_BUILD OFF)
   target_include_directories(${target} PRIVATE ${GENERATED})
   target_link_libraries(${target} PRIVATE flags INTERFACE ${code})
   # The tables reach private members too. They are glue, not worth the optimizer's time.

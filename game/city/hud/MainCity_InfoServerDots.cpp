@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "engine/core/Contains.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
@@ -37,10 +38,6 @@ using Network::Requests;
 using UIFW::UIHelps;
 
 namespace {
-
-bool Has(const std::vector<std::int32_t>& list, std::int32_t id) {
-  return std::ranges::find(list, id) != list.end();
-}
 
 /// What another player wrote, so that it can't colour or link the line that it stands in.
 std::string WithoutTags(std::string text) {
@@ -139,7 +136,9 @@ void MainCity_Info::OnMsgFundInfo(const std::string& message) {
     const auto free = ReadList(freeText), paid = ReadList(paidText);
     for (const auto& step : *steps) {
       if (step->conditon > score) return false;
-      if (!Has(free, step->id) || (!Has(paid, step->id) && Has(bought, step->pay_id))) return true;
+      if (!Engine::Contains(free, step->id) ||
+          (!Engine::Contains(paid, step->id) && Engine::Contains(bought, step->pay_id)))
+        return true;
     }
     return false;
   };

@@ -3,6 +3,7 @@
 // when it comes, the server is asked again.
 #include <algorithm>
 
+#include "engine/core/Contains.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
@@ -45,10 +46,6 @@ using Network::ReadOrTip;
 using Network::Requests;
 
 namespace {
-
-bool Has(const std::vector<std::int32_t>& list, std::int32_t id) {
-  return std::ranges::find(list, id) != list.end();
-}
 
 /// Some kinds are finished by values that are small enough.
 bool IsReached(std::int64_t value, std::int64_t wanted, const std::shared_ptr<Model::ITaskType>& type) {
@@ -177,7 +174,7 @@ void MainCity_Info::OnMsgDailyTaskInfoRequest(const std::string& message) {
     task->taskType = luaEnv->Row<Model::ITaskType>(SysDefine::TAB_TASK_TYPE, row->judge);
     task->func = luaEnv->Row<Model::IFunction>(SysDefine::TAB_FUNCTION, row->function_id);
     task->reward = Reward(*luaEnv, row->award);
-    task->state = Has(claimed, row->id)                                    ? DailyTaskState::Received
+    task->state = Engine::Contains(claimed, row->id)                       ? DailyTaskState::Received
                   : IsReached(entry.Value, row->condition, task->taskType) ? DailyTaskState::ToReceive
                                                                            : DailyTaskState::NotComplete;
     if (task->state == DailyTaskState::Received) dailyActiveValue += row->active;
@@ -189,7 +186,7 @@ void MainCity_Info::OnMsgDailyTaskInfoRequest(const std::string& message) {
 
   const auto opened = Network::ReadList(reply->CompleteAwardStr);
   for (const auto& chest : dailyAwardDatas)
-    chest->state = Has(opened, chest->staticData->id)              ? DailyAwardState::Received
+    chest->state = Engine::Contains(opened, chest->staticData->id) ? DailyAwardState::Received
                    : dailyActiveValue >= chest->staticData->active ? DailyAwardState::ToReceive
                                                                    : DailyAwardState::NotComplete;
   isWaiting = std::ranges::any_of(

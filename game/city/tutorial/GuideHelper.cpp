@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 
+#include "engine/core/Contains.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
@@ -37,7 +38,7 @@ GuideHelper::Keys KeysOf(const Model::IGuideGroup& group) {
   GuideHelper::Keys keys;
   for (const auto& condition : group.condition)
     for (const auto& key : GuideHelper::GetMsgByGuideGroupBeginType(condition.at(0)))
-      if (std::ranges::find(keys, key) == keys.end()) keys.push_back(key);
+      if (!Engine::Contains(keys, key)) keys.push_back(key);
   return keys;
 }
 

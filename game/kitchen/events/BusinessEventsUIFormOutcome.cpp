@@ -34,7 +34,7 @@ using Network::Player;
 namespace {
 
 /// How a choice ends.
-enum Result { TakeAway = 1, Guest, Decline, Buff, OtherBuff, Battle, OtherBattle };
+enum Ending { TakeAway = 1, Guest, Decline, Buff, OtherBuff, Battle, OtherBattle };
 
 std::string Line(const std::vector<std::vector<std::string>>& lines, std::size_t index) {
   return index < lines.size() && !lines[index].empty() ? lines[index].front() : "";

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Contains.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -95,7 +96,7 @@ void PopExhibitionUIForm::OnMsgExhibitionRefresh(const std::string& message) {
   const auto& open = reply->ExhibitionsID;
   const auto& held = reply->ExhibitedID;
   for (const auto id : open)
-    if (std::ranges::find(held, id) == held.end()) IniModule(id, false);
+    if (!Engine::Contains(held, id)) IniModule(id, false);
   for (const auto id : held) IniModule(id, true);
   if (_lisExhibitionModule.rows.empty()) return;
   const auto& first = _lisExhibitionModule.rows.front()->data;

@@ -5,6 +5,7 @@
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/kitchen/staff/Posts.hpp"
 #include "game/model/BuildingData.hpp"
 #include "game/model/CardData.hpp"
 #include "game/model/PlayerKernalData.hpp"
@@ -29,7 +30,6 @@ std::int32_t Compare(std::int32_t Model::CardShopJob::*value, const Model::CardS
 
 Model::IdMap<std::int32_t> ManageHelper::GetCardWorkMap() {
   HOTFIX_RETURN(Model::IdMap<std::int32_t>);
-  constexpr std::int32_t inBuilding = 99;
   const auto& player = PlayerKernalData::GetInstance();
   Model::IdMap<std::int32_t> work;
   for (std::size_t post = 0; post < posts && post < player.LisCard.size(); ++post)
@@ -37,7 +37,7 @@ Model::IdMap<std::int32_t> ManageHelper::GetCardWorkMap() {
       if (!work.contains(job.cardId)) work[job.cardId] = static_cast<std::int32_t>(post);
   for (const auto& [type, building] : player.buildInfoMap)
     if (building->card && !work.contains(building->card->staticData->id))
-      work[building->card->staticData->id] = inBuilding;
+      work[building->card->staticData->id] = View::Post::inBuilding;
   return work;
 }
 

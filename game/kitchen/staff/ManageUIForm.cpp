@@ -9,6 +9,7 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/staff/ManageHelper.hpp"
+#include "game/kitchen/staff/Posts.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -28,9 +29,9 @@ using Network::Config;
 using Network::Net_Helps;
 using Network::Player;
 
-namespace {
+using namespace Post;
 
-constexpr std::int32_t promoter = 0, nobody = 1, cook = 2, waiter = 3, owner = 4;
+namespace {
 
 std::int32_t PlacesFor(const Model::IRole_grow& growth, std::int32_t post) {
   const auto index = static_cast<std::size_t>(post);

@@ -13,6 +13,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/staff/ManageHelper.hpp"
 #include "game/kitchen/staff/ManageUIForm.hpp"
+#include "game/kitchen/staff/Posts.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/Net_Define.hpp"
@@ -32,9 +33,9 @@ using Network::Config;
 using Network::Net_Helps;
 using Network::Player;
 
-namespace {
+using namespace Post;
 
-constexpr std::int32_t promoter = 0, cook = 2, waiter = 3, owner = 4, inBuilding = 99;
+namespace {
 
 std::int32_t ValueOf(std::int32_t card) {
   const auto* value = Player().DicMultipleNature.Find(card);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Contains.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysDefine.hpp"
@@ -25,7 +26,7 @@ std::vector<std::string> NPCHelper::MessagesOf(const Model::INPCSpawn& data) {
   std::vector<std::string> messages;
   for (const auto& condition : data.condition)
     for (const auto& message : GetMsgNPCSpawnCondition(condition.at(0)))
-      if (std::ranges::find(messages, message) == messages.end()) messages.push_back(message);
+      if (!Engine::Contains(messages, message)) messages.push_back(message);
   return messages;
 }
 

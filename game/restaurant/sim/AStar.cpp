@@ -9,6 +9,7 @@
 
 #include "engine/animation/Animator.hpp"
 #include "engine/core/Clock.hpp"
+#include "engine/core/Contains.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
@@ -25,9 +26,7 @@ using Global::SysDefine;
 
 namespace {
 
-bool Contains(const AStar::Route& keys, const std::string& key) {
-  return std::ranges::find(keys, key) != keys.end();
-}
+bool Contains(const AStar::Route& keys, const std::string& key) { return Engine::Contains(keys, key); }
 
 std::int32_t Number(const Point& point) { return point.X * 100 + point.Y; }
 
@@ -155,8 +154,7 @@ Engine::Routine AStar::FindValidNode(Search search) {
     if (search.number != searches) co_return;
     for (Point point : GetNeighbor({_pointX, _pointY})) {
       const bool isOnGrid = point.X >= 0 && point.Y >= 0 && point.X < 100 && point.Y < 100;
-      if (!isOnGrid ||
-          std::ranges::find(search.map->walk_able, Number(point)) == search.map->walk_able.end() ||
+      if (!isOnGrid || !Engine::Contains(search.map->walk_able, Number(point)) ||
           Contains(_lisJudgedNode, SynthesisPointName(point)))
         continue;
       point.Distance = GetDistanceTowPoints(point, search.target);

@@ -18,7 +18,7 @@
 namespace Engine {
 namespace {
 
-using Kind = PrefabFormat::Field::Kind;
+using Value = PrefabFormat::Field::Kind;
 
 /// A row with a label, a toggle whose mark it hides when it wakes, and a slider that stands at its middle.
 PrefabFormat::Tree Row() {
@@ -31,20 +31,20 @@ PrefabFormat::Tree Row() {
   };
   return {{
       node("Row", -1,
-           {{"Engine.Toggle", true, {{"mark", Kind::Node, "", 2}}},
-            {"Engine.Image", false, {{"picture", Kind::Asset, "textures/test.ab:star"}}}}),
+           {{"Engine.Toggle", true, {{"mark", Value::Node, "", 2}}},
+            {"Engine.Image", false, {{"picture", Value::Asset, "textures/test.ab:star"}}}}),
       node("Text", 0,
            {{"Engine.Label",
              true,
-             {{"text", Kind::Json, R"("客人")"},
-              {"fontSize", Kind::Json, "28"},
-              {"align", Kind::Json, "2"},
-              {"wrap", Kind::Json, "false"},
-              {"color", Kind::Json, R"({"r":0.5,"g":0,"b":0,"a":1})"}}}},
+             {{"text", Value::Json, R"("客人")"},
+              {"fontSize", Value::Json, "28"},
+              {"align", Value::Json, "2"},
+              {"wrap", Value::Json, "false"},
+              {"color", Value::Json, R"({"r":0.5,"g":0,"b":0,"a":1})"}}}},
            false),
       node("Mark", 0, {}),
       node("Slider", 0,
-           {{"Engine.Slider", true, {{"startsAt", Kind::Json, "0.5"}, {"fill", Kind::Node, "", 4}}}}),
+           {{"Engine.Slider", true, {{"startsAt", Value::Json, "0.5"}, {"fill", Value::Node, "", 4}}}}),
       node("Bar", 3, {}),
   }};
 }
@@ -129,7 +129,7 @@ TEST_F(PrefabTest, WhatTheGameLacksIsSaidAndLeftOut) {
   auto tree = Row();
   tree.nodes[1].components[0].fields[0].name = "txet";
   tree.nodes[3].components[0].type = "Engine.Slidre";
-  tree.nodes[0].components[0].fields[0] = {"startsOn", Kind::Node, "", 2};
+  tree.nodes[0].components[0].fields[0] = {"startsOn", Value::Node, "", 2};
   tree.nodes[0].components[1].fields[0].value = "textures/test.ab:moon";
   Prefab broken{Bytes(tree)};
   broken.name = "Broken";

@@ -1,0 +1,10 @@
+#pragma once
+
+#include <algorithm>
+
+namespace Engine {
+
+/// Whether a list has an item that equals this one.
+bool Contains(const auto& list, const auto& item) { return std::ranges::find(list, item) != std::end(list); }
+
+}  // namespace Engine
