@@ -8,6 +8,7 @@
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/Debugger.hpp"
+#include "game/ui/UI_Define.hpp"
 
 namespace LuaFW {
 
@@ -41,6 +42,7 @@ void LuaHelper::CreateLuaEnv() {
 void LuaHelper::DisposeLuaEnv() {
   HOTFIX(this);
   _dicLuaFileArray.clear();
+  UIFW::UI_Define::sys_language = nullptr;  // read from its tables
   _luaEnv.reset();
 }
 

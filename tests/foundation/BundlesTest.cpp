@@ -104,6 +104,7 @@ TEST_F(BundlesTest, WhatIsMissingIsSaidAndNeverAwaited) {
 
 TEST_F(BundlesTest, ScriptsComeFromTheirBundle) {
   auto& lua = LuaFW::LuaHelper::GetInstance();
+  lua.CreateLuaEnv();
   Run(bundles.LoadSingleAssetBundle(AB_Define::AB_LUA_FILES, nullptr));
   for (int i = 0; i < 2; ++i) lua.DoString("require 'form.shop'", "chunk");
   EXPECT_EQ(lua.GetLuaEnv()->Globals().Get<int>("loads"), 1);
