@@ -27,10 +27,16 @@ function Attribution(row)
   return values
 end
 
---- One of a table's rows by chance, as their "rate" weighs them; an empty one when there is none.
-function Draw(name)
-  local rows, sum = Rows(name), 0
-  for _, row in ipairs(rows) do sum = sum + (row.rate or 1) end
+--- One of a table's rows by chance, as their "rate" weighs them, and only of those that fit when a function tells;
+--- an empty one when there is none.
+function Draw(name, fits)
+  local rows, sum = {}, 0
+  for _, row in ipairs(Rows(name)) do
+    if not fits or fits(row) then
+      rows[#rows + 1] = row
+      sum = sum + (row.rate or 1)
+    end
+  end
   local chance = math.random() * sum
   for _, row in ipairs(rows) do
     chance = chance - (row.rate or 1)

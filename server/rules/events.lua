@@ -5,7 +5,25 @@ local takeAway, guest, decline, fight = 1, 2, 3, 6
 
 local function Period() return Setting("event_refresh", 1800) end
 
-local function NewEvent() return {since = Now(), id = Draw("business_event").id or 0} end
+--- Who has called since everybody last had: a list of ids.
+local Callers = Part("callers", function() return {} end)
+
+-- Everybody calls before somebody calls again.
+local function NewEvent(player)
+  local function IsNew(row)
+    for _, id in ipairs(Callers(player)) do
+      if id == row.id then return false end
+    end
+    return true
+  end
+  local event = Draw("business_event", IsNew)
+  if not event.id then
+    player.callers = {}
+    event = Draw "business_event"
+  end
+  table.insert(Callers(player), event.id)
+  return {since = Now(), id = event.id or 0}
+end
 
 --- The latest visitor: {since, id}; the id is 0 once it has its answer.
 local Event = Part("event", NewEvent)
@@ -25,12 +43,13 @@ end)
 
 Answer("C2S_BusinessEventRefresh", function(_, player)
   if Now() < Event(player).since + Period() then Refuse {Msg = "the visitor is still there"} end
-  player.event = NewEvent()
+  player.event = NewEvent(player)
   return {Result = 1}
 end)
 
--- What the visitor asks for: a dish and a number of portions.
+-- What the visitor asks for: a dish and a number of portions. Nothing, when the restaurant knows none of the dishes.
 local function Request(event, result, id)
+  if id == 0 then return end
   for _, known in ipairs(event.event_cost or {}) do
     if known == id then
       return table.unpack(result == takeAway and Row("take_out", id).takeout_request or Row("special_customer", id).request)
@@ -43,7 +62,7 @@ end
 local function Serve(player, event, result, id)
   local dish, count = Request(event, result, id)
   local bag = Bag(player)
-  if (bag[dish] or 0) >= count then
+  if dish and (bag[dish] or 0) >= count then
     bag[dish] = bag[dish] - count
     return 1
   end

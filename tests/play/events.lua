@@ -1,40 +1,104 @@
--- A visitor asks for dishes. What is served is paid in coins, once, whichever way the player leaves.
+-- Visitors ask for dishes and favours. Everybody comes, every answer is tried, and what is served is paid in coins, once,
+-- whichever way the player leaves.
 include "shared/account.lua"
 
-server.seed("chef1", { password = "chestnut", level = 2 })
-log_in("chef1", "chestnut")
-
 local function dishes(id) return state("Model.PlayerKernalData.GetInstance().DicMaterials[" .. id .. "]") or 0 end
-
--- They come one after the other until somebody wants food to take away.
-local takes_away = [[
-  local state = PlayerKernalData.GetInstance().businessEventState
-  return state.currentEvent and state.currentEvent.event_type == 1 and state.eventCostIndex >= 0
-]]
-for _ = 1, 40 do
-  if state(takes_away) then break end
-  background(300)
-  wait(3)
+local visitor = "PlayerKernalData.GetInstance().businessEventState.currentEvent"
+local function next_visitor()
+  for _ = 1, 4 do
+    local who = state(visitor .. " and " .. visitor .. ".id")
+    if who then return who end
+    background(300) -- after a longer absence the game begins anew
+    wait(1.2)
+  end
+  error "nobody calls"
 end
-expect("somebody wants food to take away", state(takes_away), true)
+
+local function not_empty(what, words) if (words or "") == "" then error(what .. " is empty", 2) end end
+
+--- Opens the form and answers with the choice of that number. Gives what the choice was.
+local function answer(choice, who)
+  open "BusinessEventsUIForm"
+  for _, node in ipairs { "EventTitle", "EventDescription" } do not_empty(who .. "'s " .. node, text(node)) end
+  expect("the picture", picture "EventIcon", state(visitor .. ".event_icon"))
+  for i = 1, state("#" .. visitor .. ".choice") do not_empty(who .. "'s choice " .. i, text("OptionObj#" .. i .. "/Content")) end
+  if choice == 1 then wait(0.4) shot("event-" .. who) end
+  tap("BusinessEventsUIForm/OptionObj#" .. choice)
+  wait_to_see("EventTipRoot", 2)
+  not_empty(who .. "'s answer", text "EventTipContent")
+  wait(0.3) shot(("event-%d-%d"):format(who, choice))
+end
+
+local function leave()
+  tap "EventTipConfirmBtn"
+  wait(0.2)
+  if front() == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn" wait(0.2) end
+  expect("the form in front", front(), "MainCity_Info")
+  expect("the visitor has gone", state(visitor .. " == nil"), true)
+end
+
+--- Everybody calls as often as there are answers to try, and gets the next one each time.
+local people = dofile "content/lua/tables/business_event.lua"
+local function all_call(times)
+  local calls = {}
+  for _ = 1, times * #people do
+    local who = next_visitor()
+    calls[who] = (calls[who] or 0) + 1
+    answer((calls[who] - 1) % #people[who].choice + 1, who)
+    leave()
+  end
+  for who, row in ipairs(people) do expect(row.name .. "'s calls", calls[who], times) end
+end
+
+server.seed("chef1", { password = "chestnut", level = 7, items = 200 })
+log_in("chef1", "chestnut")
+all_call(3)
 open "BusinessEventsUIForm"
-wait(0.5) shot "event"
-local cost = state "component('BusinessEventsUIForm', BusinessEventsUIForm).costInfo.data"
-local dish, count = cost.staticData.id, cost.itemValue
-local before = dishes(dish)
-local served = before >= count
+wait(0.4) shot "event-nobody"
+tap "BusinessEventsUIForm/ExitBtn"
 
--- Two taps answer once; the coins fall although the form is closed by its corner.
-tap "BusinessEventsUIForm/OptionObj#1"
-tap "BusinessEventsUIForm/OptionObj#1"
-wait(0.5) shot "event-outcome"
-expect("the answers", #sent(1058), 1)
-expect("the dishes left", dishes(dish), served and before - count or before)
-tap "EventTipConfirmBtn"
-wait(1) shot "event-paid"
-expect("the visitor has gone", state "PlayerKernalData.GetInstance().businessEventState.currentEvent == nil", true)
-if served then
-  expect("coins lie there", state "#shop().lisGolds" > 0, true)
-else
-  expect("a consolation", front(), "ItemGainUIForm")
+--- Somebody wants food to take away, and there is enough of it or too little: the dish, the portions, how many there are.
+local function order(enough)
+  local takes_away = [[
+    local state = PlayerKernalData.GetInstance().businessEventState
+    return state.currentEvent and state.currentEvent.event_type == 1 and state.eventCostIndex >= 0
+  ]]
+  for _ = 1, 80 do
+    if state(takes_away) then break end
+    background(300)
+    wait(1.2)
+  end
+  open "BusinessEventsUIForm"
+  local cost = state "component('BusinessEventsUIForm', BusinessEventsUIForm).costInfo.data"
+  local dish, count, there = cost.staticData.id, cost.itemValue, dishes(cost.staticData.id)
+  if (there >= count) == enough then return dish, count, there end
+  tap "BusinessEventsUIForm/ExitBtn"
+  background(300)
+  wait(1.2)
+  return order(enough)
 end
+
+-- Two taps answer once; the coins fall although the form is closed by the wall behind it.
+local dish, count, before = order(true)
+local answers, coins = #sent(1058), state "#shop().lisGolds"
+tap "BusinessEventsUIForm/OptionObj#1"
+tap { x = 540, y = 500 }
+wait(0.5)
+expect("the answers", #sent(1058) - answers, 1)
+expect("the dishes left", dishes(dish), before - count)
+state "component('BusinessEventsUIForm', BusinessEventsUIForm):CloseUIForm()"
+wait(1) shot "event-paid"
+expect("coins lie there", state "#shop().lisGolds" > coins, true)
+
+-- Who has no dishes gets something for the good will.
+restart()
+wait_to_see("LoginUIForm", 20)
+server.seed("chef2", { password = "chestnut" })
+log_in("chef2", "chestnut")
+dish, count, before = order(false)
+tap "BusinessEventsUIForm/OptionObj#1"
+wait(0.5) shot "event-short"
+tap "EventTipConfirmBtn"
+wait_for_form("ItemGainUIForm", 2)
+wait(0.6) shot "event-consolation"
+expect("the dishes", dishes(dish), before)

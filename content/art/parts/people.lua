@@ -49,7 +49,7 @@ return {
   Business = { hair = { "bun", "#6a4a3a" }, hat = { "straw", "#d9b070" }, skin = tan, wear = { "coat", "#b5694a", { "scarf", "#7fb0ac" }, { "sash", "#f0c05a" } }, legs = "#6d5a4a", build = "stout", back = { "rucksack", "#a5724a" } },
   Thief = { hair = { "short", "#3a3440" }, hat = { "cap", "#4a4658" }, wear = { "shirt", "#f3ead8", { "stripes", "#4a4658" }, { "scarf", "#4a4658" } }, legs = "#4a4658", shoes = "#2f2a34", build = "tall", back = { "sack", "#cdb58a" } },
   RichMan = { hair = { "parted", "#8a7a6c" }, hat = { "top", "#4a4050" }, beard = "moustache", wear = { "coat", "#8a4f6a", { "lapels", "white" }, { "bowtie", "glow" }, { "buttons", "glow" } }, legs = "#4a4050", shoes = "#2f2a34", build = "stout", hand = { "cane", "glow" } },
-  Neighbour = { hair = { "bun", "#7a5a4a" }, wear = { "dress", "#8db6a4", { "apron", "#fff3dc" }, { "scarf", "#e58a6a" } }, shoes = "chestnut" },
+  Neighbour = { hair = { "bun", "#7a5a4a" }, wear = { "dress", "#8db6a4", { "apron", "#fff3dc" }, { "scarf", "#e58a6a" } }, shoes = "chestnut", hand = { "newspaper", "glowLight" } },
 
   -- Those who come with news, wishes and orders.
   Reporter = { hair = { "bob", "#c0643a" }, glasses = true, wear = { "coat", "#6a8ab0", { "lapels", "white" }, { "scarf", "glow" } }, legs = "#59636d", shoes = "#4d3a30", hand = { "microphone", "tomato" } },
@@ -57,4 +57,17 @@ return {
   Inspector = { build = "tall", hair = { "parted", "#4a4a50" }, glasses = true, wear = { "coat", "#4f5a6a", { "lapels", "white" }, { "tie", "leaf" } }, legs = "#3f4854", shoes = "#2f2a2a", hand = { "notebook", "leaf" } },
   Magician = { hair = { "parted", "#2f2a34" }, hat = { "top", "#4a3f6a" }, beard = "moustache", wear = { "coat", "#4a3f6a", { "lapels", "white" }, { "bowtie", "tomato" } }, legs = "#2f2a34", shoes = "#2f2a34", back = { "cape", "tomato" } },
   Newsboy = { build = "child", hair = { "curls", "#a5642c" }, hat = { "beret", "#7a8a94" }, wear = { "shirt", "#e9dcc0", { "straps", "#7a6448" } }, legs = "#7a6448", hand = { "newspaper", "white" } },
+  Bookseller = { hair = { "parted", "#6a4a34" }, glasses = true, wear = { "shirt", "#e9dcc0", { "apron", "#5f7a6a" } }, legs = "#6d5a4a", hand = { "books", "tomato" } },
+  Grandmother = { build = "old", hair = { "bun", "#f0ebe2" }, wear = { "dress", "#b5708a", { "scarf", "#f3d9a0" } }, shoes = "#5a4030", hand = { "cane", "woodLight" } },
+  FilmCrew = { hair = { "ponytail", "#3f3430", "tomato" }, hat = { "cap", "#3c5068" }, wear = { "shirt", "#59636d", { "vest", "#c9a24a" } }, legs = "#4a4a50", shoes = "#fffdf6", hand = { "clapper", "night" } },
+  Ferryman = { build = "stout", hair = { "short", "#d8d0c4" }, beard = "full", hat = { "cap", "#fffdf6" }, skin = tan, wear = { "coat", "#3f5a78", { "buttons", "glow" }, { "scarf", "white" } }, legs = "#fffdf6", shoes = "#3a3440", hand = { "oar", "woodLight" } },
+  TugCaptain = { build = "stout", hair = { "short", "#3f3430" }, hat = { "sweatband", "glow" }, skin = tan, wear = { "shirt", "#c96b4b", { "number", "tomato" } }, sleeve = "none", legs = "#5a4a46", shoes = "#fffdf6", hand = { "rope", "#e3c894" } },
+  Suitor = { build = "tall", hair = { "parted", "#2f2a34" }, skin = fair, wear = { "coat", "#8fa9c0", { "lapels", "white" }, { "bowtie", "berry" } }, legs = "#8fa9c0", shoes = "#3f302c", hand = { "rose", "tomato" } },
+  Rival = { build = "stout", hair = { "short", "#2f2a34" }, hat = { "fedora", "#59636d" }, beard = "moustache", glasses = true, wear = { "coat", "#a39a92", { "apron", "white" }, { "scarf", "night" } }, legs = "#59636d", shoes = "#3f302c", hand = { "notebook", "night" } },
+  Storyteller = { build = "old", hair = { "long", "#ece6dc" }, beard = "full", wear = { "robe", "#5f7a8a", { "wrap", "#e9dcc0" } }, shoes = "#4a3a30", hand = { "fan", "#c96b4b" } },
+  DanceLeader = { hair = { "curls", "#8a3f4a" }, wear = { "tutu", "#e0604a", { "pearls" } }, legs = "#5a3a46", shoes = "#fffdf6", hand = { "speaker", "#5f93a0" } },
+  SoupGuest = { build = "stout", hair = { "fringe", "#7a5a44" }, beard = "moustache", wear = { "shirt", "#dfe6e2", { "tie", "leaf" }, { "napkin", "white" } }, legs = "#6d5a4a", shoes = "#3f302c", hand = { "bowl", "sea" } },
+  ChilliGuest = { hair = { "short", "#4a3a34" }, mouth = "open", skin = "#f08a6c", wear = { "shirt", "#f3e0a8", { "stripes", "leaf" } }, legs = "#7a8a94", shoes = "#fffdf6", hand = { "bottle", "sea" } },
+  JunkCollector = { build = "old", hair = { "short", "#cfc8bc" }, hat = { "straw", "#d9b070" }, skin = tan, wear = { "shirt", "#7f8a74", { "waistcoat", "#a5724a" } }, legs = "#6d5a4a", hand = { "kettle", "stone" }, back = { "sack", "#c9b48a" } },
+  Salesman = { build = "tall", hair = { "parted", "#c0843a" }, mouth = "open", wear = { "coat", "#d9a03c", { "lapels", "white" }, { "tie", "tomato" } }, legs = "#8a5a3a", shoes = "#fffdf6", hand = { "briefcase", "tomato" } },
 }

@@ -68,6 +68,22 @@ function hand.balls(c) return dot(0, -8, 8, c) .. dot(-15, -32, 8, "glow") .. do
 function hand.sack(c) return solid("M-4 4 Q-8 -4 -12 -8 L12 -8 Q8 -4 4 4 C26 12 26 40 14 42 Q0 46 -14 42 C-26 40 -26 12 -4 4 Z", c, fill("M-30 32 Q0 42 30 32 V50 H-30 Z", dark(c))) .. spot(1, 24, 8, "glow") .. line("M-3 24 H5 M1 20 V28", ink, 2.5) end
 function hand.microphone(c) return aslant(shaft(0, 8, 0, -10, "night", 5) .. dot(0, -19, 10, c) .. line("M-7 -19 H7 M0 -26 V-12", ink, 2)) end
 function hand.newspaper(c) return solid("M-14 -18 L10 -22 L16 12 L-8 16 Z", c) .. line("M-9 -12 L7 -15", ink, 4) .. line("M-8 -4 L9 -7 M-6 3 L10 0 M-5 9 L5 7", "stone", 2.5) end
+function hand.clapper(c) -- for a film's next take
+  return box(-30, -6, 44, 28, c) .. solid("M-30 -6 L10 -24 L14 -15 L-26 3 Z", "white", line("M-20 -14 L-12 0 M-6 -20 L2 -6", ink, 6)) .. line("M-24 8 H6 M-24 15 H-6", "white", 3)
+end
+function hand.oar(c) return shaft(6, 36, -16, -62, c, 5) .. solid("M-13 -58 C-4 -74 -8 -96 -20 -106 C-34 -100 -36 -78 -22 -58 Z", c, fill("M-40 -110 H0 V-88 L-40 -80 Z", "tomato")) end
+function hand.rose(c) return shaft(-2, 8, -8, -18, "leaf", 3) .. solid("M-6 -6 Q6 -14 10 -4 Q2 0 -6 -6 Z", "leaf") .. dot(-9, -27, 11, c) .. line("M-9 -27 q5 -3 3 3 q-4 6 -9 0 q-2 -8 7 -9", pale(c), 3) end
+function hand.rope(c) -- in a coil
+  local function coil(r) return ('<ellipse cy="16" rx="%g" ry="%g" fill="none" stroke="%s" stroke-width="11"/><ellipse cy="16" rx="%g" ry="%g" fill="none" stroke="%s" stroke-width="5.5"/>'):format(r, r * 1.1, colour(ink), r, r * 1.1, colour(c)) end
+  return coil(17) .. coil(9) .. line("M-6 32 L-2 50", ink, 10) .. line("M-6 32 L-2 50", c, 5)
+end
+function hand.speaker(c) -- for music in the street
+  return line("M-12 6 V0 Q-12 -5 0 -5 Q12 -5 12 0 V6", ink, 4.5) .. box(-19, 5, 38, 42, c) .. dot(0, 32, 11, "night") .. spot(0, 32, 4, "stone") .. dot(0, 14, 5, "night")
+end
+function hand.bowl(c) return line("M-18 -20 q-5 -6 0 -12 M-6 -22 q-5 -6 0 -12 M6 -20 q-5 -6 0 -12", "white", 4) .. solid("M-30 -12 H16 Q14 12 -1 14 H-13 Q-28 12 -30 -12 Z", c, fill("M-40 -14 H30 V-6 H-40 Z", "glow")) end
+function hand.kettle(c) -- with a dent
+  return line("M-14 10 Q-14 -10 0 -10 Q14 -10 14 10", ink, 4.5) .. solid("M15 20 L28 8 L32 13 L17 32 Z", dark(c)) .. solid("M-18 12 H18 L21 34 Q0 42 -21 34 Z", c, fill("M-30 28 Q0 36 30 26 V50 H-30 Z", dark(c))) .. line("M-10 20 l5 5 l-2 5", dark(c, 0.5), 3) .. dot(0, 9, 4, "wood")
+end
 function hand.fan(c) return solid("M0 4 L-30 -16 C-24 -38 16 -42 26 -20 Z", c, fill("M0 4 L-17 -7 C-12 -20 8 -22 15 -10 Z", "paper")) .. line("M0 4 L-17 -30 M0 4 L0 -36 M0 4 L15 -30", ink, 2.5) end
 
 local function pair(front, rear) return function(c) return { front = front(c), rear = (rear or front)(c) } end end
