@@ -44,6 +44,7 @@ Tag ReadTag(std::string_view text, std::size_t at) {
 }
 
 std::optional<Color> ReadColor(std::string_view value) {
+  if (const auto shade = RichText::shades.find(value); shade != RichText::shades.end()) return shade->second;
   if (!value.starts_with('#') || (value.size() != 7 && value.size() != 9)) return {};
   std::uint32_t bits = 0;
   auto [end, error] = std::from_chars(value.data() + 1, value.data() + value.size(), bits, 16);
@@ -117,6 +118,8 @@ std::string_view EndOf(const Tag& tag) {
 }
 
 }  // namespace
+
+std::map<std::string, Color, std::less<>> RichText::shades;
 
 RichText::RichText(std::string_view text, bool tags) {
   Walk walk;

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <map>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -35,6 +36,9 @@ class RichText {
   std::vector<Symbol> symbols;
   std::vector<Style> styles = std::vector<Style>(1);  // the first: without tags
   std::vector<std::string> links, pictures;
+
+  /// What is drawn for some of the colours that texts name, "#RRGGBB" as it is written there.
+  static std::map<std::string, Color, std::less<>> shades;
 
   /// How many characters a text shows.
   static int Length(std::string_view text);

@@ -3,6 +3,7 @@
 #include "engine/platform/Platform.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
+#include "engine/text/RichText.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Slider.hpp"
 
@@ -18,8 +19,28 @@ namespace Control {
 using Network::Net_Define;
 using Network::NetManager;
 
+namespace {
+
+/// Texts name brighter colours than lie well on paper and in the light of the lanterns.
+void SoftenTextColors() {
+  for (const auto& [named, drawn] : {
+           std::pair{"#4BFF53", "CFC6BA"},  // ranks of things, plain to rare
+           std::pair{"#09E5FF", "A9CF7F"},
+           std::pair{"#EE61FF", "8FC0E6"},
+           std::pair{"#FF9231", "CDA6EA"},
+           std::pair{"#FF5B3B", "FFC557"},
+           std::pair{"#54D35C", "5D8446"},  // progress
+           std::pair{"#159F32", "5D8446"},
+           std::pair{"#7647AC", "8A5FB0"},
+       })
+    Engine::RichText::shades[named] = UIFW::UIHelps::HexToColor(drawn);
+}
+
+}  // namespace
+
 void GameLoading::Wake() {
   HOTFIX(this);
+  SoftenTextColors();
   auto& platform = Engine::Platform::Shared();
   platform.KeepAwake(true);
   platform.runsInBackground = true;
