@@ -49,8 +49,6 @@ void LoadingUIForm::Wake() {
 
 void LoadingUIForm::Shown() {
   HOTFIX(this);
-  whileShown.Hear<Network::S2C_KernalData>({this, &LoadingUIForm::OnMsgKernalData});
-  whileShown.Hear(Net_Define::ID_S2C_USER_FURNITURE_INFO, &Net_Helps::OnMsgUserFurnitureInfo);
   whileShown.Hear(Net_Define::ID_S2C_USER_SKILL_SORT, &Net_Helps::OnMsgCardSkillsLevel);
   whileShown.Hear<Network::S2C_FriendsApplyList>({this, &LoadingUIForm::OnMsgFriendApplyList});
   whileShown.Hear<Network::S2C_FriendChatList>({this, &LoadingUIForm::OnMsgGetFriendChatList});
@@ -248,7 +246,7 @@ void LoadingUIForm::SendKernalData() {
 }
 
 void LoadingUIForm::OnMsgKernalData(const std::string& message) {
-  HOTFIX(this, message);
+  HOTFIX(message);
   auto& player = PlayerKernalData::GetInstance();
   if (player.LisCard.empty()) player.LisCard.resize(6);
   const auto reply = Engine::FromJson<Network::S2C_KernalData>(message);
@@ -265,6 +263,7 @@ void LoadingUIForm::OnMsgKernalData(const std::string& message) {
   player.Popularity = reply.Popularity;
   player.CardExp = reply.CardExp;
   player.Combat = reply.Combat;
+  UIFW::MessageCenter::SendMessage(SysDefine::MSG_MAIN_ITEM_REFRESH);
 }
 
 void LoadingUIForm::SendGetFriendApplyList() {

@@ -18,6 +18,10 @@ namespace View {
 /// Stands between the login and the city: asks the server for all that belongs to the player, one thing after
 /// the other, and then builds the restaurants. Most replies that report a failure don't hold it up.
 class LoadingUIForm : public UIFW::BaseUIForm {
+ public:
+  /// What makes up the player, first of all the level and the money.
+  static void OnMsgKernalData(const std::string& message);
+
  protected:
   void Wake() override;
   void Shown() override;
@@ -55,7 +59,6 @@ class LoadingUIForm : public UIFW::BaseUIForm {
   void SendGetFriendApplyList2();
   void SendGetFriendChatList();
   void SendRandomShopInfoRequest();
-  void OnMsgKernalData(const std::string& message);
   void OnMsgFriendApplyList(const std::string& message);
   void OnMsgGetFriendChatList(const std::string& message);
   void OnMsgRandomShopInfoRequest(const std::string& message);

@@ -4,6 +4,7 @@
 #include "engine/script/Json.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/account/LoadingUIForm.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -83,6 +84,8 @@ void GameManager::Wake() {
   HOTFIX(this);
   AddMsgListeners();
   NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_FAIL, {this, &GameManager::OnMsgConnectFail});
+  NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_SUCC, {this, &GameManager::OnMsgConnectSucc});
+  NetManager::AddMsgListener(Net_Define::ID_S2C_GET_FEVER_COUNT, {this, &GameManager::OnMsgCaughtUp});
   NetManager::AddMsgListener(Net_Define::ID_S2C_REMOTE_LOGIN, {this, &GameManager::OnMsgRemoteLogin});
   if (SysDefine::isStaticDataCache) return;
   CacheStaticData();
@@ -94,6 +97,8 @@ void GameManager::AddMsgListeners() {
   HOTFIX();
   using Handler = void (*)(const std::string&);
   static constexpr std::pair<std::int32_t, Handler> handlers[] = {
+      {Net_Define::ID_S2C_KERNAL_DATA, &View::LoadingUIForm::OnMsgKernalData},
+      {Net_Define::ID_S2C_USER_FURNITURE_INFO, &Net_Helps::OnMsgUserFurnitureInfo},
       {Net_Define::ID_S2C_UNLOCK_CUSTOMERS, &Net_Helps::OnMsgUnLockCustomers},
       {Net_Define::ID_S2C_UNLOCKCUS, &Net_Helps::OnMsgUnlockCus},
       {Net_Define::ID_S2C_BACKPACK, &Net_Helps::OnMsgBackpack},

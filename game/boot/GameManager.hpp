@@ -1,7 +1,10 @@
 #pragma once
 #include <string>
+#include <vector>
 
 #include "engine/scene/Component.hpp"
+
+#include "game/model/IdMap.hpp"
 
 namespace Engine {
 class Lua;
@@ -20,6 +23,15 @@ class GameManager : public Engine::Component {
   void OnMsgConnectFail();
   void OnMsgRemoteLogin(const std::string& message);
 
+  // The server may have done more than the game has heard of when the link was lost: GameManagerCatchUp.cpp.
+  void OnMsgConnectSucc();
+  static void ReturnToHub();
+  void AskForEverything();
+  void OnMsgCaughtUp();
+  /// Restaurants that the server knows otherwise than they stand there.
+  void RebuildShops();
+  static std::vector<std::int32_t> PiecesIn(std::int32_t shopId);
+
   /// Takes over the rows of the configuration that the game reads most. Once in a process.
   void CacheStaticData();
   void CacheSettings();
@@ -27,6 +39,9 @@ class GameManager : public Engine::Component {
   void GetUserSet();
 
   Engine::Lua* _luaEnv = nullptr;
+  bool isCatchingUp = false;
+  std::int32_t levelBefore = 0;
+  Model::IdMap<std::vector<std::int32_t>> piecesBefore;  // by shop
 };
 
 }  // namespace Control

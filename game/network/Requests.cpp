@@ -1,6 +1,7 @@
 #include "game/network/Requests.hpp"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/core/Clock.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -10,12 +11,20 @@
 
 namespace Network {
 
-void Requests::SendText(std::int32_t id, const std::string& request, Engine::Object* sender) {
-  HOTFIX(id, request, sender);
+bool Requests::SendText(std::int32_t id, const std::string& request, Engine::Object* sender, bool once) {
+  HOTFIX_RETURN(bool, id, request, sender, once);
   auto& sameKind = underWay[ReplyTo(id)];
   const auto before = sameKind.size();
   NetManager::Send(static_cast<std::int16_t>(id), request);
-  if (sameKind.size() > before) sameKind.back().sender = sender;
+  if (sameKind.size() == before) return false;
+  sameKind.back().sender = sender;
+  sameKind.back().once = once;
+  return true;
+}
+
+bool Requests::TakeCutOff() {
+  HOTFIX_RETURN(bool);
+  return std::exchange(isCutOff, false);
 }
 
 bool Requests::IsAnswerTo(const Engine::Object& sender) {
@@ -72,6 +81,7 @@ void Requests::Remember(std::int32_t id, const std::string& request) {
 
 void Requests::Forget() {
   HOTFIX();
+  for (const auto& [reply, requests] : underWay) isCutOff |= std::ranges::any_of(requests, &Request::once);
   underWay.clear();
 }
 

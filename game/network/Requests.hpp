@@ -20,16 +20,19 @@ class Requests {
   /// Sends a record. Whoever names itself as the sender can tell the reply to its own request from others.
   template <class Request>
   static void Send(const Request& request, Engine::Object* sender = nullptr) {
-    SendText(IdOf<Request>(), Engine::ToJson(request), sender);
+    SendText(IdOf<Request>(), Engine::ToJson(request), sender, false);
   }
   /// For what costs something, or works once only: a second tap sends nothing until the reply is there, or
-  /// ten seconds have passed. False when nothing was sent.
+  /// ten seconds have passed. False when nothing was sent. When the link is lost meanwhile, the game goes
+  /// back to the hub and asks for the player's state anew.
   template <class Request>
   static bool SendOnce(const Request& request, Engine::Object* sender = nullptr) {
     if (IsUnderWay<Request>()) return false;
-    Send(request, sender);
-    return true;
+    return SendText(IdOf<Request>(), Engine::ToJson(request), sender, true);
   }
+  /// Whether since the last call the link was lost with such a request: what came of it only the server
+  /// knows.
+  static bool TakeCutOff();
 
   /// The request that the message being handled now answers; none for a push.
   template <class Request>
@@ -58,9 +61,11 @@ class Requests {
     std::string text;
     double time;  // real
     Engine::Ref<Engine::Object> sender;
+    bool once = false;
   };
 
-  static void SendText(std::int32_t id, const std::string& request, Engine::Object* sender);
+  /// False when the link is down.
+  static bool SendText(std::int32_t id, const std::string& request, Engine::Object* sender, bool once);
   static const std::string* AnsweredText();
 
   /// The id of the reply; 0 when the request has none, or when its reply's id is pushed too.
@@ -77,6 +82,7 @@ class Requests {
 
   inline static std::unordered_map<std::int32_t, std::deque<Request>> underWay;  // by the reply's id
   inline static std::optional<Request> answered;
+  inline static bool isCutOff = false;
 };
 
 }  // namespace Network

@@ -12,7 +12,8 @@
 --   login: account, server: id              somebody else logs in to the account's player
 --   seed: account, password: text, …        starts the account's player anew, and makes both if need be. Beside them
 --                                           may stand level: n, and how many of each it shall have: partners: n,
---                                           items: n, equipment: n, shops: n
+--                                           items: n, equipment: n, shops: n; and
+--                                           parts: {name: what the rules keep of the player under it}
 --   lessons: false                          players made from now on have finished the tutorial already; true: again not
 --   random: n                               seeds the server's random numbers
 --   log: n                                  the messages from the n-th on: {messages, next}, each

@@ -15,12 +15,12 @@ local furnitureType = 2 -- main_type of their items
 
 local function Places(growth, kind) return kind > placed and 1 or (growth.furniture or {})[kind] or 0 end
 
--- A new shop has the first piece of each list in every place, and decorations that differ.
+-- The first piece of each list in every place, and decorations that differ.
 local Furniture = Part("furniture", function(shop, player)
   local growth, furniture = Growth(player, shop), {}
   for kind, names in ipairs(kinds) do
     furniture[kind] = {}
-    for place = 1, Places(growth, kind) do
+    for place = 1, shop.opensBare and kind <= placed and 0 or Places(growth, kind) do
       local choice = growth[names[3]] or {}
       local piece = kind == decorations and choice[place] or choice[1]
       furniture[kind][place] = {using = piece or 0, owned = {piece}}

@@ -44,6 +44,19 @@ function makers.shops(player, count)
   for i = 2, count do Shops(player)[i] = {id = i - 1, chain = chains[i], level = 1} end
 end
 
+-- JSON has no numbers for keys.
+local function Numbered(value)
+  if type(value) ~= "table" then return value end
+  local copy = {}
+  for key, entry in pairs(value) do copy[tonumber(key) or key] = Numbered(entry) end
+  return copy
+end
+
+--- Whatever else rules keep of a player, as they keep it.
+function makers.parts(player, parts)
+  for name, part in pairs(parts) do player[name] = Numbered(part) end
+end
+
 local function StartAnew(player)
   local fresh = NewPlayer(player.name)
   fresh.pid, fresh.sid = player.pid, player.sid
@@ -57,7 +70,7 @@ function Seed(name, wishes)
   local player = account.players[1] or AddPlayer(account, 1, NewPlayer(name))
   StartAnew(player)
   for _, total in ipairs {"level", "gold", "exp", "diamond"} do player[total] = wishes[total] or player[total] end
-  for _, what in ipairs {"partners", "items", "equipment", "shops"} do
+  for _, what in ipairs {"partners", "items", "equipment", "shops", "parts"} do
     if wishes[what] then makers[what](player, wishes[what]) end
   end
   Touch(player)

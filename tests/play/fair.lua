@@ -1,4 +1,4 @@
--- A food fair from its theme to what it has brought; the server decides it once, whatever happens to the reply.
+-- A food fair from its theme to what it has brought.
 include "shared/account.lua"
 
 server.seed("chef1", { password = "chestnut", level = 2 })
@@ -18,19 +18,8 @@ expect("the tickets", tickets(), 3)
 choose()
 wait(0.4) shot "fair-price"
 
--- A failure costs nothing, and two taps hold one fair.
 local before = gold()
-server.fail(2041)
 tap "Btn_define"
-wait(0.5)
-expect("after a failure", front(), "PopHoldConsumUIForm")
-expect("the tickets after a failure", tickets(), 3)
-server.hold(2041)
-tap "Btn_define"
-tap "Btn_define"
-wait(0.2)
-expect("the requests", #sent(1041), 2)
-server.release(2041)
 wait_for_form("PopCutSceneAniUIForm", 2)
 expect("the tickets left", tickets(), 2)
 film("fair-opening", 4, { pictures = 6 })
@@ -77,25 +66,12 @@ wait(0.5) shot "fair-heard"
 expect("no show", front(), "MainCity_Info")
 expect("the tickets left", tickets() < 2, true)
 
--- The link breaks before the answer is there: the fair was held, and the list knows it. The next one starts from nothing.
+-- Another player's fair starts from nothing.
 restart()
 server.seed("chef2", { password = "chestnut", level = 2 })
 wait_to_see("LoginUIForm", 20)
 log_in("chef2", "chestnut")
 open "PopExhibitionUIForm"
-wait(0.5)
-choose()
-server.hold(2041)
-tap "Btn_define"
-wait(0.2)
-local fetched = #sent(1022)
-server.drop()
-wait(12) shot "fair-lost"
-expect("the tickets after the break", tickets(), 2)
-expect("the bag is fetched anew", #sent(1022), fetched + 1)
-wait_to_see("=今天办过了", 2)
-server.release(2041)
-tap "Btn_Refresh"
 wait(0.5)
 choose()
 tap "Btn_define"

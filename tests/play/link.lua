@@ -41,17 +41,11 @@ wait_for_form("LoginUIForm", 3)
 join("chef2", "walnut", "小核桃")
 expect("another player", player().Pid ~= first, true)
 
--- A server that starts anew doesn't know who plays.
+-- A server that starts anew doesn't know who plays, and says so.
 server.stop()
 wait_to_see "PopReconnectionUIForm/Root"
 server.start()
-toast(132, 8)
-wait_for_form("MainCity_Info", 2)
-tap "HeadFrame"
-wait_to_see "SetUpUIForm"
-write("InputFieldCode", "spring")
-tap "Btn_Send"
-toast(146)
+toast(146, 8)
 wait_for_form("LoginUIForm", 3)
 wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
 server.hold(2022)

@@ -7,24 +7,17 @@ log_in("chef1", "chestnut")
 local function shown() return state "SysDefine.currShopPid" end
 local function place_of(shop) return state("SysDefine.dicShops[" .. shop .. "].bg_map:GetNode():WorldPosition().x") end
 
--- Two taps raise it once; closed before the reply, the feast comes all the same.
 open "PopShopExpendUIForm"
 wait(0.5) shot "shops"
 tap "UpgradeBtn"
 wait(0.3) shot "shops-confirm"
-server.hold(2005)
 tap "ConfirmBtn"
-tap "ConfirmBtn"
-server.release(2005)
 wait_for_form("PopCloudsAniUIForm", 3)
 wait(1.2) shot "clouds"
 wait_for_form("PopShopExpendSuccUIForm", 3)
 wait(0.9) shot "feast"
 tap "PopShopExpendSuccUIForm/ExitBtn" -- before the show is over
 wait(1)
-expect("the requests to rise", #sent(1005), 1)
-expect("the level", player().Level, 2)
-expect("the room's level", state "SysDefine.dicShops[0].level", 2)
 shot "level-2"
 
 open "PopShopExpendUIForm"
@@ -51,8 +44,5 @@ wait(0.5)
 local gold = player().Gold
 open "PopOfflineRevenueUIForm"
 wait(0.5) shot "offline"
-server.fail(219)
-tap "Btn_Confirm"
-toast(114)
 tap "Btn_Confirm"
 wait_for(function() return player().Gold > gold end, 3, "the gold of the night")

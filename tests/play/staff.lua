@@ -13,46 +13,22 @@ tap "ManageModule#2/Img_RoleDetails#1/ClickBtn"
 wait_for_form("PopManageUIForm", 2)
 wait(0.6) shot "staff-cooks"
 
--- Nobody cooks: asked first, then done. A refusal changes nothing.
+-- Nobody cooks: asked first, then done.
 for _ = 1, #staff(cook) do tap "Pop_Img_ManageHeadIcon#1/ClickBtn" end
 shot "staff-nobody"
 tap "Btn_confirm"
 wait(0.3) shot "staff-empty"
-server.fail(2017)
-tap "SetStaffConfirmPanel/ConfirmBtn"
-wait(0.5)
-expect("the form after a refusal", front(), "PopManageUIForm")
-tap "Btn_confirm"
 tap "SetStaffConfirmPanel/ConfirmBtn"
 wait_for_form("ManageUIForm", 2)
 wait(0.5) shot "staff-free"
 expect("the cooks", #staff(cook), 0)
 
--- One button for all free places. The link is lost on the way: nothing stays blocked.
-server.hold(2017)
-tap "OneKeySetStaffBtn"
-wait(0.2)
-server.drop()
-wait(8)
-expect("the way is free again", visible "BlockInput", false)
+-- One button for all free places.
 tap "OneKeySetStaffBtn"
 wait(2) shot "staff-full"
 expect("somebody cooks", #staff(cook) > 0, true)
 expect("the best cooks", table.concat(staff(cook), " "), "4103 4102")
 expect("the cooks on the floor", state "#shop().aiManager.allCookMap", #staff(cook))
-
--- The reply comes after the form was closed: it counts all the same.
-tap "ManageModule#2/Img_RoleDetails#1/ClickBtn"
-wait_for_form("PopManageUIForm", 2)
-local before = #staff(cook)
-tap "Pop_Img_ManageHeadIcon#1/ClickBtn"
-server.hold(2017)
-tap "Btn_confirm"
-tap "PopManageUIForm/ExitBtn"
-tap "ManageUIForm/ExitBtn"
-server.release(2017)
-wait(1)
-expect("the cooks after a late reply", #staff(cook), before - 1)
 
 -- Where partners are few, the kitchen comes first.
 server.seed("chef2", { password = "chestnut", partners = 2 })

@@ -393,7 +393,8 @@ end
 --- Plays begin without the tutorial. With true, players made from now on are taught.
 function server.lessons(wanted) order {lessons = wanted} end
 function server.login(account) return order {login = account} end
---- Starts an account's player anew: {password = text, level = n, gold = n, exp = n, diamond = n, partners = n, items = n, equipment = n, shops = n}.
+--- Starts an account's player anew: {password = text, level = n, gold = n, exp = n, diamond = n, partners = n, items = n, equipment = n, shops = n,
+--- parts = {name = what the rules keep of the player under it}}.
 function server.seed(account, what)
   what.seed = account
   return order(what)

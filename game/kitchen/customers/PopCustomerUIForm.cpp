@@ -232,7 +232,7 @@ void PopCustomerUIForm::OnMsgFriendLev(const std::string& message) {
   if (!next) return;
   if (reply->Result == 2 && !next->cost.empty() && IsShown(request->CustomerID))
     return UIFW::UIHelps::GotoGetStuffPathUIForm(this, next->cost[0]);
-  if (reply->Result != 1) return;
+  if (reply->Result != 1) return Network::TipFailure();
   SysHelper::Tips(SysHelper::GetLanguage()->language120);
   if (next->cost.size() >= 2) SysHelper::SetAppointPropNum(next->cost[0], -next->cost[1]);
   Player().DicCustomer[request->CustomerID] = reply->FriendlyLev;
@@ -254,7 +254,7 @@ void PopCustomerUIForm::OnMsgFettersLev(const std::string& message) {
   if (!next) return;
   if (reply->Result == 2 && !next->cost.empty() && IsShown(request->CustomerID))
     return UIFW::UIHelps::GotoGetStuffPathUIForm(this, next->cost[0]);
-  if (reply->Result != 1) return;
+  if (reply->Result != 1) return Network::TipFailure();
   if (next->cost.size() >= 2) SysHelper::SetAppointPropNum(next->cost[0], -next->cost[1]);
   Player().DicCustomerTrammels[request->CustomerID] = reply->FettersLev;
   if (IsShown(request->CustomerID)) {

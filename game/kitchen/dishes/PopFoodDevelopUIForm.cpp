@@ -35,7 +35,6 @@ void PopFoodDevelopUIForm::Wake() {
   ShowAs(Type::PopUp, Mask::Lucency, Mode::ReverseChange);
   AddMaterials();
   whileAlive.Hear<Network::S2C_DevelopFood>({this, &PopFoodDevelopUIForm::OnMsgDevelopFood});
-  whileAlive.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC, {this, &PopFoodDevelopUIForm::OnMsgConnectSucc});
 }
 
 void PopFoodDevelopUIForm::Shown() {
@@ -211,7 +210,7 @@ void PopFoodDevelopUIForm::SendDevelopFood(const Counts& lacks, const std::vecto
   };
   for (const auto& [item, count] : lacks) request.lackItems.push_back({item, count});
   for (const auto material : picks) request.unLockItems.push_back({material, 1});
-  if (Network::Requests::SendOnce(request)) isSending = true;
+  Network::Requests::SendOnce(request);
 }
 
 void PopFoodDevelopUIForm::ShowReplaceDevelopConfirmPanel() {

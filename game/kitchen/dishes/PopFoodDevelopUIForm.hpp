@@ -66,7 +66,6 @@ class PopFoodDevelopUIForm : public UIFW::BaseUIForm {
 
   // Replies, which count whatever is shown by then: PopFoodDevelopUIFormReplies.cpp.
   void OnMsgDevelopFood(const std::string& message);
-  void OnMsgConnectSucc();
   void Reveal(const Network::C2S_DevelopFood& request, const Network::S2C_DevelopFood& reply);
   void TakeStep(const Network::C2S_DevelopFood& request);
   void TakePayment(const Cost& cost, const Network::C2S_DevelopFood& request);
@@ -74,7 +73,6 @@ class PopFoodDevelopUIForm : public UIFW::BaseUIForm {
   UIFW::RowList<InfoItemFood> costInfoList, foodMatCostInfoList;
   UIFW::RowList<InfoItem> foodMaterialInfoList;
   Counts upgradeLackItem;  // while the player is asked whether something else may be taken
-  bool isSending = false;
 
   Bound<Engine::Label> tex_Title{"Tex_Title"}, foodNameText, foodLevelText, unlockText,
       tex_BtnInfo{"Btn_Confirm/Tex_BtnInfo"}, tex_foodDesc{"Tex_foodDesc"}, tex_Edible{"Tex_Edible"},

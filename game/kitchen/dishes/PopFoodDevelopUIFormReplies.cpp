@@ -27,21 +27,12 @@ enum Result { done = 1, tried = 3 };
 
 void PopFoodDevelopUIForm::OnMsgDevelopFood(const std::string& message) {
   HOTFIX(this, message);
-  isSending = false;
   const auto reply = Network::Read<Network::S2C_DevelopFood>(message);
   auto request = Network::Requests::Answered<Network::C2S_DevelopFood>();
   if (!request && SysDefine::currFoodState.food)
     request = {.FoodId = SysDefine::currFoodState.food->id, .ShopPid = SysDefine::currShopPid};
   if (!reply || !request || (reply->Result != done && reply->Result != tried)) return Network::TipFailure();
   reply->Result == tried ? Reveal(*request, *reply) : TakeStep(*request);
-}
-
-void PopFoodDevelopUIForm::OnMsgConnectSucc() {
-  HOTFIX(this);
-  if (!std::exchange(isSending, false)) return;
-  // The reply was lost with the link: what came of the request stands in the player's dishes and bag.
-  Network::Net_Helps::SendMsgForDevelopFoods();
-  Network::Net_Helps::SendMsgBackpack();
 }
 
 void PopFoodDevelopUIForm::Reveal(const Network::C2S_DevelopFood& request,

@@ -39,6 +39,7 @@ void BusinessEventsUIForm::Wake() {
   ShowAs(Type::PopUp, Mask::Translucence);
   // What the server has taken counts, even if the form is closed meanwhile.
   whileAlive.Hear<Network::S2C_UserEventSelect>({this, &BusinessEventsUIForm::OnMsgUserEventSelect});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_BUSINESS_EVENT, {this, &BusinessEventsUIForm::PayUnheard});
 }
 
 void BusinessEventsUIForm::Shown() {
@@ -173,9 +174,11 @@ void BusinessEventsUIForm::SendMsgUserEventSelect(const Event& event, std::int32
   HOTFIX(this, event, choiceType, choiceIndex, eventCostIndex);
   isSending = true;
   answer = {event, choiceIndex, choiceType, CostOf(*event, eventCostIndex), SysDefine::currShopPid};
+  answer.canPay =
+      answer.cost.dish != 0 && SysHelper::GetAppointPropNum(answer.cost.dish) >= answer.cost.count;
   const auto cost =
       answer.cost.dish != 0 ? event->event_cost.at(static_cast<std::size_t>(eventCostIndex)) : 0;
-  Network::Requests::Send(
+  Network::Requests::SendOnce(
       Network::C2S_UserEventSelect{Player().Pid, choiceType, cost, choiceIndex + 1, event->id});
 }
 

@@ -38,6 +38,8 @@ class BusinessEventsUIForm : public UIFW::BaseUIForm {
     std::int32_t choice = 0, result = 0;
     Portions cost;
     std::int32_t shopId = 0;
+    bool canPay = false;  // the dishes were there
+    bool isHeard = false;
   };
 
   // Who is there: BusinessEventsUIForm.cpp.
@@ -61,6 +63,8 @@ class BusinessEventsUIForm : public UIFW::BaseUIForm {
   void ClickDropGold(const Answer& served);
   void OnMsgChapterBattle(const std::string& message);
   void OnMsgBattleFinish();
+  /// The outcome was lost with the link: the visitor who is gone was served, and still pays.
+  void PayUnheard();
   void Reward(std::int32_t item, std::int64_t count);
 
   Answer answer;

@@ -45,11 +45,12 @@ std::string Line(const std::vector<std::vector<std::string>>& lines, std::size_t
 void BusinessEventsUIForm::OnMsgUserEventSelect(const std::string& message) {
   HOTFIX(this, message);
   isSending = false;
+  answer.isHeard = true;
   const auto reply = Network::Read<Network::S2C_UserEventSelect>(message);
   if (!reply || !answer.event) return;
   const bool canFail = answer.event->event_type <= static_cast<int>(BusinessEventType::SpecialCustomer);
   if (reply->Result == 2 && !canFail) return Network::TipFailure();
-  if (reply->Result != 1 && reply->Result != 2) return;
+  if (reply->Result != 1 && reply->Result != 2) return Network::TipFailure();
   SendMessage(SysDefine::MSG_FINISH_BUSINESS_EVENT);
   UpdateResultUI(reply->Result == 1);
   if (!GetActiveSelf()) Settle();
@@ -112,6 +113,16 @@ void BusinessEventsUIForm::Settle() {
     if (isSuccess && settled.result == TakeAway) SendMessage(SysDefine::MSG_UPDATE_ORDER);
   }
   Network::Net_Helps::SendMsgNextEventRefreshTime();
+}
+
+void BusinessEventsUIForm::PayUnheard() {
+  HOTFIX(this);
+  if (!answer.event || answer.isHeard || Network::Requests::IsUnderWay<Network::C2S_UserEventSelect>())
+    return;
+  const auto lost = std::exchange(answer, {});
+  const auto& present = Player().businessEventState.currentEvent;
+  const bool isGone = !present || present->id != lost.event->id;
+  if (isGone && lost.canPay) ClickDropGold(lost);
 }
 
 void BusinessEventsUIForm::ClickDropGold(const Answer& served) {

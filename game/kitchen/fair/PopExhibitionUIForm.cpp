@@ -87,8 +87,8 @@ void PopExhibitionUIForm::SendMsgExhibitionRefresh(std::int32_t isRefresh) {
 
 void PopExhibitionUIForm::OnMsgExhibitionRefresh(const std::string& message) {
   HOTFIX(this, message);
-  const auto reply = Network::Read<Network::S2C_ExhibitionRefresh>(message);
-  if (!Network::Succeeded(reply)) return Debugger::Log(reply ? reply->Msg : "");
+  const auto reply = Network::ReadOrTip<Network::S2C_ExhibitionRefresh>(message);
+  if (!reply) return;
   Player().TicketNum = reply->TicketNum;
   tex_ticket->text = std::to_string(reply->TicketNum);
   _lisExhibitionModule.Clear();

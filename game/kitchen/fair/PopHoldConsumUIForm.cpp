@@ -38,7 +38,6 @@ void PopHoldConsumUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
   whileAlive.Hear<Network::S2C_ThemeResult>({this, &PopHoldConsumUIForm::OnMsgThemeResult});
-  whileAlive.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC, {this, &PopHoldConsumUIForm::OnMsgConnectSucc});
 }
 
 void PopHoldConsumUIForm::Opened() {
@@ -90,24 +89,13 @@ void PopHoldConsumUIForm::Define() {
 
 void PopHoldConsumUIForm::SendMsgThemeResult() {
   HOTFIX(this);
-  isSending = true;
   Network::Requests::SendOnce(Network::C2S_ThemeResult{Player().Pid, SysDefine::currFair->fair_id});
-}
-
-void PopHoldConsumUIForm::OnMsgConnectSucc() {
-  HOTFIX(this);
-  if (!std::exchange(isSending, false)) return;
-  // The reply was lost with the link. The list of themes tells whether the fair was held, the bag what it
-  // brought.
-  Network::Net_Helps::SendMsgBackpack();
-  if (GetActiveSelf()) CloseUIForm();
 }
 
 void PopHoldConsumUIForm::OnMsgThemeResult(const std::string& message) {
   HOTFIX(this, message);
-  isSending = false;
-  const auto reply = Network::Read<Network::S2C_ThemeResult>(message);
-  if (!Network::Succeeded(reply)) return Global::Debugger::Log(reply ? reply->Msg : "");
+  const auto reply = Network::ReadOrTip<Network::S2C_ThemeResult>(message);
+  if (!reply) return;
   const auto request = Network::Requests::Answered<Network::C2S_ThemeResult>();
   const auto fair = request ? Config().Row<Model::IFair>(SysDefine::TAB_FAIR, request->ThemeID) : nullptr;
   if (fair) SysHelper::SetAppointPropNum(fair->cost_1.at(0), -fair->cost_1.at(1));

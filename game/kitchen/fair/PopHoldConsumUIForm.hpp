@@ -28,11 +28,9 @@ class PopHoldConsumUIForm : public UIFW::BaseUIForm {
   void Define();
   void SendMsgThemeResult();
   void OnMsgThemeResult(const std::string& message);
-  void OnMsgConnectSucc();
   /// Takes the tickets and gives what the fair has brought.
   void Book(const std::vector<std::string>& profits);
 
-  bool isSending = false;
   UIFW::RowList<> _dicConsumModule;
   Bound<> holdConsumModule, demand_Empty;
   Bound<Engine::Image> img_ticketIcon;

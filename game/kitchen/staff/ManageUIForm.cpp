@@ -56,7 +56,6 @@ void ManageUIForm::Shown() {
   blockInput->SetActive(false);
   whileShown.Hear(SysDefine::actNormalHandle, {this, &ManageUIForm::OpenPopManageUIForm});
   whileShown.Hear(SysDefine::MSG_ADJUST_CARD_WORK, {this, &ManageUIForm::OnMsgSetStaffSucc});
-  whileShown.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC, {this, &ManageUIForm::OnMsgConnectSucc});
 }
 
 void ManageUIForm::Opened() {
@@ -197,6 +196,7 @@ void ManageUIForm::OnMsgSetStaff(const std::string& json) {
     autoStaffMap.erase(ConvertPBStaffTypeToNum(reply->staffType));
   } else {
     autoStaffMap.clear();
+    Network::TipFailure();
     Debugger::Log("错误：" + (reply ? std::string(reply->Msg) : ""));
   }
   blockInput->SetActive(false);
@@ -207,15 +207,6 @@ void ManageUIForm::OnMsgSetStaff(const std::string& json) {
 void ManageUIForm::OnMsgSetStaffSucc() {
   HOTFIX(this);
   IniUIForm();
-}
-
-void ManageUIForm::OnMsgConnectSucc() {
-  HOTFIX(this);
-  if (!blockInput->IsActiveSelf()) return;
-  // The reply was lost with the link.
-  autoStaffMap.clear();
-  blockInput->SetActive(false);
-  Net_Helps::SendMsgStaffData();
 }
 
 C2S_SetStaff_StaffType ManageUIForm::ConvertNumToPBStaffType(std::int32_t post) {

@@ -51,7 +51,6 @@ class ManageUIForm : public UIFW::BaseUIForm {
   void SendMsgSetStaff(std::int32_t type, const std::vector<std::int32_t>& cardList);
   void OnMsgSetStaff(const std::string& json);
   void OnMsgSetStaffSucc();
-  void OnMsgConnectSucc();
 
   UIFW::RowList<InfoStaffPost> _lisModule;
   Plan autoStaffMap;  // for the restaurant on screen: each post's partners, old and new

@@ -52,7 +52,6 @@ void PopManageUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
   whileAlive.Hear<Network::S2C_SetStaff>({this, &PopManageUIForm::OnMsgSetStaff});
-  whileAlive.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC, {this, &PopManageUIForm::OnMsgConnectSucc});
 }
 
 void PopManageUIForm::Shown() {
@@ -259,18 +258,15 @@ void PopManageUIForm::OnClickCancel() {
 void PopManageUIForm::SendMsgSetStaff(std::int32_t type) {
   HOTFIX(this, type);
   Debugger::Log("_________________ 岗位类型：" + std::to_string(type));
-  isSending |= Network::Requests::SendOnce(
-      Network::C2S_SetStaff{Player().Pid, ManageUIForm::ConvertNumToPBStaffType(type), _lisSlectHalfCardID,
-                            SysDefine::currShopPid},
-      this);
+  Network::Requests::SendOnce(Network::C2S_SetStaff{Player().Pid, ManageUIForm::ConvertNumToPBStaffType(type),
+                                                    _lisSlectHalfCardID, SysDefine::currShopPid},
+                              this);
 }
 
 void PopManageUIForm::OnMsgSetStaff(const std::string& json) {
   HOTFIX(this, json);
   if (!Network::Requests::IsAnswerTo(*this)) return;  // all posts can be filled at once too
-  isSending = false;
-  const auto reply = Network::Read<Network::S2C_SetStaff>(json);
-  if (!Network::Succeeded(reply)) return Debugger::Log("错误：" + (reply ? std::string(reply->Msg) : ""));
+  if (!Network::ReadOrTip<Network::S2C_SetStaff>(json)) return;
   SendMessage(SysDefine::MSG_SET_STAFF);
   Net_Helps::SendMsgStaffData();
   SysHelper::Tips(SysHelper::GetLanguage()->language119);
@@ -282,11 +278,6 @@ void PopManageUIForm::OnMsgSetStaffSucc() {
   CloseUIForm(SysDefine::UI_PREFABS_MANAGE_UIFORM);
   CloseUIForm();
   OpenUIForm(SysDefine::UI_PREFABS_MANAGE_UIFORM);
-}
-
-void PopManageUIForm::OnMsgConnectSucc() {
-  HOTFIX(this);
-  if (std::exchange(isSending, false)) Net_Helps::SendMsgStaffData();  // the reply was lost with the link
 }
 
 }  // namespace View

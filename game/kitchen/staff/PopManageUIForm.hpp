@@ -39,7 +39,6 @@ class PopManageUIForm : public UIFW::BaseUIForm {
   void SendMsgSetStaff(std::int32_t type);
   void OnMsgSetStaff(const std::string& json);
   void OnMsgSetStaffSucc();
-  void OnMsgConnectSucc();
 
   std::vector<std::int32_t> _lisSlectHalfCardID;  // chosen, in the order of the places
   std::vector<std::int32_t> _currPostCardIds;     // who worked there when the form opened
@@ -47,7 +46,6 @@ class PopManageUIForm : public UIFW::BaseUIForm {
   UIFW::RowList<> lockedHeads;
   UIFW::RowList<InfoStaffCard> cards;
   Model::IdMap<Engine::Ref<InfoStaffCard>> _dicCardInstans;
-  bool isSending = false;
 
   Bound<Engine::Label> _Tex_PortManage_Title{"Tex_PortManage_Title"},
       setStaffDescription{"SetStaffConfirmPanel/DescriptionText"};

@@ -55,7 +55,8 @@ std::shared_ptr<BuildingData> BuildingHelper::CreateBuildingData(Engine::Lua& lu
   } else {
     const auto now = Model::PlayerKernalData::GetInstance().Timestamp();
     building->completeTime = completeTime;
-    building->card = std::make_shared<Model::CardData>(lua.Row<Model::ICard>(SysDefine::TAB_CARD, cardId));
+    if (auto worker = lua.Row<Model::ICard>(SysDefine::TAB_CARD, cardId))  // else newer than this version
+      building->card = std::make_shared<Model::CardData>(std::move(worker));
     building->state = now < completeTime ? BuildingState::InWork : BuildingState::Finish;
   }
   building->rewards = Items(lua, row->rewards);

@@ -60,6 +60,7 @@ void BuildingUIForm::Opened() {
 
 void BuildingUIForm::Hidden() {
   HOTFIX(this);
+  oneKeySetBuildingQueue.clear();
   RemoveMap();
   Control::AI_Helper::HideOrShow_AI_Item(true);
 }

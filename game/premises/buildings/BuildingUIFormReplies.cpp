@@ -100,7 +100,7 @@ void BuildingUIForm::SendNext() {
     return SysHelper::Tips(SysHelper::GetLanguage()->language4717);
   }
   const auto& [building, card] = oneKeySetBuildingQueue.front();
-  Requests::Send(Network::C2S_SetBuildingCard{Player().Pid, building->staticData->id, card}, this);
+  Requests::SendOnce(Network::C2S_SetBuildingCard{Player().Pid, building->staticData->id, card}, this);
 }
 
 void BuildingUIForm::FinishOneKey() {

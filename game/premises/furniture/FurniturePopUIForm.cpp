@@ -111,9 +111,9 @@ std::string FurniturePopUIForm::PlaceOf(std::int32_t shopId, const Model::IItem&
 
 void FurniturePopUIForm::OnMsgBuyFurniture(const std::string& message) {
   HOTFIX(this, message);
-  const auto reply = Network::Read<Network::S2C_BuyFurniture>(message);
+  const auto reply = Network::ReadOrTip<Network::S2C_BuyFurniture>(message);
   const auto request = Requests::Answered<Network::C2S_BuyFurniture>();
-  if (!Network::Succeeded(reply) || !request) return Global::Debugger::Log("购买失败");
+  if (!reply || !request) return Global::Debugger::Log("购买失败");
   const auto furniture = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, request->FurniturId);
   const auto shopId = reply->ShopPid;
   const auto mapPos = PlaceOf(shopId, *furniture, request->FloorNumber);

@@ -54,7 +54,7 @@ class PopShopExpendUIForm : public UIFW::BaseUIForm {
   /// Where to get what is missing for a price.
   void ShowLack(const Price& price) const;
   void OpenShop(std::int32_t shopId, std::int32_t chainsId);
-  static void AddFurniturePlaces(std::int32_t shopId, const Model::IRole_grow& growth);
+  void AddFurniturePlaces(std::int32_t shopId, const Model::IRole_grow& growth);
   static void AddFirstDish(std::int32_t shopId);
 
   std::shared_ptr<Model::IFunction> funcExtendShop;

@@ -12,9 +12,11 @@
 #include "game/model/PosToFurniture.hpp"
 #include "game/model/ShopInfoData.hpp"
 #include "game/model/rows/IFood.hpp"
+#include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
 #include "game/network/records/Premises.hpp"
 #include "game/premises/shops/PopShopExpendUIForm.hpp"
 #include "game/premises/shops/ShopView.hpp"
@@ -81,12 +83,11 @@ void PopShopExpendUIForm::FinishUpgrade() {
   // The new places' furniture is needed even if the form is closed meanwhile.
   isSendingFurnInfo = true;
   furnitureListeners.Clear();
-  furnitureListeners.Hear<Network::S2C_UserFurnitureInfo>({&Net_Helps::OnMsgUserFurnitureInfo});
   furnitureListeners.Hear(SysDefine::MSG_UPDATE_FURNITURE,
                           {this, &PopShopExpendUIForm::OnMsgUpdateFurniture});
   furnitureListeners.Hear(SysDefine::MSG_GAIN_FURNITURE_INFO_FAIL,
                           {this, &PopShopExpendUIForm::OnMsgGainFurnitureInfoFail});
-  Net_Helps::SendMsgFurnitureInfo();
+  Network::Requests::SendOnce(Network::C2S_UserFurnitureInfo{Player().Pid});
   ShopView::PauseTips(true);
   SendMessage(SysDefine::MSG_UPGRADE_LEVEL);
   SendMessage(SysDefine::MSG_GET_ROLE_SHOPINFO);
@@ -117,6 +118,7 @@ void PopShopExpendUIForm::ShowLack(const Price& price) const {
   for (const auto& part : price)
     if (!part.empty() && !Control::CostHelper::CanPay(part))
       return UIFW::UIHelps::GotoGetStuffPathUIForm(this, part[0]);
+  Network::TipFailure();
 }
 
 // Another restaurant opens.
@@ -156,7 +158,7 @@ void PopShopExpendUIForm::OpenShop(std::int32_t shopId, std::int32_t chainsId) {
 }
 
 void PopShopExpendUIForm::AddFurniturePlaces(std::int32_t shopId, const Model::IRole_grow& growth) {
-  HOTFIX(shopId, growth);
+  HOTFIX(this, shopId, growth);
   auto& places = Player().dicUserFurniture[shopId];
   places.clear();
   for (const auto& key : growth.furn_pos) places[key] = {};
@@ -165,7 +167,10 @@ void PopShopExpendUIForm::AddFurniturePlaces(std::int32_t shopId, const Model::I
        {&growth.cook_table, &growth.cashier, &growth.wall, &growth.floor, &growth.fence, &growth.door}) {
     const auto first = offered->empty() ? 0 : offered->front();
     places[std::to_string(kind++)] = {.usingFurni = first, .isSpecial = true, .posToFurniLis = {first}};
+    if (const auto piece = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, first))
+      Player().comfort += piece->beauty;
   }
+  SendMessage(SysDefine::MSG_UPDATE_COMFORT);
 }
 
 void PopShopExpendUIForm::AddFirstDish(std::int32_t shopId) {

@@ -1,0 +1,102 @@
+#include <utility>
+
+#include "engine/reflect/Hotfix.hpp"
+
+#include "game/boot/GameManager.hpp"
+#include "game/city/tutorial/GuideManager.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/PosToFurniture.hpp"
+#include "game/model/ShopInfoData.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Player.hpp"
+#include "game/premises/shops/ShopView.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
+#include "game/ui/UIHelps.hpp"
+#include "game/ui/UIManager.hpp"
+#include "game/ui/UI_Define.hpp"
+
+namespace Control {
+
+using Global::SysDefine;
+using Network::Net_Helps;
+using Network::Player;
+using Network::Requests;
+using UIFW::UIHelps;
+
+void GameManager::OnMsgConnectSucc() {
+  HOTFIX(this);
+  isCatchingUp |= Requests::TakeCutOff();
+  if (Player().isLogout || !UIHelps::CheckOpenUIForm(SysDefine::UI_PREFABS_MAIN_CITY_INFO)) {
+    isCatchingUp = false;  // whoever enters the game asks for everything anyhow
+    return;
+  }
+  Requests::Send(Network::C2S_KernalData{Player().Pid});
+  Net_Helps::SendMsgBackpack();
+  if (!isCatchingUp) return;
+  ReturnToHub();
+  AskForEverything();
+}
+
+/// What the open forms show may no longer hold, and each draws itself anew when it opens.
+void GameManager::ReturnToHub() {
+  HOTFIX();
+  for (const auto open = UIFW::UI_Define::lisOpenedUIForm; const auto& form : open)
+    if (form != SysDefine::UI_PREFABS_MAIN_CITY_INFO && form != SysDefine::UI_PRE_POP_RECONNECTION_UIFORM)
+      UIFW::UIManager::GetInstance().CloseUIForms(form);
+}
+
+void GameManager::AskForEverything() {
+  HOTFIX(this);
+  levelBefore = Player().Level;
+  for (const auto& [id, shop] : SysDefine::dicShops) piecesBefore[id] = PiecesIn(id);
+  Net_Helps::SendMsgUserCardInfo();
+  Net_Helps::SendMsgShopInfo();
+  Net_Helps::SendMsgStaffData();
+  Net_Helps::SendMsgForDevelopFoods();
+  Net_Helps::SendMsgFurnitureInfo();
+  Net_Helps::SendGetUserBuildingInfo();
+  Net_Helps::RequesUnlockCustomers();
+  Net_Helps::SendOfflineRevenueRequest();
+  Net_Helps::SendMsgNextEventRefreshTime();
+  Net_Helps::SendGetAllEquipRequest();
+  Net_Helps::SendMsgGetFeverCount();  // the last one: its reply tells that all are there
+}
+
+void GameManager::OnMsgCaughtUp() {
+  HOTFIX(this);
+  if (!std::exchange(isCatchingUp, false)) return;
+  RebuildShops();
+  Net_Helps::SendGetTotalScore();
+  if (auto& guides = GuideManager::Instance(); guides.CheckExecutingGuide()) guides.InitManager();
+  if (Player().Level == levelBefore) return;
+  Player().comfortLevel = Global::SysHelper::GetComfortLevel(Player().totalOnlineTime);
+  Net_Helps::SendGetVimRequest();
+  Net_Helps::SendGetEnergyRequest();
+  Network::Post(SysDefine::MSG_UPGRADE_LEVEL);
+}
+
+void GameManager::RebuildShops() {
+  HOTFIX(this);
+  const bool isFeast = UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_POP_CLOUDS_ANI_UIFORM);  // it rebuilds one
+  for (const auto& info : Player().shopInfoList) {
+    const auto* shop = SysDefine::dicShops.Find(info->shopId);
+    const auto* pieces = piecesBefore.Find(info->shopId);
+    if (isFeast || (shop && (*shop)->level == info->level && pieces && *pieces == PiecesIn(info->shopId)))
+      continue;
+    ShopView::Rebuild(info->shopId, info->level);
+    Network::Post(SysDefine::MSG_UPGRADE_SHOP_FINISH, info->shopId);
+  }
+  piecesBefore.clear();
+}
+
+std::vector<std::int32_t> GameManager::PiecesIn(std::int32_t shopId) {
+  HOTFIX_RETURN(std::vector<std::int32_t>, shopId);
+  std::vector<std::int32_t> pieces;
+  if (const auto* places = Player().dicUserFurniture.Find(shopId))
+    for (const auto& [key, place] : *places) pieces.push_back(place.usingFurni);
+  return pieces;
+}
+
+}  // namespace Control
