@@ -12,6 +12,7 @@ return {
     button_plain = { size = 42, bold = true, colour = "ink" },
     ribbon = { size = 46, bold = true, colour = "white" },
     count = { size = 32, bold = true, colour = "white", outline = "ink", outline_width = 3 },
+    countdown = { size = 300, bold = true, colour = "glow", outline = "ink", outline_width = 16 },
     -- On pictures, where no paper lies below.
     on_picture = { size = 34, bold = true, colour = "white", outline = "ink", outline_width = 4 },
   },

@@ -24,14 +24,11 @@ namespace {
 /// Texts name brighter colours than lie well on paper and in the light of the lanterns.
 void SoftenTextColors() {
   for (const auto& [named, drawn] : {
-           std::pair{"#4BFF53", "CFC6BA"},  // ranks of things, plain to rare
-           std::pair{"#09E5FF", "A9CF7F"},
-           std::pair{"#EE61FF", "8FC0E6"},
-           std::pair{"#FF9231", "CDA6EA"},
-           std::pair{"#FF5B3B", "FFC557"},
-           std::pair{"#54D35C", "5D8446"},  // progress
-           std::pair{"#159F32", "5D8446"},
-           std::pair{"#7647AC", "8A5FB0"},
+           std::pair{"#4BFF53", "847A74"},  // ranks of things, plain to rare
+           std::pair{"#09E5FF", "5D8446"}, std::pair{"#EE61FF", "44729F"}, std::pair{"#FF9231", "8A5FB0"},
+           std::pair{"#FF5B3B", "C9771A"}, std::pair{"#54D35C", "5D8446"},  // progress
+           std::pair{"#159F32", "5D8446"}, std::pair{"#7647AC", "5D8446"},
+           std::pair{"#FF7200", "DD7226"},  // times
        })
     Engine::RichText::shades[named] = UIFW::UIHelps::HexToColor(drawn);
 }

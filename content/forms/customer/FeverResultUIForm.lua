@@ -7,8 +7,8 @@ return Window { "FeverResultUIForm", width = 880, height = 1040, modal = 0.5, ti
     Text { "MoneyText", style = "title", size = 84, top = 50, height = 110 },
   },
   Node { "RankRoot", top = 630, height = 70,
-    Text { "RankRootText", text = 3105, style = "hint", align = "right", left = 60, right = 400 },
-    Text { "RankText", style = "heading", align = "left", left = 500, right = 60 },
+    Text { "RankRootText", text = 3105, style = "hint", align = "right", left = 60, right = 432 },
+    Text { "RankText", style = "heading", align = "left", left = 508, right = 60 },
   },
   Text { "HistoryText", style = "note", top = 706, height = 44, left = 60, right = 60 },
   PlainButton { "ShareBtn", text = 4411, x = -196, bottom = 110 },
@@ -16,6 +16,7 @@ return Window { "FeverResultUIForm", width = 880, height = 1040, modal = 0.5, ti
   Text { "TipText", text = "这一轮的金币已经入账。", style = "note", bottom = 50, height = 44 },
   MainButton { "RetryBtn", text = "再报一次账", bottom = 110, width = 420, active = false,
     Text { "Why", text = "账还没有报上去，金币都在。", style = "heading", bottom = 320, height = 60, left = -180, right = -180 },
+    Image { "Coins", picture = "ui/pickup", width = 230, height = 230, bottom = 410, touch = false },
   },
   Image { "BlockObj", colour = { "white", 0 }, left = -100, right = -100, top = -460, bottom = -460 },
 }

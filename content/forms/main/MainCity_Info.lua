@@ -98,7 +98,7 @@ local function Handle(given)
 end
 
 local function Count(name, text)
-  return Text { name, text = text, active = false, style = "title", size = 300, colour = "glow", width = 900, height = 420, y = 160 }
+  return Text { name, text = text, active = false, style = "countdown", width = 900, height = 420, y = 160 }
 end
 
 local title = Node { "TitleRoot", top = 0, height = 240,

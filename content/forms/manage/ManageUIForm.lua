@@ -2,10 +2,10 @@
 local place = Node { "Img_RoleDetails", class = "View.InfoStaffSlot", width = 196, height = 194,
   Button { "ClickBtn", picture = "common/round", colour = "paperShade", width = 176, height = 176, top = 4 },
   Image { "Img_base_color", picture = "icon/color_mgr_3", width = 176, height = 176, top = 4, touch = false },
-  Image { "Img_role_icon", picture = "common/empty", width = 132, height = 132, top = 28, keeps_shape = true, touch = false },
+  Mask { "Round", picture = "common/round", shows = false, width = 146, height = 146, top = 19, touch = false, Image { "Img_role_icon", picture = "common/empty", fill = true, keeps_shape = true, touch = false } },
   Image { "Img_unlock_null", picture = "common/plus", width = 92, height = 92, top = 48, touch = false },
   Image { "Img_not_unlock", picture = "common/lock", top = 62, touch = false },
-  Button { "UpgradeCardBtn", picture = "common/cushion", width = 76, height = 76, right = 2, bottom = 2, Image { "Star", picture = "common/star", width = 48, height = 48, touch = false } },
+  Button { "UpgradeCardBtn", picture = "common/up", width = 88, height = 88, right = 0, bottom = 0 },
   Image { "RedDot", picture = "common/dot", right = 12, top = 4 },
 }
 

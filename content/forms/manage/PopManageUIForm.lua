@@ -16,7 +16,7 @@ local form = Window { "PopManageUIForm", width = 980, height = 1600, title = 272
       Template(Node { "Pop_Img_ManageHeadIcon", class = "View.InfoStaffHead", width = 160, height = 172,
         Button { "ClickBtn", picture = "common/round", colour = "paperShade", width = 160, height = 160 },
         Image { "Frame", picture = "icon/color_mgr_3", width = 160, height = 160, touch = false },
-        Image { "Img_head_icon", picture = "common/empty", width = 118, height = 118, keeps_shape = true, touch = false },
+        Mask { "Round", picture = "common/round", shows = false, width = 132, height = 132, touch = false, Image { "Img_head_icon", picture = "common/empty", fill = true, keeps_shape = true, touch = false } },
         Image { "Img_post_null", picture = "common/plus", width = 84, height = 84, touch = false },
       }),
       Template(Node { "Pop_Img_ManageLock_bg", width = 160, height = 172,

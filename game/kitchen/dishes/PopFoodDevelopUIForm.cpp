@@ -150,6 +150,7 @@ void PopFoodDevelopUIForm::UpdateCostUI() {
     cost->isBase = isBase;
     costInfoList.Add(itemModule, costRoot).Load(std::move(cost));
   }
+  ShowWhetherComplete();
 }
 
 void PopFoodDevelopUIForm::OnMsgMainItemRefresh() {

@@ -59,6 +59,8 @@ class PopFoodDevelopUIForm : public UIFW::BaseUIForm {
   void HideFoodMatPanel();
   void OnClickFoodMat(InfoItem& cell);
   void ShowPick(std::size_t slot);
+  /// The large button is pale until the recipe is complete: then the other one is to be tapped.
+  void ShowWhetherComplete();
   /// The slot of each material that is picked.
   Counts GetSelectedFoodMatMap() const;
   /// Where a material goes: to its own place if that is known, else to one that isn't.
@@ -80,7 +82,7 @@ class PopFoodDevelopUIForm : public UIFW::BaseUIForm {
       matTitleName{"FoodMatPanel/TitleName"};
   Bound<Engine::Image> imgFrame, img_foodIcon{"Img_foodIcon"}, img_SellIcon{"Img_SellIcon"};
   Bound<> imgMask, itemModule, foodMatModule, foodMatCostModule, foodMatRoot, foodMatCostRoot,
-      costRoot{"Empty_DetailContents"}, foodMatPanel, developReplaceConfirmPanel;
+      costRoot{"Empty_DetailContents"}, foodMatPanel, noMaterials, developReplaceConfirmPanel;
   Bound<Engine::Button> btn_Confirm{this, &PopFoodDevelopUIForm::RequestUpgrade, "Btn_Confirm"};
   Bound<Engine::Button> blackMask{this, &PopFoodDevelopUIForm::OnClickExit},
       maxBtn{this, &PopFoodDevelopUIForm::OnClickExit};

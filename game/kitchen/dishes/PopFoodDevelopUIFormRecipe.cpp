@@ -1,7 +1,9 @@
 #include <algorithm>
 
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/dishes/PopFoodDevelopUIForm.hpp"
@@ -32,10 +34,12 @@ void PopFoodDevelopUIForm::ShowFoodMatPanel() {
   foodMatPanel->SetActive(true);
   matTitleName->text = SysDefine::currFoodState.food->name;
   const auto picks = GetSelectedFoodMatMap();
+  noMaterials->SetActive(true);
   for (const auto& cell : foodMaterialInfoList.rows) {
     const auto id = cell->data->staticData->id;
     cell->data->itemValue = SysHelper::GetAppointPropNum(id);
     cell->GetNode().SetActive(cell->data->itemValue > 0);
+    if (cell->data->itemValue > 0) noMaterials->SetActive(false);
     cell->UpdateUI();
     cell->ShowSelected(picks.contains(id));
   }
@@ -66,6 +70,13 @@ void PopFoodDevelopUIForm::ShowPick(std::size_t slot) {
   HOTFIX(this, slot);
   costInfoList.rows.at(slot)->UpdateUI();
   if (slot < foodMatCostInfoList.rows.size()) foodMatCostInfoList.rows[slot]->UpdateUI();
+  ShowWhetherComplete();
+}
+
+void PopFoodDevelopUIForm::ShowWhetherComplete() {
+  HOTFIX(this);
+  const bool isComplete = !HasSecretRecipe() || GetSelectedFoodMatMap().size() >= StepCost().size();
+  btn_Confirm->GetNode().GetOrAdd<Engine::FadeGroup>().alpha = isComplete ? 1 : 0.45f;
 }
 
 PopFoodDevelopUIForm::Counts PopFoodDevelopUIForm::GetSelectedFoodMatMap() const {

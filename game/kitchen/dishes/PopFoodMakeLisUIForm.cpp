@@ -42,6 +42,7 @@ void PopFoodMakeLisUIForm::GenerateList() {
     Write(row, dish, ":", count);
     _dicFoodLisObj[dish] = row;
   }
+  nothing->SetActive(_dicFoodLisObj.empty());
 }
 
 void PopFoodMakeLisUIForm::UpdateList(const std::string& key, std::int32_t dish) {
@@ -53,6 +54,7 @@ void PopFoodMakeLisUIForm::UpdateList(const std::string& key, std::int32_t dish)
   if (count) return Write(**row, dish, ":  ", *count);
   (*row)->SetActive(false);
   _dicFoodLisObj.erase(dish);
+  nothing->SetActive(_dicFoodLisObj.empty());
 }
 
 void PopFoodMakeLisUIForm::Write(Engine::Node& row, std::int32_t dish, const char* between,

@@ -28,7 +28,7 @@ class PopFoodMakeLisUIForm : public UIFW::BaseUIForm {
   UIFW::RowList<> rows;
   Model::IdMap<Engine::Ref<Engine::Node>> _dicFoodLisObj;  // by dish
 
-  Bound<> tips_bg{"Tips_bg"}, list{"Empty_DetailContents"}, listInfoModule;
+  Bound<> nothing, tips_bg{"Tips_bg"}, list{"Empty_DetailContents"}, listInfoModule;
   Bound<Engine::Button> btn_hideTips{this, &PopFoodMakeLisUIForm::OnClickHideTips, "Btn_hideTips"};
 };
 
