@@ -35,7 +35,7 @@ function DishPrices(player)
   return prices
 end
 
--- What was found out about secret recipes: by dish a set of ingredients.
+-- What was found out about secret recipes that nobody can cook yet: by dish a set of ingredients.
 local Recipes = Part("recipes", function() return {} end)
 
 local function Known(shop, dish)
@@ -110,7 +110,7 @@ Answer("C2S_DevelopFood", function(message, player)
   else
     Pay(player, Replaced(price, message.lackItems))
   end
-  levels[dish] = level + 1
+  levels[dish], Recipes(shop)[dish] = level + 1, nil
   return {Result = 1, ShopPid = shop.id, developFood = {Id = dish, Level = level + 1}}
 end)
 

@@ -7,8 +7,13 @@
 --   ready    what leads to that tap, if anything   close   the buttons that lead back, in their order
 --   changes  what the player has more or less of afterwards: by a name that facts() gives, how much, or true
 --   once     it can't be done a second time        told    false when a failure shows for itself, on another screen
---   requests  how many follow one after the other, if not one
+--   requests  how many follow one after the other, if not one; left: when the screen is closed after the first
 --   prepare  what the player does before           again   what leads back to the last tap after a failure
+--   leave    a button on the way home that isn't named as usual
+--   look     opens what makes the game ask for the state that changes
+--   counts   which of the requests is meant, if they differ
+--   failure  the fields of the failed reply
+--   after    the form in front after the link came back, if it isn't the hub; resume: what the player does there
 --   follow_up  the reply has the game ask for more, which it doesn't when the reply is lost
 include "shared/account.lua"
 
@@ -27,6 +32,10 @@ local function facts()
     for _, name in ipairs { "Gold", "Diamonds", "Exp", "CardExp", "Level", "comfort", "feverCount", "isUnlockBulding" } do
       add(me[name], name)
     end
+    add(me.TicketNum, "tickets")
+    local coins = 0
+    for _, shop in pairs(SysDefine.dicShops) do coins = coins + #shop.lisGolds end
+    add(coins, "coins")
     for id, count in pairs(me.DicMaterials) do if count ~= 0 then add(count, "item", id) end end
     for id, level in pairs(me.DicCustomer) do add(level, "friendship", id) end
     for id, level in pairs(me.DicCustomerTrammels) do add(level, "bond", id) end
@@ -80,11 +89,10 @@ local function same(name, one, other)
   return one == other or name:find "^until" and one and other and math.abs(one - other) <= 2
 end
 
-local function expect_facts(what, found, wanted, is_another_try)
+local function expect_facts(what, found, wanted, passing)
   local lines = {}
   local function compare(name)
-    local is_time = name:find "^until" and is_another_try
-    if not is_time and not same(name, found[name], wanted[name]) then
+    if not (passing and name:find(passing)) and not same(name, found[name], wanted[name]) then
       lines[#lines + 1] = ("%s is %s, not %s"):format(name, tostring(found[name]), tostring(wanted[name]))
     end
   end
@@ -106,11 +114,13 @@ local function enter()
   return facts()
 end
 
-local function home()
-  for _ = 1, 10 do
+local function home(case)
+  for _ = 1, 60 do
     local form = front()
     if form == "MainCity_Info" then return end
-    for _, button in ipairs { form .. "/ExitBtn", form .. "/ConfirmBtn", "MainToggle" } do
+    local buttons = { form .. "/ExitBtn", form .. "/ConfirmBtn", "MainToggle" }
+    if case.leave then table.insert(buttons, 1, case.leave) end
+    for _, button in ipairs(buttons) do
       if visible(button) and pcall(tap, button) then break end
     end
     wait(1)
@@ -120,6 +130,7 @@ end
 
 local function open_screen(case, is_done)
   case.open()
+  if case.form == "MainCity_Info" then return end
   if is_done and case.once then
     wait(0.4)
     expect("the screen stays closed", front() == "MainCity_Info", false)
@@ -134,7 +145,22 @@ local function reach(case)
   open_screen(case)
   if case.ready then case.ready() end
 end
-local function asked(case) return #sent(case.reply - (case.reply > 1000 and 1000 or 100)) end
+local function asked(case)
+  local count = 0
+  for _, request in ipairs(sent(case.reply - (case.reply > 1000 and 1000 or 100))) do
+    if not case.counts or case.counts(request) then count = count + 1 end
+  end
+  return count
+end
+
+--- Some things the game only asks for on their own screen.
+local function look(case)
+  if case.look and front() == "MainCity_Info" then
+    case.look()
+    home(case)
+  end
+  return facts()
+end
 
 local function begin(case)
   random(1)
@@ -144,7 +170,7 @@ local function begin(case)
   local before = enter()
   if case.prepare then
     case.prepare()
-    home()
+    home(case)
     before = enter()
   end
   case.asked = asked(case)
@@ -162,45 +188,53 @@ local function expect_changes(case, before, after)
   end
 end
 
+--- A new login shows the same. Coins on the floor don't outlast it.
+local function expect_login(case, after)
+  enter()
+  expect_facts("after a new login", look(case), after, "^coins")
+end
+
 local function failed(case)
-  local before = begin(case)
+  begin(case)
+  local before = look(case)
   reach(case)
-  server.fail(case.reply)
+  server.fail(case.reply, case.failure)
   press(case)
   wait(0.3)
   if case.told ~= false then expect("the player is told", visible "TipsUIForm", true) end
-  expect_facts("after the failure", facts(), before)
+  expect_facts("after the failure", look(case), before)
   if front() ~= case.form then
-    home()
+    home(case)
     reach(case)
   elseif case.again then
     case.again()
   end
   press(case)
   wait(0.5)
-  home()
-  local after = facts()
+  home(case)
+  local after = look(case)
   expect("the requests", asked(case) - case.asked, 1 + (case.requests or 1))
   expect_changes(case, before, after)
-  expect_facts("after a new login", enter(), after)
+  expect_login(case, after)
 end
 
 local function held(case)
-  local before = begin(case)
+  begin(case)
+  local before = look(case)
   reach(case)
   server.hold(case.reply)
   press(case)
-  pcall(press, case) -- it may be out of reach by now
+  if type(case.press) == "string" then pcall(tap, case.press) end -- it may be out of reach by now
   for _, button in ipairs(case.close or { case.form .. "/ExitBtn" }) do pcall(tap, button) end
   server.release(case.reply)
   wait(1)
-  expect("the requests", asked(case) - case.asked, case.requests or 1)
-  home()
-  local after = facts()
+  expect("the requests", asked(case) - case.asked, case.left or case.requests or 1)
+  home(case)
+  local after = look(case)
   expect_changes(case, before, after)
   open_screen(case, true)
-  home()
-  expect_facts("after a new login", enter(), after)
+  home(case)
+  expect_login(case, after)
   return after
 end
 
@@ -215,8 +249,9 @@ local function lost(case, wanted)
   wait_for_form(case.after or "MainCity_Info", 3)
   wait(1)
   server.release(case.reply)
-  home()
-  if not case.follow_up then expect_facts("after the link came back", facts(), wanted, true) end
+  if case.resume then case.resume() end
+  home(case)
+  if not case.follow_up then expect_facts("after the link came back", look(case), wanted, "^until") end
   if case.once then
     open_screen(case, true)
   else
@@ -224,11 +259,12 @@ local function lost(case, wanted)
     local before = asked(case)
     press(case)
     wait(1)
-    expect("the requests of the next tap", asked(case) - before, 1)
+    local requests = asked(case) - before
+    if requests < 1 or requests > (case.requests or 1) then error(requests .. " requests follow the next tap", 0) end
   end
-  home()
-  local after = facts()
-  expect_facts("after a new login", enter(), after)
+  home(case)
+  local after = look(case)
+  expect_login(case, after)
 end
 
 --- Every case in all three ways. What goes wrong names both.
