@@ -40,7 +40,7 @@ wait_for(function() return level(3006) == 1 end, 2, "a dish of chestnuts")
 wait(0.3) shot "dish-known"
 tap "Btn_Confirm"
 wait(0.3) shot "dish-replace"
-local diamonds, lacks = player().Diamonds, 6 - owned(1101) + math.max(6 - owned(1106), 0)
+local diamonds, lacks = player().Diamonds, 4 - owned(1101) + math.max(4 - owned(1106), 0)
 tap "DevelopReplaceConfirmPanel/ConfirmBtn"
 wait_for(function() return level(3006) == 2 end, 2, "the dish that was short of chestnuts")
 expect("the diamonds", player().Diamonds, diamonds - 2 * lacks)

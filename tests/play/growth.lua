@@ -1,133 +1,123 @@
--- How a new restaurant grows under a player who does what it asks for: cooks, picks up the coins, asks people in, does the
--- tasks, furnishes, and rises. Tells minute by minute who is there, what comes in and what goes out.
+-- How a new restaurant grows in three hours under a player who does what it asks for: cooks, picks up the coins, asks
+-- people in, does the tasks, learns dishes, furnishes, rises, and opens a second restaurant. Tells minute by minute what
+-- comes in, what goes out, and what for. HOURS=8 shows how it goes on.
 include "shared/account.lua"
 include "shared/floor.lua"
-local hours = 3
+include "shared/keeper.lua"
+local minutes = 60 * tonumber(os.getenv "HOURS" or 3)
 
 join("chef1", "chestnut", "小栗")
 
-local function cook_what_is_wanted()
-  state [[
-    local shop, changed = shop(), false
-    for dish, wanted in pairs(shop.dicFoodDemand) do
-      local missing = wanted - (shop.dicFoodMakeList[dish] or 0)
-      if missing > 0 then
-        for _, list in ipairs { shop.dicFoodMakeList, shop.dicUnassiMakeList } do list[dish] = (list[dish] or 0) + missing end
-        changed = true
-      end
-    end
-    if changed then MessageCenter.SendMessage "ClickMakeFood" end
-  ]]
+local opened                     -- when the second restaurant did
+local reached = {}               -- when the first one rose to each level
+local pocket = 0                 -- what may go into small things while the player saves for a large one
+
+-- The order in which a good player buys: what makes the restaurants larger, tables where there are none, dishes by what
+-- they bring, then the cheapest furniture.
+local function rank(wish)
+  local how = wish.buy
+  if how.rise then return how.shop == 0 and 1e10 or 1e8 end
+  if how.expand then return 1e9 end
+  if how.empty then return 1e7 end
+  return how.dish and 1e6 * wish.worth / (wish.gold + 100) or 1e6 / (wish.gold + 1)
 end
 
-local function pick_up() state "for _, gold in pairs(all(Gold)) do gold:GoldGuide() end" end
-
-local function ask_somebody_in()
-  state [[
-    for _, guest in pairs(shop().aiManager.customerMap) do
-      if guest:CheckConsume() then return SysDefine.dragZoom:ManualCustomerConsume(guest:data().leader) end
-    end
-  ]]
-end
-
-local function home()
-  for _ = 1, 10 do
-    local form = front()
-    if form == "MainCity_Info" then return end
-    if form == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn" elseif visible(form .. "/ExitBtn") then tap(form .. "/ExitBtn") end
-    wait(1)
+--- What the player buys next. Half of what comes in is saved while a restaurant could grow.
+local function choose(list, me, earned)
+  local growing = false
+  for _, wish in ipairs(list) do growing = growing or wish.large end
+  pocket = growing and math.min(pocket + earned // 2, me.Gold) or me.Gold
+  local best
+  for _, wish in ipairs(list) do
+    local means = wish.large and me.Gold or pocket
+    if wish.gold <= means and wish.diamonds <= me.Diamonds and (not best or rank(wish) > rank(best)) then best = wish end
   end
-  error("there is no way out of " .. front())
+  if best then pocket = math.max(pocket - best.gold, 0) end
+  return best
 end
 
---- Buys the dearest piece within the player's means; gives its price.
-local function furnish(means)
-  open "FurnitureUIForm"
-  wait(1)
-  local price, row, cell = table.unpack(state(([[ (function()
-    local best, row, cell = 0, 0, 0
-    for i, group in ipairs(component("FurnitureUIForm", FurnitureUIForm).infoList.rows) do
-      for j, piece in ipairs(group.data.dataList) do
-        local price = piece.costItem.itemValue
-        local offered = piece.state == 2 and piece.comfortLimit <= player().comfort and not piece.extraCostItem
-        if offered and price > best and price <= %d then best, row, cell = price, i, j end
-      end
+--- Three seconds at the restaurant on screen.
+local function serve(beat, minute)
+  wait(3)
+  tend(opened and 4 or 0)
+  if beat % 2 == 0 then ask_somebody_in() end
+  if opened and beat == 10 then go_to_shop(minute % 2 + 1) end
+  if visible "ReceiveBtn" then
+    tap "ReceiveBtn"
+    wait(0.5)
+    home()
+    if state "SysDefine.currShopPid == 0 and ManageHelper.CheckAnySetCardInEmptyPos(0)" then staff() end
+  end
+end
+
+print "min level  earned   spent    held  bought"
+local incomes, quiet, longest_quiet, requests, problems = {}, 0, 0, 0, {}
+local function complain(...) problems[#problems + 1] = (...):format(select(2, ...)) end
+
+for minute = 1, minutes do
+  local before = player().Gold
+  for beat = 1, 18 do serve(beat, minute) end
+
+  local me, list = player(), wishes()
+  incomes[minute] = me.Gold - before
+  local recent = 0
+  for i = math.max(1, minute - 4), minute do recent = recent + incomes[i] / math.min(minute, 5) end
+
+  -- Always something within reach, never everything.
+  local nearest, all = math.huge, 0
+  for i = #list, 1, -1 do
+    local wish = list[i]
+    nearest, all = math.min(nearest, wish.gold), all + wish.gold
+    wish.large = wish.buy.rise or wish.buy.expand
+    if wish.buy.expand and (opened or me.Level < 3) then table.remove(list, i) end -- one after the other
+  end
+  if nearest > me.Gold + 10 * recent then complain("minute %d: the nearest thing costs %d", minute, nearest) end
+  if all <= me.Gold then complain("minute %d: everything can be had for %d", minute, all) end
+
+  local wish = choose(list, me, incomes[minute])
+  quiet = wish and 0 or quiet + 1
+  longest_quiet = math.max(longest_quiet, quiet)
+  if wish then
+    buy(wish)
+    local before = requests
+    requests = 0
+    for _, id in ipairs { 1005, 1072, 1070, 1008, 1012 } do requests = requests + #sent(id) end
+    if requests == before then complain("minute %d: %s couldn't be bought", minute, wish.what) end
+    if wish.buy.rise and wish.buy.shop == 0 then reached[player().Level] = minute end
+    if wish.buy.expand then
+      opened = minute
+      move_staff { { 1, 4109 }, { 2, 4102 }, { 3, 4105 } }
     end
-    return { best, row, cell }
-  end)() ]]):format(means)))
-  if price > 0 then
-    state(("component('FurnitureUIForm', FurnitureUIForm):ScrollTo(%d)"):format(row - 1))
-    wait(0.3)
-    local piece = ("FurnitureUIForm/Module#%d/ItemFurnModule#%d/ClickBtn"):format(row, cell)
-    if cell > 3 then show(piece) end
-    tap(piece)
-    wait(0.3)
-    tap "BuyBtn"
-    wait(1.5)
   end
-  home()
-  return price
-end
+  print(("%3d %5d %7d %7d %7d  %s"):format(minute, me.Level, incomes[minute], wish and wish.gold or 0, me.Gold - (wish and wish.gold or 0),
+    wish and wish.what or ""))
 
-local function rise()
-  open "PopShopExpendUIForm"
-  wait(0.4)
-  tap "UpgradeBtn"
-  wait(0.4)
-  tap "PopShopExpendUIForm/ConfirmBtn"
-  wait(6)
-  home()
-end
-
--- The game's own table, from the repository's root.
-content = "content"
-local growth = dofile "content/lua/tables/role_grow.lua"
-
---- What the next level costs: experience and gold.
-local function price_of_level()
-  local cost = growth[player().Level + 1].cost
-  return cost[1][2], cost[2][2]
-end
-
-local reached = {}
-for minute = 1, hours * 60 do
-  local least, most, sum, queue, earned, spent = 99, 0, 0, 0, player().Gold, 0
-  for beat = 1, 18 do
-    wait(3)
-    cook_what_is_wanted()
-    pick_up()
-    if beat % 5 == 0 then ask_somebody_in() end
-    if visible "ReceiveBtn" then
-      tap "ReceiveBtn"
-      wait(1)
-      home()
-    elseif (text "TaskValueText"):find "排好班" then
-      open "ManageUIForm"
-      wait(0.5)
-      tap "OneKeySetStaffBtn"
-      wait(1)
-      home()
-    end
-    local guests, waiting = table.unpack(state "{ #shop().aiManager.customerMap, #shop().aiManager.customerQueue }")
-    least, most, sum, queue = math.min(least, guests), math.max(most, guests), sum + guests, math.max(queue, waiting)
-  end
-  earned = player().Gold - earned
-  local experience, gold = price_of_level()
-  if player().Exp >= experience and player().Gold >= gold then
-    rise()
-    spent = gold
-    reached[player().Level] = minute
-  elseif minute % 2 == 0 and ((text "TaskValueText"):find "家具" or player().Exp < experience * 0.6) then
-    spent = furnish(player().Gold * 3 // 10)
-  end
-  print(("%3d min  level %d  guests %2d to %2d, %4.1f on average  queue up to %2d  %4d groups paid  gold +%5d -%5d = %6d  experience %5d  comfort %4d"):format(
-    minute, player().Level, least, most, sum / 18, queue, #sent(1088), earned, spent, player().Gold, player().Exp, player().comfort))
-  if minute > 1 and least == 0 then error "the room is empty" end
   if minute % 10 == 0 then
-    local problems = floor_problems()
-    if problems ~= "" then error(problems, 0) end
+    local wrong = floor_problems()
+    if wrong ~= "" then -- somebody may stand where he stood ten minutes ago
+      wait(3)
+      wrong = floor_problems()
+    end
+    if wrong ~= "" then complain("minute %d: %s", minute, wrong) end
   end
 end
-for level, minutes in pairs { [2] = 5, [3] = 15, [5] = 180 } do
-  if (reached[level] or math.huge) > minutes then error(("level %d came after %s minutes"):format(level, reached[level])) end
+
+local function by(what, minute, latest)
+  print(("%s after %s minutes"):format(what, minute or "no"))
+  if (minute or math.huge) > latest then complain("%s came too late", what) end
 end
+for level, latest in ipairs { 0, 5, 12, 75, 130 } do
+  if level > 1 then by("level " .. level, reached[level], latest) end
+end
+by("the second restaurant", opened, 45)
+
+local function income(from, to)
+  local sum = 0
+  for minute = from, to do sum = sum + incomes[minute] end
+  return sum // (to - from + 1)
+end
+local early, late = income(10, 40), income(150, 180)
+print(("%d coins a minute at first, %d in the third hour; at most %d minutes without buying anything"):format(early, late, longest_quiet))
+if late < 2.5 * early then complain "the restaurant earns hardly more than at first" end
+if longest_quiet > 8 then complain "there was nothing to buy for too long" end
+if #problems > 0 then error(table.concat(problems, "\n"), 0) end

@@ -19,9 +19,9 @@ for i, given in ipairs {
   { 8, 18, "flour onion", 1 },
   { 10, 24, "tofu onion", 1 },
   { 12, 30, "pumpkin milk", 1 },
-  { 15, 42, "chestnut chicken", 2 },
-  { 14, 40, "osmanthus flour", 2 },
-  { 18, 70, "chestnut milk egg", 2, senior = 1 },
+  { 15, 56, "chestnut chicken", 2 },
+  { 14, 54, "osmanthus flour", 2 },
+  { 18, 140, "chestnut milk egg", 4, senior = 1 },
 
   { 7, 20, "flour egg onion", 1 },
   { 6, 21, "greens", 1 },
@@ -29,13 +29,13 @@ for i, given in ipairs {
   { 12, 28, "rice greens pork", 1 },
   { 12, 32, "flour mushroom greens", 1 },
 
-  { 16, 44, "pork honey", 2 },
-  { 13, 46, "shrimp flour", 2 },
-  { 14, 50, "fish onion", 2 },
-  { 16, 54, "fish tomato", 2 },
-  { 15, 56, "mushroom chicken rice", 2 },
-  { 12, 64, "tea milk honey", 2, senior = 1 },
-  { 16, 68, "rice osmanthus honey", 2, senior = 1 },
+  { 16, 76, "pork honey", 3 },
+  { 13, 68, "shrimp flour", 3 },
+  { 14, 92, "fish onion", 4 },
+  { 16, 130, "fish tomato", 5 },
+  { 15, 150, "mushroom chicken rice", 6 },
+  { 12, 72, "tea milk honey", 2, senior = 1 },
+  { 16, 210, "rice osmanthus honey", 7, senior = 1 },
 
   { 10, 34, "chestnut flour honey", 0, 4101 },
   { 10, 34, "flour milk egg", 0, 4102 },
@@ -57,16 +57,16 @@ for i, given in ipairs {
   end
   local learn = portions(given.senior and 1 or 2)
   if not given.senior then table.insert(learn, 1, { gold, price * 20 }) end
-  local better = portions(6)
-  table.insert(better, 1, { gold, price * 60 })
-  local best = portions(15)
-  table.insert(best, 1, { gold, price * 180 })
+  local better = portions(4)
+  table.insert(better, 1, { gold, price * 25 })
+  local best = portions(10)
+  table.insert(best, 1, { gold, price * 80 })
   rows[i] = {
     id = item.id, name = item.name, icon = item.icon, desc = item.desc, time = given[1],
     lvl_limit = level, card_limit = partner or 0, unlock_show = level > 1 and "小馆扩建后解锁" or "",
     cost = { learn, better, best, {} },
     sale_cost = { { gold, math.floor(price / 2) } },
-    price = { { gold, price }, { gold, math.floor(price * 1.35) }, { gold, math.floor(price * 1.8) } },
+    price = { { gold, price }, { gold, math.floor(price * 1.6) }, { gold, math.floor(price * 2.5) } },
     affect = { { item.use[1], 1 }, { item.use[1], 2 }, { item.use[1], 4 } },
     senior = given.senior or 0,
   }

@@ -34,12 +34,13 @@ for level = 3, #plan.levels - 1 do
   local guests = 10 + i * 5
   task(("招待%d桌客人"):format(guests), 502, guests, hub, { { gold, coins }, { exp, share } })
   if i % 2 == 1 then
-    task(("备好%d份菜"):format(10 + i * 5), 302, 10 + i * 5, dishes, { { gold, coins }, { exp, share }, { 1101, 10 }, { 1103, 10 }, { 1102, 10 } })
+    task(("备好%d份菜"):format(10 + i * 5), 302, 10 + i * 5, dishes, { { gold, coins }, { exp, share }, { 1101, 15 }, { 1103, 15 }, { 1102, 15 } })
   else
-    task(("请%d位客人进门"):format(5 + i), 507, 5 + i, hub, { { gold, coins }, { exp, share }, { 1104, 10 }, { 1105, 10 }, { 1107, 10 } })
+    task(("请%d位客人进门"):format(5 + i), 507, 5 + i, hub, { { gold, coins }, { exp, share }, { 1104, 15 }, { 1105, 15 }, { 1107, 15 } })
   end
   task("添置一件家具", 204, 1, furniture, { { gold, coins }, { exp, share } })
   task(("收下%d金币"):format(level * 300), 914, level * 300, hub, { { gold, coins }, { exp, share } })
+  if level == 3 then task("开一家分店", 102, 1, expand, { { 4110, 1 }, { gold, coins }, { exp, share } }) end
   task(("把小馆扩建到 %d 级"):format(level + 1), 101, level + 1, expand, { { diamond, 20 + level * 5 }, { gold, coins } })
 end
 rows[#rows].next_to = 0

@@ -1,0 +1,239 @@
+-- A player who keeps restaurants well: cooks, picks up the coins, asks people in, staffs, and buys what is offered.
+-- What is on offer is worked out from the game's own tables, so that a choice needs no screen; buying does.
+content = "content" -- the tables look at each other, from the repository's root
+local function rows_by(name, key)
+  local rows = {}
+  for _, row in ipairs(dofile("content/lua/" .. name .. ".lua")) do rows[row[key or "id"]] = row end
+  return rows
+end
+local growth, dishes = rows_by("tables/role_grow", "level"), rows_by "tables/food"
+local furniture, chains = rows_by "furniture", rows_by "tables/chains"
+local gold, diamond = 900001, 900002
+
+--- The shop on screen is served: what was ordered is cooked, and some more as long as the player is elsewhere.
+function tend(reserve)
+  state(([[
+    local shop, changed = shop(), false
+    local levels = player().dicDevelopFoodsLev[SysDefine.currShopPid]
+    for dish in pairs(levels) do
+      local missing = (shop.dicFoodDemand[dish] or 0) + %d - (shop.dicFoodMakeList[dish] or 0) - SysHelper.GetAppointPropNum(dish)
+      if missing > 0 then
+        for _, list in ipairs { shop.dicFoodMakeList, shop.dicUnassiMakeList } do list[dish] = (list[dish] or 0) + missing end
+        changed = true
+      end
+    end
+    if changed then MessageCenter.SendMessage "ClickMakeFood" end
+    for _, gold in pairs(all(Gold)) do gold:GoldGuide() end
+  ]]):format(reserve or 0))
+end
+
+function ask_somebody_in()
+  state [[
+    for _, guest in pairs(shop().aiManager.customerMap) do
+      if guest:CheckConsume() then return SysDefine.dragZoom:ManualCustomerConsume(guest:data().leader) end
+    end
+  ]]
+end
+
+--- Out of whatever is open.
+function home()
+  for _ = 1, 10 do
+    local form = front()
+    if form == "MainCity_Info" then return end
+    if form == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn" elseif visible(form .. "/ExitBtn") then tap(form .. "/ExitBtn") end
+    wait(0.5)
+  end
+  error("there is no way out of " .. front())
+end
+
+function go_to_shop(number)
+  open "PopShopSwitchUIForm"
+  wait(0.1)
+  tap(("ExtendShopModule#%d/btn_select"):format(number))
+  wait(0.2)
+  home()
+end
+
+--- Whoever is idle gets a place.
+function staff()
+  open "ManageUIForm"
+  wait(0.2)
+  tap "OneKeySetStaffBtn"
+  wait(1)
+  home()
+end
+
+--- Gives posts of the shop on screen to partners, wherever they worked before: {{place of the post on the page, card}, …}.
+function move_staff(moves)
+  for _, move in ipairs(moves) do
+    open "ManageUIForm"
+    wait(0.3)
+    tap(("ManageModule#%d/Img_RoleDetails#1/ClickBtn"):format(move[1]))
+    wait_for_form("PopManageUIForm", 2)
+    wait(0.2)
+    local row = state(([[ (function()
+      for i, row in ipairs(component("PopManageUIForm", PopManageUIForm).cards.rows) do if row.data.id == %d then return i end end
+    end)() ]]):format(move[2]))
+    show("Pop_RoleModule_bg#" .. row)
+    tap("Pop_RoleModule_bg#" .. row)
+    tap "Btn_confirm"
+    wait(0.7)
+    home()
+  end
+end
+
+-- What can be bought ------------------------------------------------------------------------------------------
+
+local function total(price, owned)
+  local coins, diamonds = 0, 0
+  for _, part in ipairs(price) do
+    if part[1] == gold then coins = coins + part[2]
+    elseif part[1] == diamond then diamonds = diamonds + part[2]
+    else diamonds = diamonds + math.max(part[2] - (owned[part[1]] or 0), 0) * 3 end -- as much as replaces the dearest
+  end
+  return coins, diamonds
+end
+
+--- Everything that the player could want now: {what, gold, diamonds, how to buy it, and of dishes what they are worth}.
+function wishes()
+  local now = state([[ (function()
+    local here, me, owned = SysDefine.currShopPid, player(), {}
+    for id = 1101, 1118 do owned[tostring(id)] = SysHelper.GetAppointPropNum(id) end
+    local levels, places, shops, unlocked = {}, {}, {}, {}
+    for dish, level in pairs(me.dicDevelopFoodsLev[here]) do levels[tostring(dish)] = level end
+    for _, dish in ipairs(me.lisUnlockFoods[here]) do unlocked[#unlocked + 1] = dish end
+    for place, piece in pairs(me.dicUserFurniture[here]) do
+      local ids = {}
+      for _, id in ipairs(piece.posToFurniLis) do ids[#ids + 1] = id end
+      places[place] = { piece.usingFurni, ids }
+    end
+    for _, shop in ipairs(me.shopInfoList) do shops[#shops + 1] = { shop.shopId, shop.level, shop.chainsId } end
+    return { here, levels, unlocked, places, shops, owned, me.comfort, me.Exp }
+  end)() ]], 4)
+  local here, levels, unlocked, places, shops, owned, comfort, experience = table.unpack(now)
+  local mine = {}
+  for id, count in pairs(owned) do mine[tonumber(id)] = count end
+  local list = {}
+  local function add(what, price, buy, worth)
+    local coins, diamonds = total(price, mine)
+    list[#list + 1] = { what = what, gold = coins, diamonds = diamonds, buy = buy, worth = worth }
+  end
+
+  local level
+  local open_chains = {}
+  for number, shop in ipairs(shops) do
+    if shop[1] == here then level = shop[2] end
+    open_chains[shop[3]] = shop[2]
+    local next = growth[shop[2] + 1]
+    -- Smaller restaurants grow on what the first one can spare.
+    local spare = shop[1] == 0 or next and growth[shops[1][2] + 1] and next.cost[1][2] * 4 <= growth[shops[1][2] + 1].cost[1][2]
+    if next and spare and experience >= next.cost[1][2] then
+      add(("level %d"):format(next.level), { next.cost[2] }, { rise = number, shop = shop[1] })
+    end
+  end
+  for id, chain in pairs(chains) do
+    if not open_chains[id] and (open_chains[chain.unlock[1]] or 0) >= chain.unlock[2] then
+      add("another restaurant", chain.award, { expand = id + 1 })
+    end
+  end
+  -- What a minute of cooking brings: all known dishes are ordered equally often.
+  local prices, times = 0, 0
+  for id, known in pairs(levels) do
+    local dish = dishes[tonumber(id)]
+    prices, times = prices + dish.price[known][2], times + dish.time
+  end
+  for _, id in ipairs(unlocked) do
+    local dish, known = dishes[id], levels[tostring(id)] or 0
+    local cost = dish and dish.cost[known + 1] or {}
+    if #cost > 0 and not (known == 0 and dish.senior > 0) then
+      local more = dish.price[known + 1][2] - (known > 0 and dish.price[known][2] or 0)
+      local better = (prices + more) / (times + (known > 0 and 0 or dish.time)) - prices / times
+      if better > 0 then add(dish.name .. " " .. known + 1, cost, { dish = id }, better) end
+    end
+  end
+
+  local here_now = growth[level]
+  local names = { "single_table", "double_table", "triable_table", "descri", "sale_table", "cook_table", "cashier", "wall", "floor", "fence", "door" }
+  local first = 0
+  for kind, name in ipairs(names) do
+    for place = 1, here_now.furniture[kind] do
+      local key = kind <= 5 and here_now.furn_pos[first + place] or tostring(kind)
+      local state = places[key] or { 0, {} }
+      for _, id in ipairs(here_now[name]) do
+        local piece, has = furniture[id], false
+        for _, one in ipairs(state[2]) do has = has or one == id end
+        if not has and id > state[1] and comfort >= piece.beauty_limit[place] then
+          add(piece.name, piece.price[place], { piece = id, place = key, empty = state[1] == 0 })
+        end
+      end
+    end
+    if kind <= 5 then first = first + here_now.furniture[kind] end
+  end
+  return list
+end
+
+local function rise_or_expand(row)
+  open "PopShopExpendUIForm"
+  wait(0.4)
+  tap(("PopShopExpendUIForm/ExtendShopModule#%d/btn_select"):format(row))
+  tap "UpgradeBtn"
+  wait(0.2)
+  tap "PopShopExpendUIForm/ConfirmBtn"
+end
+
+local function buy_piece(wish)
+  open "FurnitureUIForm"
+  wait(0.6)
+  local row, cell = table.unpack(state(([[ (function()
+    for i, group in ipairs(component("FurnitureUIForm", FurnitureUIForm).infoList.rows) do
+      if group.data.mapPos == %q then
+        for j, piece in ipairs(group.data.dataList) do if piece.staticData.id == %d then return { i, j } end end
+      end
+    end
+  end)() ]]):format(wish.place, wish.piece)))
+  state(("component('FurnitureUIForm', FurnitureUIForm):ScrollTo(%d)"):format(row - 1))
+  wait(0.2)
+  local piece = ("FurnitureUIForm/Module#%d/ItemFurnModule#%d/ClickBtn"):format(row, cell)
+  if cell > 3 then show(piece) end
+  tap(piece)
+  wait(0.2)
+  tap "BuyBtn"
+  wait(0.8)
+end
+
+local function learn(wish)
+  open "PopWorktopUIForm"
+  wait(0.2)
+  tap "Btn_Develop"
+  wait(0.2)
+  local known = (state("player().dicDevelopFoodsLev[SysDefine.currShopPid][" .. wish.dish .. "]") or 0) > 0
+  local row = known and tostring(wish.dish) or "DevelopModule[=" .. dishes[wish.dish].name .. "]"
+  show(row)
+  tap(row .. "/Btn_FoodModule")
+  wait_for_form("PopFoodDevelopUIForm", 2)
+  wait(0.1)
+  tap "PopFoodDevelopUIForm/Btn_Confirm"
+  wait(0.3)
+  if visible "DevelopReplaceConfirmPanel" then
+    tap "DevelopReplaceConfirmPanel/ConfirmBtn"
+    wait(0.3)
+  end
+end
+
+--- Buys it on the screen where it is sold.
+function buy(wish)
+  local how = wish.buy
+  for _ = 1, 10 do -- a notice may lie over the buttons
+    if not visible "TipsUIForm" then break end
+    wait(0.5)
+  end
+  if how.rise or how.expand then
+    rise_or_expand(how.rise or how.expand)
+    wait(how.rise and 6 or 1.5)
+  elseif how.piece then
+    buy_piece(how)
+  else
+    learn(how)
+  end
+  home()
+end
