@@ -123,6 +123,9 @@ done(1058, {eventId = 31, dialogIndex = 1, ChoiceResult = 1, TakeOutId = 7})
 equal(stock(2001), 0)
 refused(1058, {eventId = 31, dialogIndex = 1, ChoiceResult = 1, TakeOutId = 7})
 
+next_event(31)
+equal(refused(1058, {eventId = 31, dialogIndex = 1, ChoiceResult = 1, TakeOutId = 0}).Result, 2, "no dish that is known here")
+
 next_event(32)
 local gold_before = ask(1006).Gold
 done(1058, {eventId = 32, dialogIndex = 1, ChoiceResult = 4})

@@ -143,8 +143,9 @@ void BusinessEventsUIForm::UpdateCostUI() {
   const auto& state = Player().businessEventState;
   if (!state.currentEvent) return;
   const auto cost = CostOf(*state.currentEvent, state.eventCostIndex);
-  costUserValue->text = Engine::Format(SysHelper::GetLanguage()->language1711, cost.count,
-                                       SysHelper::GetAppointPropNum(cost.dish));
+  const auto owned = SysHelper::GetAppointPropNum(cost.dish);
+  costUserValue->text = Engine::Format(SysHelper::GetLanguage()->language1711, cost.count, owned);
+  costUserValue->color = UIFW::UIHelps::HexToColor(owned < cost.count ? "BF4636" : "5A3825");
 }
 
 Engine::Routine BusinessEventsUIForm::TickRefreshTime() {
