@@ -170,7 +170,9 @@ void PopCustomerUIForm::ShowCost(const std::vector<std::int32_t>& cost) {
   const auto number = [](std::int64_t amount) {
     return SysHelper::NumericalConversion(amount, SysDefine::strUnits);
   };
-  tex_ConPropValua->text = number(cost[1]) + "/" + number(SysHelper::GetAppointPropNum(item->id));
+  const auto owned = SysHelper::GetAppointPropNum(item->id);
+  tex_ConPropValua->text = number(cost[1]) + "/" + number(owned);
+  tex_ConPropValua->color = UIFW::UIHelps::HexToColor(owned < cost[1] ? "BF4636" : "5A3825");
   UIFW::UIHelps::SetIcon(*ima_ConIcon, item->icon);
   costName->text = item->name;
 }

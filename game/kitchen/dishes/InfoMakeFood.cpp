@@ -37,6 +37,7 @@ void InfoMakeFood::Load(std::shared_ptr<Model::IFood> record) {
   InfoBase::Load(std::move(record));
   btn_Make->callback = btn_Make->shortCallback = {this, &InfoMakeFood::OnMake};
   UIHelps::SetIcon(*img_FoodIcon, data->icon);
+  dishName->text = data->name;
   if (const auto item = Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, data->id))
     UIHelps::SetIcon(*imgFrame, UIHelps::GetItemFrame(item->color));
   time->text.clear();

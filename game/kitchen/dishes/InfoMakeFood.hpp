@@ -46,7 +46,7 @@ class InfoMakeFood : public UIFW::InfoBase<Model::IFood> {
   Bound<Global::ButtonEx> btn_Make{"Btn_Make"};
   Bound<Engine::Image> img_FoodIcon{"Img_FoodIcon"}, imgFrame, img_PriceIcon{"Img_PriceIcon"};
   Bound<Engine::Label> tex_FoodLevel{"Tex_FoodLevel"}, tex_PriceValue{"Tex_PriceValue"},
-      tex_StockValue{"Tex_StockValue"}, sliderValueText, customerText, time;
+      tex_StockValue{"Tex_StockValue"}, dishName, sliderValueText, customerText, time;
   Bound<Engine::Slider> slider;
   Bound<> pot{"Btn_Make/Pot"}, cooking, customerRoot, root{"CustomerRoot/Root"}, customerModule,
       low_stocks_tips{"low_stocks_tips"};
