@@ -53,7 +53,7 @@ local houses = {
       { "four", 3, 10, "y" }, { "four", 15, 10, "y" }, { "four", 9, 10, "y" }, { "four", 19, 17, "y" },
       { "decoration", 22, 22 }, { "decoration", 0, 0 }, { "decoration", 19, 22 }, { "decoration", 22, 20 }, { "decoration", 0, 7 },
       { "decoration", 0, 13 }, { "decoration", 0, 10 },
-      { "sale", 20, 7 },
+      { "sale", 18, 6 },
     },
   },
 }

@@ -71,7 +71,7 @@ class People {
                       {at.x + slot.food_pos_fit[0], at.y + slot.food_pos_fit[1], 0});
     dish.Get<SpriteRenderer>()->picture = AssetBundleMgr::GetInstance().LoadAssetSprite(
         "textures/icon.ab", Row<IItem>("item" + std::to_string(3001 + which % 8))->icon, false, nullptr);
-    dish.Get<SpriteRenderer>()->sortingOrder = 5;
+    dish.Get<SpriteRenderer>()->sortingOffset = {0, -slot.food_pos_fit[1] - 0.01f, 0};
     float scale = static_cast<float>(Row<IMisc_conf>("misc_conffood_scale")->value[0]) / 100;
     dish.SetLocalScale({scale, scale, 1});
   }

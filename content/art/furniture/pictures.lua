@@ -148,7 +148,10 @@ end
 local function table_lantern(x, y)
   return upright(x, y, top, iso.glow(0, -22, 46, 0.55) .. '<path d="M-12 0 H12" stroke-width="7"/><ellipse cy="-21" rx="19" ry="17" fill="#e0503f"/><path d="M0 -38 C-10 -32 -10 -10 0 -4 C10 -10 10 -32 0 -38" fill="#ff9668" stroke-width="2.5"/><path d="M-8 -41 H8 V-36 H-8 Z M-8 -6 H8 V-1 H-8 Z" fill="#eebf5c" stroke-width="2.5"/>')
 end
-local function gilded(half, deep) return iso.face(iso.rounded(-half + 0.14, -deep + 0.14, half - 0.14, deep - 0.14, 0.2), nil, 0, ('stroke="%s" stroke-width="4"'):format(gilt)) end
+local function gilded(half, deep)
+  local edge = iso.rounded(-half + 0.14, -deep + 0.14, half - 0.14, deep - 0.14, 0.2)
+  for _, point in ipairs(edge) do point[3] = top end
+  return iso.face(edge, nil, 0, ('stroke="%s" stroke-width="4"'):format(gilt)) end
 
 round_table("table_single_garden", rattan, "#f0dba8", iso.disc(0, 0, top, 0.74, "#e6cc92", 2.5) .. leaf_mat(0.05, -0.2, 0.5) .. pot(0.05, 0.3))
 round_table("table_single_festive", lacquer, "#cf5d49", iso.disc(0, 0, top, 0.76, gilt, 0) .. iso.disc(0, 0, top, 0.7, "#cf5d49", 0) .. table_lantern(0.05, 0.2))

@@ -53,7 +53,7 @@ return {
   },
 
   -- The icon is the node's own picture, so it stands on a point below itself.
-  Image { "AI_Status", picture = "icon/AI_business_event", width = 84, height = 84, pivot = { 0.5, -over / 84 }, touch = false },
+  Image { "AI_Status", picture = "icon/AI_business_event", width = 84, height = 84, pivot = { 0.5, -(over + 14) / 84 }, touch = false },
 
   Image { "AI_queue_number", picture = "icon/queue_sign", width = 190, height = 66, pivot = { 0.5, -over / 66 }, touch = false,
     Text { "Tex_content", text = "排队 8", style = "count", fill = 8 },

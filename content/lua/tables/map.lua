@@ -16,8 +16,8 @@ for level, room in ipairs(plan.levels) do
     local behind_counter = y >= worktop[2] - 0.8 and y <= worktop[2] + 0.8 and x <= left + worktop.length + 0.3
     local crate = y >= worktop[2] - 2.5 and y < worktop[2] and x <= left + 3.2
     local stoves = y >= size - 1 and x <= left + worktop.length
-    local till_itself = math.abs(x - till[1]) <= 1.6 and math.abs(y - till[2]) <= 0.6
-    return not (behind_counter or crate or stoves or till_itself)
+    local at_till = math.abs(x - till[1]) <= 1.6 and y >= till[2] - 0.6 and y <= till[2] + 2.6 -- and behind it
+    return not (behind_counter or crate or stoves or at_till)
   end
   local function open(row, column)
     local x, y = column - room.column, row - room.row

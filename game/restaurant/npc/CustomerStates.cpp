@@ -358,8 +358,8 @@ void CustomerHaveMeal::ServeDish() {
   const auto sprite = foodObj->Get<Engine::SpriteRenderer>();
   sprite->picture = bundles.LoadAssetSprite(AB_Define::AB_TEXTURES_ICON, data.order->food->icon, false,
                                             &AI_Helper::LoadAssetReportErrors);
-  sprite->sortingOrder = 5;
   const auto& fix = data.furniture->staticData->food_pos_fit;
+  sprite->sortingOffset = {0, -fix.at(1) - 0.01f, 0};  // on the table, behind whatever stands nearer
   foodObj->SetWorldPosition(shop.dicMapNode.at(data.furniture->pos)->gameObject->WorldPosition() +
                             Vec3{fix.at(0), fix.at(1), 0});
   foodObj->SetParent(&shop.bg_map->GetNode(), true);
