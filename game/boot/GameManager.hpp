@@ -27,6 +27,7 @@ class GameManager : public Engine::Component {
   void OnMsgConnectSucc();
   static void ReturnToHub();
   void AskForEverything();
+  /// The hub asks for the tasks after all that, so with their reply everything is there.
   void OnMsgCaughtUp();
   /// Restaurants that the server knows otherwise than they stand there.
   void RebuildShops();

@@ -61,7 +61,7 @@ void GameManager::AskForEverything() {
   Net_Helps::SendOfflineRevenueRequest();
   Net_Helps::SendMsgNextEventRefreshTime();
   Net_Helps::SendGetAllEquipRequest();
-  Net_Helps::SendMsgGetFeverCount();  // the last one: its reply tells that all are there
+  Net_Helps::SendMsgGetFeverCount();
 }
 
 void GameManager::OnMsgCaughtUp() {
@@ -69,7 +69,7 @@ void GameManager::OnMsgCaughtUp() {
   if (!std::exchange(isCatchingUp, false)) return;
   RebuildShops();
   Net_Helps::SendGetTotalScore();
-  if (auto& guides = GuideManager::Instance(); guides.CheckExecutingGuide()) guides.InitManager();
+  GuideManager::Instance().BeginAgain();
   if (Player().Level == levelBefore) return;
   Player().comfortLevel = Global::SysHelper::GetComfortLevel(Player().totalOnlineTime);
   Net_Helps::SendGetVimRequest();

@@ -30,8 +30,11 @@ bool Succeeded(const std::shared_ptr<Reply>& reply) {
   }
 }
 
-/// Tells the player that something didn't work.
-inline void TipFailure() { Global::SysHelper::Tips(Global::SysHelper::GetLanguage()->language114); }
+/// Tells the player that something didn't work. Who is on the way out has been told why.
+inline void TipFailure() {
+  if (Model::PlayerKernalData::GetInstance().isLogout) return;
+  Global::SysHelper::Tips(Global::SysHelper::GetLanguage()->language114);
+}
 
 /// The record of a reply that reports a success. Of any other the player is told, and there is none.
 template <class Reply>

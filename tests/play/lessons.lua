@@ -52,7 +52,22 @@ local function step()
   elseif visible(form .. "/ExitBtn") then tap(form .. "/ExitBtn") end
 end
 
+--- `cuts`, if a script has set it, lists replies that are lost with the link, each once.
+local function cut_link()
+  for i, reply in ipairs(cuts) do
+    if #sent(reply - 1000) > 0 then
+      table.remove(cuts, i)
+      server.drop()
+      wait(2)
+      return server.release(reply)
+    end
+  end
+end
+
+cuts = cuts or {}
+for _, reply in ipairs(cuts) do server.hold(reply) end
 while player().Level < 3 do
+  cut_link()
   if seconds() > 15 * 60 then error("after 15 minutes the restaurant has level " .. player().Level, 0) end
   step()
   wait(1)

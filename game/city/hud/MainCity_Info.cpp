@@ -21,6 +21,7 @@
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IOnlineAward.hpp"
 #include "game/model/rows/IPayActivity.hpp"
+#include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -119,6 +120,7 @@ void MainCity_Info::HearServer() {
   whileAlive.Hear<S2C_AddTodayOnline>({this, &MainCity_Info::OnMsgAddOnlineTime});
   whileAlive.Hear<S2C_OnlineAward>({this, &MainCity_Info::OnMsgGetOnlineAward});
   whileAlive.Hear<S2C_RefreshTitleInfo>({this, &MainCity_Info::OnMsgRefreshTitleInfo});
+  whileAlive.Hear(Net_Define::ID_S2C_CONNECT_SUCC, {this, &MainCity_Info::SendRequests});
 }
 
 void MainCity_Info::HearGame() {

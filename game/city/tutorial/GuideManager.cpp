@@ -84,6 +84,17 @@ bool GuideManager::CheckExecutingGuide() const {
   return currentData != nullptr;
 }
 
+void GuideManager::BeginAgain() {
+  HOTFIX(this);
+  if (!currentData) return;
+  const auto id = currentData->staticData->id;
+  const bool isDone = !GuideHelper::CheckBeginGuideGroup(*_luaEnv, *currentData->staticData);
+  if (isDone && !currentData->advanceFinish) Network::Net_Helps::SendFinishGuide(id);
+  if (isDone) Network::Player().GuideGroupMap[id] = true;
+  RestoreScene();
+  InitManager();
+}
+
 void GuideManager::Clear() {
   HOTFIX(this);
   MessageCenter::SendMessage(SysDefine::MSG_GUIDE_REMOVE_ALL);

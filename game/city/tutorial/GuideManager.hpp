@@ -29,6 +29,9 @@ class GuideManager final : public Engine::Object {
   void InitManager();
   /// Whether the player is taken by the hand. The map leaves taps to the tutorial meanwhile.
   bool CheckExecutingGuide() const;
+  /// After the screens that it was about are gone. A group that wants what is done already counts as
+  /// finished.
+  void BeginAgain();
   /// Takes everything off the screen and forgets all groups.
   void Clear();
 
