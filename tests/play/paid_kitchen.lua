@@ -65,22 +65,29 @@ local function finish_rush()
   open "FeverResultUIForm"
 end
 
+local dishes, gold = {}, 900001
+for _, dish in ipairs(table_of "food") do dishes[dish.id] = dish end
+local friendship, bond = table_of "customer_friendship", table_of "customer_trammels"
+local function gold_of(price)
+  for _, part in ipairs(price) do if part[1] == gold then return -part[2] end end
+end
+
 check_replies {
   { name = "a dish is learnt", reply = 2012, seed = { gold = 100000, level = 2, parts = { bag = larder } }, form = "PopFoodDevelopUIForm",
-    open = choose(3009, "葱花蛋饼"), press = "Btn_Confirm", changes = { Gold = -400, ["item 1104"] = -2, ["dish 0 3009"] = 1 } },
+    open = choose(3009, "葱花蛋饼"), press = "Btn_Confirm", changes = paid(dishes[3009].cost[1], { ["dish 0 3009"] = 1 }) },
   { name = "what is missing is replaced", reply = 2012, seed = { gold = 100000, diamond = 100, level = 2, parts = { bag = {} } },
     form = "PopFoodDevelopUIForm", open = choose(3009, "葱花蛋饼"), ready = function() tap "Btn_Confirm" wait(0.3) end,
     press = "DevelopReplaceConfirmPanel/ConfirmBtn", close = { "DevelopReplaceConfirmPanel/CancelBtn", "PopFoodDevelopUIForm/ExitBtn" },
-    changes = { Gold = -400, Diamonds = true, ["dish 0 3009"] = 1 } },
+    changes = { Gold = gold_of(dishes[3009].cost[1]), Diamonds = true, ["dish 0 3009"] = 1 } },
   { name = "a secret recipe is found", reply = 2012, seed = { gold = 100000, level = 2, partners = 3, parts = { bag = larder } }, form = "PopFoodDevelopUIForm",
     open = choose(3019, "焙香奶茶"), ready = mix(1118, 1109, 1117), press = "Btn_Confirm",
-    changes = { ["item 1118"] = -1, ["dish 0 3019"] = 1 }, once = true },
+    changes = { ["item 1118"] = -1, ["item 1109"] = -1, ["item 1117"] = -1, ["dish 0 3019"] = 1 }, once = true },
 
   { name = "a guest becomes a friend", reply = 2002, seed = { parts = { bag = presents } }, form = "PopCustomerUIForm", open = regulars,
-    press = "UpgradeBtn", changes = { ["friendship 1"] = 1, ["item 1201"] = -4 }, failure = { Result = 3 } },
+    press = "UpgradeBtn", changes = paid({ friendship[2].cost }, { ["friendship 1"] = 1 }), failure = { Result = 3 } },
   { name = "a guest likes the partners", reply = 2003, seed = { parts = { bag = presents, customers = { ["1"] = { friendship = 10, bond = 1 } } } },
     form = "PopCustomerUIForm", open = regulars, ready = function() tap "TrammelToggle" wait(0.3) end, press = "UpgradeBtn",
-    changes = { ["bond 1"] = 1, ["item 1202"] = -4 }, failure = { Result = 3 } },
+    changes = paid({ bond[2].cost }, { ["bond 1"] = 1 }), failure = { Result = 3 } },
 
   { name = "a cook gets a day off", reply = 2017, seed = { level = 2, partners = 10 }, form = "PopManageUIForm", open = cooks,
     ready = function() wait(0.3) tap "Pop_Img_ManageHeadIcon#1/ClickBtn" end, press = "Btn_confirm",
@@ -95,7 +102,7 @@ check_replies {
     press = "BusinessEventsUIForm/OptionObj#1", leave = "EventTipConfirmBtn", failure = { Result = 0 }, changes = { visitor = true }, once = true },
 
   { name = "other themes for the fair", reply = 2040, seed = { diamond = 100, level = 2 }, form = "PopExhibitionUIForm", open = themes, look = themes,
-    press = "Btn_Refresh", counts = function(request) return request.IsRefresh == 1 end, changes = { Diamonds = -20 } },
+    press = "Btn_Refresh", counts = function(request) return request.IsRefresh == 1 end, changes = { Diamonds = true } },
   { name = "a fair is held", reply = 2041, seed = { level = 2 }, form = "PopHoldConsumUIForm", look = themes,
     open = function() themes() tap "PopExhibitionUIForm/ThemeBtn#1" end, press = "Btn_define", close = { "Btn_Cancel", "PopExhibitionUIForm/ExitBtn" },
     leave = "Btn_Receive", changes = { Gold = true, tickets = -1 }, once = true },

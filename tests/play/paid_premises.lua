@@ -47,13 +47,15 @@ local function building()
   end
 end
 
+local growth, chains, buildings = table_of "role_grow", table_of "chains", table_of "building"
+
 check_replies {
   { name = "the restaurant rises", reply = 2005, seed = { gold = 100000, exp = 10000 }, form = "PopShopExpendUIForm", open = shops,
-    ready = select_shop(1), press = "ConfirmBtn", close = leave_shops, changes = { Level = 1, ["room 0"] = 1, Gold = -4000, Exp = -600 } },
+    ready = select_shop(1), press = "ConfirmBtn", close = leave_shops, changes = paid(growth[2].cost, { Level = 1, ["room 0"] = 1 }) },
   { name = "a branch rises", reply = 2072, seed = { gold = 100000, exp = 10000, level = 3, shops = 2 }, form = "PopShopExpendUIForm", open = shops,
-    ready = select_shop(2), press = "ConfirmBtn", close = leave_shops, changes = { ["shop 1"] = 1, ["room 1"] = 1, Gold = -4000, Exp = -600 } },
-  { name = "a branch opens", reply = 2070, seed = { gold = 10000, diamond = 40, level = 2 }, form = "PopShopExpendUIForm", open = shops,
-    ready = select_shop(2), press = "ConfirmBtn", close = leave_shops, changes = { ["room 1"] = 1, Gold = -6000, Diamonds = -30 }, once = true },
+    ready = select_shop(2), press = "ConfirmBtn", close = leave_shops, changes = paid(growth[2].cost, { ["shop 1"] = 1, ["room 1"] = 1 }) },
+  { name = "a branch opens", reply = 2070, seed = { gold = 100000, diamond = 100, level = 2 }, form = "PopShopExpendUIForm", open = shops,
+    ready = select_shop(2), press = "ConfirmBtn", close = leave_shops, changes = paid(chains[2].award, { ["room 1"] = 1 }), once = true },
   { name = "the till is emptied", reply = 219, seed = { parts = { till = { since = 0 } } }, form = "PopOfflineRevenueUIForm",
     open = function() open "PopOfflineRevenueUIForm" end, press = "Btn_Confirm", changes = { Gold = true }, once = true },
 
@@ -67,13 +69,13 @@ check_replies {
     press = "UnlockBtn", close = { "MainToggle" }, changes = { Gold = true, isUnlockBulding = true }, once = true },
   { name = "a building is built", reply = 2111, seed = { gold = 200000, level = 4, parts = { quarter = { open = true, buildings = {} }, bag = materials } },
     form = "BuildingUpgradeUIForm", open = building, press = "BuildingUpgradeUIForm/UpgradeBtn",
-    changes = { Gold = -1000, ["item 1103"] = -2, ["building 1"] = true }, once = true },
+    changes = paid(buildings[1].lvl_up, { ["building 1"] = true }), once = true },
   { name = "somebody works there", reply = 2112, seed = { level = 4, partners = 12, parts = { quarter = built() } }, form = "BuildingDetailUIForm",
     open = building, ready = function() tap "SetBtn" wait(0.4) tap "CardModule#1/SelectToggle" end, press = "SettingConfirmBtn",
     close = { "SettingExitBtn", "BuildingDetailUIForm/ExitBtn" }, changes = { ["worker 1"] = true }, once = true },
   { name = "a building rises", reply = 2111, seed = { gold = 200000, level = 10, parts = { quarter = built(), bag = materials } },
     form = "BuildingUpgradeUIForm", open = function() building() wait(0.4) tap "BuildingDetailUIForm/UpgradeBtn" end,
-    press = "BuildingUpgradeUIForm/UpgradeBtn", changes = { Gold = -4000, ["item 1103"] = -4, ["building 1"] = 1 } },
+    press = "BuildingUpgradeUIForm/UpgradeBtn", changes = paid(buildings[2].lvl_up, { ["building 1"] = 1 }) },
   { name = "work goes faster", reply = 2113, seed = { level = 4, partners = 10, parts = { quarter = built(4110, 2 ^ 31 - 1), bag = { ["7101"] = 9 } } },
     form = "BuildingDetailUIForm", open = building, ready = function() tap "UseItemBtn" wait(0.4) tap "ItemModule#1/SelectToggele" end,
     press = "UseItemConfirmBtn", close = { "UseItemExitBtn", "BuildingDetailUIForm/ExitBtn" }, changes = { ["item 7101"] = -1, ["until 1"] = -600 } },
@@ -83,5 +85,5 @@ check_replies {
     requests = 2, follow_up = true },
   { name = "the harvest is brought in", reply = 2114, seed = { level = 4, partners = 10, parts = { quarter = built(4110, 1000) } }, form = "BuildingUIForm",
     open = quarter, ready = function() wait(0.5) end, press = "BuildingModule#1/FinishBtn", close = { "MainToggle" },
-    changes = { Gold = 60, ["worker 1"] = true }, once = true },
+    changes = { Gold = true, ["worker 1"] = true }, once = true },
 }

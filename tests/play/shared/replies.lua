@@ -20,6 +20,17 @@ include "shared/account.lua"
 server.seed("chef1", { password = "chestnut" })
 log_in("chef1", "chestnut")
 
+-- The game's own tables, from the repository's root.
+content = "content"
+function table_of(name) return dofile("content/lua/tables/" .. name .. ".lua") end
+
+--- What changes when a price of the tables is paid, beside what it brings.
+function paid(price, changes)
+  local names = { [900001] = "Gold", [900002] = "Diamonds", [900003] = "Exp", [900014] = "tickets" }
+  for _, part in ipairs(price) do changes[names[part[1]] or "item " .. part[1]] = -part[2] end
+  return changes
+end
+
 --- All that the player owns, by name. The floor stands still meanwhile, or it would earn and serve.
 local function facts()
   local text, found = state [[
