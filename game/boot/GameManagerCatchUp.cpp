@@ -49,8 +49,10 @@ void GameManager::ReturnToHub() {
 
 void GameManager::AskForEverything() {
   HOTFIX(this);
-  levelBefore = Player().Level;
-  for (const auto& [id, shop] : SysDefine::dicShops) piecesBefore[id] = PiecesIn(id);
+  if (piecesBefore.empty()) {  // else the link was lost again on the way
+    levelBefore = Player().Level;
+    for (const auto& [id, shop] : SysDefine::dicShops) piecesBefore[id] = PiecesIn(id);
+  }
   Net_Helps::SendMsgUserCardInfo();
   Net_Helps::SendMsgShopInfo();
   Net_Helps::SendMsgStaffData();

@@ -11,7 +11,10 @@ open "PopShopExpendUIForm"
 wait(0.5) shot "shops"
 tap "UpgradeBtn"
 wait(0.3) shot "shops-confirm"
+server.hold(2007) -- the link is lost before the game knows what stands in the larger room: the feast comes all the same
 tap "ConfirmBtn"
+wait(0.2)
+server.drop()
 wait_for_form("PopCloudsAniUIForm", 3)
 wait(1.2) shot "clouds"
 wait_for_form("PopShopExpendSuccUIForm", 3)
