@@ -9,13 +9,13 @@ local function in_front(form) wait_for_form(form, 3) wait(0.4) end
 tap "BuildingToggle"
 wait(1) shot "quarter-closed"
 tap "UnlockBtn"
-wait(1)
+wait(3) -- until the notice has gone
 for type = 1, 2 do
   tap(("BuildingModule#%d/LockBtn"):format(type))
   in_front "BuildingUpgradeUIForm"
   if type == 1 then shot "build" end
   tap "BuildingUpgradeUIForm/UpgradeBtn"
-  wait(0.6)
+  wait(3)
 end
 shot "quarter"
 

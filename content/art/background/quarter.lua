@@ -1,15 +1,51 @@
--- The ground of the quarter's map: meadows, a lane that winds through them, the river at the lower edge.
-local function stones(list)
-  local out = {}
-  for i, at in ipairs(list) do out[i] = ('<ellipse cx="%d" cy="%d" rx="%d" ry="%g"/>'):format(at[1], at[2], at[3], at[3] * 0.45) end
-  return table.concat(out)
+-- The ground of the quarter's map: meadows, a lane with a ring for sparring, a path to each plot.
+local town = dofile(content .. "/art/background/town.lua")
+local roll = town.dice(7)
+local lanes, plants, flowers = {}, {}, {}
+
+local function lane(path, width) lanes[#lanes + 1] = { path, width } end
+lane("M760 -20 C640 160 870 330 760 560 S650 900 760 1060 V1440 C870 1600 640 1780 760 2000 S830 2330 760 2520", 124)
+for row = 0, 4 do
+  local y = 630 + row * 310 + 60
+  lane(("M480 %d Q620 %d 760 %d"):format(y, y + 46, y + 14), 50)
+  lane(("M1040 %d Q900 %d 760 %d"):format(y, y + 46, y + 14), 50)
 end
+local function drawn(colour, more)
+  local out = {}
+  for i, one in ipairs(lanes) do out[i] = ('<path d="%s" stroke="%s" stroke-width="%d"/>'):format(one[1], colour, one[2] + more) end
+  return '<g fill="none" stroke-linecap="round">' .. table.concat(out) .. "</g>"
+end
+
+local function stand(x, y, size, inside) plants[#plants + 1] = { y, ('<g transform="translate(%.0f %.0f) scale(%.2f)">%s</g>'):format(x, y, size, inside) } end
+local leaves = { "#9dbb72", "#8db06f", "#a7c080", "#b4bd6a" }
+for row = -1, 6 do
+  local y = 640 + row * 310
+  for _, x in ipairs { 232, 1292 } do
+    stand(x + roll(-14, 14), y - 120 + roll(-20, 20), roll(0.62, 0.8), town.tree(leaves[1 + math.floor(roll(0, 3.99))]))
+    stand(x + roll(-24, 24), y + 60 + roll(-20, 20), 0.9, town.bush("#8db06f", roll(0, 1) < 0.5 and "#f3a6a0" or "#ffe08a"))
+  end
+  stand(632 + roll(-8, 8), y - 110, 0.7, town.bush("#9dbb72", "#fffdf6"))
+  stand(888 + roll(-8, 8), y - 100, 0.7, town.bush("#9dbb72", "#ffe08a"))
+end
+for _ = 1, 60 do -- the wood around it
+  local side = roll(0, 1) < 0.5
+  stand(side and roll(-20, 170) or roll(1350, 1520), roll(-20, 2500), roll(0.7, 0.95), town.tree(leaves[1 + math.floor(roll(0, 3.99))]))
+end
+table.sort(plants, function(a, b) return a[1] < b[1] end)
+for i, plant in ipairs(plants) do plants[i] = plant[2] end
+for i = 1, 46 do
+  local colour = ({ "#fffdf6", "#ffe08a", "#f3b4a6" })[1 + math.floor(roll(0, 2.99))]
+  flowers[i] = ('<g transform="translate(%.0f %.0f) scale(%.2f)"><path d="M0 16 V2" stroke="#8fae63" stroke-width="3"/><g fill="%s"><circle cx="-5" r="5"/><circle cx="5" r="5"/><circle cy="-5" r="5"/><circle cy="5" r="5"/></g><circle r="3.4" fill="#f0a93a"/></g>')
+    :format(roll(180, 1340), roll(0, 2500), roll(0.7, 1.1), colour)
+end
+local stones = {}
+for i = 1, 90 do
+  stones[i] = ('<ellipse cx="%.0f" cy="%.0f" rx="%.0f" ry="%.0f"/>'):format(760 + roll(-36, 36), roll(0, 2500), roll(7, 13), roll(4, 6))
+end
+
 return ([[<svg xmlns="http://www.w3.org/2000/svg" width="1500" height="2500" data-opaque="true">
-<rect width="1500" height="2500" fill="#b5cc88"/>
-<path d="M0 380 Q380 250 760 400 T1500 350 V820 Q1120 960 740 830 T0 900 Z" fill="#a9c47c"/>
-<path d="M0 1330 Q400 1210 780 1350 T1500 1290 V1720 Q1120 1860 700 1740 T0 1800 Z" fill="#a9c47c"/>
-<path d="M760 -20 C560 300 960 520 740 830 S560 1320 780 1600 S700 1980 750 2140" fill="none" stroke="#c9a877" stroke-width="150" stroke-linecap="round"/>
-<path d="M760 -20 C560 300 960 520 740 830 S560 1320 780 1600 S700 1980 750 2140" fill="none" stroke="#ecd5a4" stroke-width="128" stroke-linecap="round"/>
-<ellipse cx="750" cy="1990" rx="420" ry="130" fill="#c9a877"/><ellipse cx="750" cy="1984" rx="404" ry="120" fill="#f3e0b5"/>
-<path d="M0 2170 Q380 2090 760 2190 T1500 2150 V2500 H0 Z" fill="#7fb3bd"/><path d="M0 2170 Q380 2090 760 2190 T1500 2150" fill="none" stroke="#fffdf6" stroke-width="12" opacity="0.7"/>
-<g fill="#8fae63">%s</g></svg>]]):format(stones { { 120, 180, 60 }, { 1330, 260, 70 }, { 90, 1100, 50 }, { 1400, 1120, 60 }, { 180, 1900, 60 }, { 1370, 1830, 50 } })
+<rect width="1500" height="2500" fill="#bcd092"/>
+<path d="M0 420 Q380 290 760 440 T1500 390 V860 Q1120 1000 740 870 T0 940 Z M0 1370 Q400 1250 780 1390 T1500 1330 V1760 Q1120 1900 700 1780 T0 1840 Z" fill="#b0c884"/>
+%s%s%s<g fill="#dcc08c">%s</g>
+<ellipse cx="760" cy="1262" rx="178" ry="96" fill="#c9a877"/><ellipse cx="760" cy="1256" rx="166" ry="86" fill="#f3e0b5"/><ellipse cx="760" cy="1256" rx="126" ry="62" fill="none" stroke="#d96a50" stroke-width="7" opacity="0.65"/>
+%s</svg>]]):format(table.concat(flowers), drawn("#c9a877", 14), drawn("#ecd8a8", 0), table.concat(stones), table.concat(plants))

@@ -289,4 +289,7 @@ function town.picture(inside, width, height, scale)
     :format(width, height, scale, width / 2 - 1400, height / 2 + 300, iso.with_ink(far, inside))
 end
 
+-- What grows elsewhere, too.
+town.tree, town.bush, town.dice = tree, bush, dice
+
 return town

@@ -106,8 +106,13 @@ function iso.round(x, y, radius) return iso.rounded(x - radius, y - radius, x + 
 
 -- A body that stands upright on its outline. `colour` is its side towards the light; `top` that of its upper face.
 -- `taper`: how much narrower it is below.
-function iso.body(outline, z0, z1, colour, top, line, taper)
+function iso.body(points, z0, z1, colour, top, line, taper)
   line = line or 5
+  local outline = {} -- where two round corners meet, they share a point
+  for i, p in ipairs(points) do
+    local before = points[(i - 2) % #points + 1]
+    if math.abs(p[1] - before[1]) + math.abs(p[2] - before[2]) > 1e-6 then outline[#outline + 1] = p end
+  end
   local cx, cy = 0, 0
   for _, p in ipairs(outline) do cx, cy = cx + p[1] / #outline, cy + p[2] / #outline end
   local function low(p)

@@ -60,6 +60,7 @@ Engine::Ref<Engine::Node> BuildingArenaController::CreateRole(std::int32_t cardI
                          : nullptr;
   if (!role) return nullptr;
   role->SetParent(Global::SysDefine::_environment.Get());
+  role->SetLocalScale(GetNode().LocalScale());  // as large as suits the map
   if (const auto sprite = role->Get<Engine::SpriteRenderer>())
     sprite->sortingOrder = buildingMapBG->sortingOrder + 1;
   return role;

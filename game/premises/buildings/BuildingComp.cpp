@@ -14,6 +14,7 @@ void BuildingComp::SetCard(const Engine::SpriteRenderer& background, Engine::Nod
   DestoryCard();
   card = figure;
   figure.SetWorldPosition(animPos->WorldPosition());
+  figure.SetLocalScale(animPos->LocalScale());  // as large as suits the map
   if (const auto sprite = figure.Get<Engine::SpriteRenderer>())
     sprite->sortingOrder = background.sortingOrder + 1;
 }
