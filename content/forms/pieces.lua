@@ -115,20 +115,26 @@ function ShopRow(given)
   for _, part in ipairs {
     Button { "btn_select", picture = "common/row", fill = true },
     Image { "dpkz_dtu_xz", picture = "common/row_on", fill = true, touch = false },
-    Image { "dpkz_dtu_dt_bg", picture = "common/field", left = 22, width = 232, top = 20, bottom = 20,
-      Image { "dpkz_dtu_dt", picture = "icon/shop_1", fill = 8, keeps_shape = true },
+    Image { "dpkz_dtu_dt_bg", picture = "common/field", left = 20, width = 264, top = 18, bottom = 18,
+      Image { "dpkz_dtu_dt", picture = "icon/shop_1", fill = 10, keeps_shape = true },
     },
-    Image { "dpkz_dtu_d", picture = "common/go", left = 92 },
-    Image { "dpkz_dtu_dmh", picture = "common/lock", left = 92 },
-    Text { "Tex_shopTitle", style = "heading", align = "left", left = 280, right = 90, top = 34, height = 66 },
-    Text { "Tex_dpkz_wzd", style = "link", align = "left", left = 280, right = 90, top = 104, height = 56 },
-    Text { "Tex_lvlNumTips", style = "note", align = "left", left = 280, right = 60, top = 100, height = 42 },
-    Text { "Tex_lvlTips", style = "note", align = "left", left = 280, right = 60, top = 140, height = 42 },
+    Image { "dpkz_dtu_d", picture = "common/field", left = 20, width = 264, top = 18, bottom = 18, touch = false,
+      Image { "House", picture = "icon/shop_1", colour = { "white", 0.5 }, fill = 10, keeps_shape = true },
+      Image { "Open", picture = "common/go" },
+    },
+    Image { "dpkz_dtu_dmh", picture = "common/field", left = 20, width = 264, top = 18, bottom = 18, touch = false,
+      Image { "House", picture = "icon/shop_1", colour = { "white", 0.25 }, fill = 10, keeps_shape = true },
+      Image { "Lock", picture = "common/lock" },
+    },
+    Text { "Tex_shopTitle", style = "heading", align = "left", left = 314, right = 90, top = 42, height = 66 },
+    Text { "Tex_dpkz_wzd", style = "link", align = "left", left = 314, right = 90, top = 114, height = 56 },
+    Text { "Tex_lvlNumTips", style = "note", align = "left", left = 304, right = 40, top = 110, height = 42 },
+    Text { "Tex_lvlTips", style = "note", align = "left", left = 314, right = 40, top = 150, height = 42 },
     Image { "RedDot", picture = "common/dot", right = 24, top = 20 },
   } do
     given[#given + 1] = part
   end
-  return Node(with({ class = "View.InfoShop", height = 204 }, given))
+  return Node(with({ class = "View.InfoShop", height = 226 }, given))
 end
 
 -- What something costs, or how much of it there is: an item's picture with its number, without a frame.

@@ -574,7 +574,7 @@ for house, room in ipairs(rooms) do
   end
 end
 
--- For icons: small pieces of what fills a whole room, and each house as it looks at first.
+-- For icons: small pieces of what fills a whole room.
 local samples = {}
 for _, look in ipairs(looks.floor) do samples["floor_" .. look] = iso.drawing({ left = 40, right = 370, up = 110, down = 130 }, floor(4, look)) end
 for _, look in ipairs(looks.wall) do
@@ -585,11 +585,6 @@ for _, look in ipairs(looks.door) do samples["door_" .. look] = iso.drawing({ le
 for _, look in ipairs(looks.top) do
   samples["worktop_" .. look] = iso.drawing({ left = 320, right = 150, up = 260, down = 80 }, worktop(5.4, tops[look]))
   samples["till_" .. look] = iso.drawing({ left = 100, right = 110, up = 170, down = 70 }, till(tops[look], 1))
-end
-for house, room in ipairs(rooms) do
-  local x, y = iso.at(room.worktop[1], room.worktop[2])
-  samples["shop_" .. house] = iso.drawing({ left = 60, right = room.size * 90.32 + 20, up = room.size * 22.58 + 350, down = room.size * 22.58 + 70 },
-    floor(room.size, "boards") .. wall(room, walls.plaster, house) .. fence(room, "flowers") .. ('<g transform="translate(%.1f %.1f)">%s</g>'):format(x, y, worktop(room.worktop.length, tops.wood)))
 end
 
 return made, samples

@@ -23,7 +23,7 @@ for _, set in ipairs { "food", "things" } do
   end
 end
 
-for _, set in ipairs { "badges", "faces", "floor" } do
+for _, set in ipairs { "badges", "faces", "floor", "shops" } do
   for name, what in pairs(dofile(folder .. set .. ".lua")) do
     local drawn = drawing(what[1], what[2], what[3])
     made[name] = what.border and drawn:gsub("<svg", ('<svg data-border="%d"'):format(what.border), 1) or drawn
@@ -40,7 +40,7 @@ for name, drawn in pairs(dofile(content .. "/art/furniture/pictures.lua")) do
   if not name:match "^chair" and not name:match "^marker" then made[name] = fit(drawn, 160) end
 end
 local _, samples = dofile(content .. "/art/background/rooms.lua")
-for name, drawn in pairs(samples) do made[name] = fit(drawn, name:match "^shop" and 320 or 160) end
+for name, drawn in pairs(samples) do made[name] = fit(drawn, 160) end
 for name, drawn in pairs(dofile(folder .. "buildings.lua")) do made[name] = drawn end
 
 return made

@@ -1,5 +1,5 @@
 -- A piece of furniture that was tapped in the restaurant.
-return Window { "FurnitureQuickUIForm", width = 820, height = 620, title = "家具",
+return Window { "FurnitureQuickUIForm", width = 820, height = 570, title = "家具",
   ItemCell { "InfoItem", count = false, width = 200, height = 200, left = 70, top = 100 },
   Text { "NameText", style = "title", size = 48, align = "left", left = 310, right = 60, top = 96, height = 66 },
   Text { "DescText", style = "hint", size = 30, align = "left", left = 310, right = 60, top = 166, height = 84 },

@@ -7,13 +7,17 @@ end
 fireworks[#fireworks + 1] = Image { "left_fireworks", picture = "ui/lf_lh01", x = -300, y = 640, touch = false }
 fireworks[#fireworks + 1] = Image { "right_fireworks", picture = "ui/rg_lh01", x = 300, y = 640, touch = false }
 
-return Window { "PopShopExpendSuccUIForm", width = 860, height = 760, title = "小馆升级啦！",
-  Node { "Data_bg", left = 50, right = 50, top = 90, bottom = 50,
+return Window { "PopShopExpendSuccUIForm", width = 860, height = 1000, title = "小馆升级啦！",
+  Image { "Glow", picture = "common/field", top = 92, width = 620, height = 372,
+    Image { "ShopImg", picture = "icon/shop_2", fill = 20, keeps_shape = true },
+  },
+  Text { "LevelText", style = "title", size = 46, top = 474, height = 66, left = 60, right = 60 },
+  Node { "Data_bg", left = 60, right = 60, top = 546, bottom = 48,
     Scroll { "DetailsContent",
-      Rows { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", padding = { 16, 16, 20, 20 }, spacing = 8,
-        Template(Node { "ExpendSuccInfoModule", height = 84,
-          Image { "Star", picture = "common/star", left = 0, width = 52, height = 52 },
-          Text { "Tex_change_desc", align = "left", left = 72, right = 0 },
+      Rows { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", padding = { 16, 16, 10, 10 }, spacing = 6,
+        Template(Node { "ExpendSuccInfoModule", height = 74,
+          Image { "Star", picture = "common/star", left = 0, width = 48, height = 48 },
+          Text { "Tex_change_desc", size = 36, align = "left", left = 68, right = 0 },
         }),
       },
     },

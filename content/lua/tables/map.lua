@@ -81,7 +81,7 @@ for level, room in ipairs(plan.levels) do
     business_born_pos = { key(12, 29), key(24, 29) },
     event_image = "",
     event_born_pos = { key(0, last), key(0, 26), key(10, 25) }, -- beside the till, where nothing covers who waits there
-    map_icon = "shop_" .. room.house,
+    map_icon = "shop_" .. level,
     sale_born_time = { 35, 60 },
   }
 end

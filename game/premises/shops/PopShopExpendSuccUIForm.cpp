@@ -13,7 +13,10 @@
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/model/ShopInfoData.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/model/rows/IMap.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/Replies.hpp"
 #include "game/premises/shops/ShopView.hpp"
@@ -49,6 +52,9 @@ void PopShopExpendSuccUIForm::ListNews() {
   role_Grow = shopInfo ? Network::Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, shopInfo->level)
                        : nullptr;
   if (!role_Grow) return;
+  levelText->text = std::to_string(role_Grow->level) + Global::SysHelper::GetLanguage()->language1015;
+  const auto map = Network::Config().Row<Model::IMap>(SysDefine::TAB_MAP, role_Grow->map_id);
+  if (map) UIFW::UIHelps::SetIcon(*shopImg, map->map_icon);
   for (const auto& line : role_Grow->desc)
     if (!line.empty()) {
       auto& row = lis_InfoObj.Add(expendSuccInfoModule, contents);

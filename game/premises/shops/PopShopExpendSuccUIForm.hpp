@@ -11,7 +11,8 @@
 
 namespace Engine {
 class Image;
-}
+class Label;
+}  // namespace Engine
 namespace Model {
 struct IRole_grow;
 struct ShopInfoData;
@@ -43,7 +44,8 @@ class PopShopExpendSuccUIForm : public UIFW::BaseUIForm {
   std::vector<Engine::Tween> fades;
 
   Bound<> expendSuccInfoModule, contents{"Data_bg/Empty_DetailContents"}, flowe_ani_bg;
-  Bound<Engine::Image> left_fireworks, right_fireworks;
+  Bound<Engine::Image> left_fireworks, right_fireworks, shopImg;
+  Bound<Engine::Label> levelText;
 };
 
 }  // namespace View
