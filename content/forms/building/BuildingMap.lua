@@ -3,10 +3,10 @@
 local slots = { "BuildingRoot" }
 for type = 1, 10 do
   local row = (type - 1) // 2
-  slots[#slots + 1] = Place { "Building" .. type, at = { type % 2 == 1 and -2.7 or 2.9, 6.2 - row * 3.1 },
-    Sprite { "Pic", picture = "icon/building_" .. type, order = 21, scale = 0.7 },
-    Sprite { "LockPic", picture = "icon/building_" .. type, order = 21, colour = { "#c3cbb0", 0.75 }, scale = 0.7 },
-    Place { "AnimPos", at = { 0.8, -0.5, -0.3 }, scale = 0.72 },
+  slots[#slots + 1] = Place { "Building" .. type, at = { type % 2 == 1 and -2.7 or 2.9, 4.9 - row * 2.75 },
+    Sprite { "Pic", picture = "icon/building_" .. type, order = 21, scale = 0.64 },
+    Sprite { "LockPic", picture = "icon/building_" .. type, order = 21, colour = { "#c3cbb0", 0.75 }, scale = 0.64 },
+    Place { "AnimPos", at = { 0.75, -0.45, -0.3 }, scale = 0.68 },
     Place { "UIPos", at = { 0, 0 } },
   }
 end
@@ -18,7 +18,7 @@ for _, side in ipairs { { "Left", -1 }, { "Right", 1 } } do
     arena[#arena + 1] = Place { name .. what, at = { at[1] * way, at[2], -0.3 } }
   end
 end
-arena.at, arena.scale = { 0.1, -0.25 }, 0.8
+arena.at, arena.scale = { 0.1, -0.85 }, 0.76
 
 return Place { "BuildingMap", at = { 0, 0, 0.5 },
   Sprite { "BG", picture = "background/quarter", order = 20 },

@@ -1,5 +1,5 @@
 -- A piece out of the catalogue: what it brings and costs.
-return Window { "FurniturePopUIForm", width = 820, height = 900, title = "家具",
+return Window { "FurniturePopUIForm", width = 820, height = 900, modal = 0.3, title = "家具",
   ItemCell { "FurnItem", count = false, width = 220, height = 220, top = 96 },
   Text { "NameText", style = "title", top = 330, height = 70, left = 60, right = 60 },
   Text { "DescText", style = "hint", size = 32, top = 404, height = 90, left = 80, right = 80 },
