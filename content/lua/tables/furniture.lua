@@ -68,7 +68,7 @@ for level, room in ipairs(plan.levels) do
     elseif name == "sale" then
       row.sit_pos_index = at(0, 2)
       row.sit_direction = { 3 } -- the way in which a standing guest looks
-      row.gold_pos = at(2, 0)
+      row.gold_pos = at(-2, 0)
     else
       row.sit_pos_index = at(0, 0)
       row.gold_pos = at(0, 0)
