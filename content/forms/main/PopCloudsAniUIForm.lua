@@ -1,9 +1,13 @@
--- Clouds that close over the street while a restaurant is rebuilt.
+-- Clouds that close over the street while a restaurant is rebuilt. The game moves them all to the middle; their pivots
+-- spread them over the screen there.
 local clouds = { "PopCloudsAniUIForm",
   Image { "Sky", colour = { "white", 0 }, fill = true },
   Image { "Rainbow", picture = "ui/rainbow", colour = { "white", 0 }, y = 420 },
 }
-for i, at in ipairs { { -1100, 500 }, { 1100, 620 }, { -1200, 40 }, { 1200, 120 }, { -1050, -480 }, { 1050, -560 } } do
-  clouds[#clouds + 1] = Image { "cloud_" .. i, picture = "ui/cloud", x = at[1], y = at[2], width = 1640, height = 820, scale = 1.5 }
+local width, height = 2140, 1070
+for i, place in ipairs { { -1, 700 }, { 1, 620 }, { 1, -640 }, { -1, -720 }, { -1, -60 }, { 1, 20 } } do
+  local side, y = place[1], place[2]
+  clouds[#clouds + 1] = Image { "cloud_" .. i, picture = "ui/cloud", x = side * 1800, y = 0, width = width, height = height,
+    pivot = { 0.5 - side * 330 / width, 0.5 - y / height } }
 end
 return Node(clouds)
