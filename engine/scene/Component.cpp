@@ -15,6 +15,15 @@ void Component::Update() { idle = true; }
 
 bool Component::IsWanted() const { return enabled && node->active && !gone; }
 
+void Component::Awaken() {
+  if (awake || gone) return;
+  awake = true;
+  Scene::Guard("wake", [this] {
+    BeforeWake();
+    Wake();
+  });
+}
+
 void Component::Refresh() {
   if (gone) return;
   if (IsWanted() == shown) {
@@ -24,11 +33,7 @@ void Component::Refresh() {
   auto& state = *node->scene->state;
   if (!shown) {
     if (!awake) {
-      awake = true;
-      Scene::Guard("wake", [this] {
-        BeforeWake();
-        Wake();
-      });
+      Awaken();
       if (!IsWanted() || shown) return;
     }
     shown = true;

@@ -19,6 +19,8 @@ class Component : public Object {
   void SetEnabled(bool on);
   /// Enabled and awake, on a node that is active with all its ancestors.
   bool IsShown() const { return shown; }
+  /// Wakes it before it is shown first, for whoever needs it already on a hidden node.
+  void Awaken();
 
   /// Runs the routine up to its first wait now, and the rest in later frames. It is stopped when this
   /// component is hidden, and doesn't start on a hidden one. `name` is for StopRoutines.

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <string>
+#include <typeinfo>
 
 #include "engine/core/Clock.hpp"
 #include "engine/core/Log.hpp"
@@ -89,7 +90,12 @@ void Scene::RunUpdates() {
   for (std::size_t i = 0, count = all.size(); i < count; ++i) {
     Component* c = all[i];
     if (!c || !c->started) continue;
-    Guard("update", [c] { c->Update(); });
+    try {
+      c->Update();
+    } catch (const std::exception& e) {
+      // What is destroyed lasts to the end of the frame.
+      LogFailure(std::string(typeid(*c).name()) + " of " + c->GetNode().name, e.what());
+    }
     if (c->idle && all[i]) {
       all[i] = nullptr;
       c->updateIndex = -1;

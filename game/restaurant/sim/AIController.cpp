@@ -40,7 +40,10 @@ void AIController::Init(std::shared_ptr<Model::AIDataBase> _dataBase, std::share
 
 void AIController::Update() {
   HOTFIX(this);
-  if (stateHandle) stateHandle->UpdateState(Engine::Clock::Shared().GameStep());
+  if (!stateHandle) return;
+  // Between the new room and the director's word, nobody knows where he stands.
+  if (dataBase->currentMapNode && !dataBase->currentMapNode->gameObject) return;
+  stateHandle->UpdateState(Engine::Clock::Shared().GameStep());
 }
 
 void AIController::Destroyed() {

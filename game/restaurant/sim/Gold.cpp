@@ -60,6 +60,7 @@ void Gold::Wake() {
 void Gold::Init(std::int32_t _shopId, float _goldNum, const std::string& _mapPos, GoldType type,
                 bool playTween) {
   HOTFIX(this, _shopId, _goldNum, _mapPos, type, playTween);
+  Awaken();  // while the map's overlays are hidden, it wouldn't yet
   shopId = _shopId;
   goldNum = _goldNum;
   mapPos = _mapPos;

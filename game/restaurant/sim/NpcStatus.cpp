@@ -53,7 +53,7 @@ void NpcStatus::Wake() {
 void NpcStatus::SetStatus(Engine::Ref<Engine::Node> displayObj, float x_offset, float y_offset,
                           const std::string& iconName) {
   HOTFIX(this, displayObj, x_offset, y_offset, iconName);
-  BindFields();  // while all that floats over the restaurant is hidden, it doesn't wake
+  Awaken();  // while the map's overlays are hidden, it wouldn't yet
   _displayObj = std::move(displayObj);
   _x_offset = x_offset;
   _y_offset = y_offset;

@@ -23,7 +23,7 @@ void TimeEffect::Wake() {
 void TimeEffect::Init(std::int32_t _shopPid, const std::string& _mapPos, std::int32_t _orderTime,
                       Engine::Delegate<void()> _callback) {
   HOTFIX(this, _shopPid, _mapPos, _orderTime, _callback);
-  BindFields();  // while the map's overlays are hidden, it hasn't woken
+  Awaken();  // while the map's overlays are hidden, it wouldn't yet
   shopPid = _shopPid;
   mapPos = _mapPos;
   orderTime = _orderTime;

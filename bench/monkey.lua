@@ -1,0 +1,137 @@
+-- A player without any sense: taps, drags and types anywhere, in whatever is open, while replies fail or come late and the
+-- link breaks. Afterwards the game must still stand, and every screen have a way back to the restaurant.
+--   SEED=7 MINUTES=10 tools/player/run release --script bench/monkey.lua --shots DIR
+include "../tests/play/shared/account.lua"
+include "../tests/play/shared/floor.lua"
+
+local seed = tonumber(os.getenv "SEED") or 1
+local minutes = tonumber(os.getenv "MINUTES") or 10
+math.randomseed(seed)
+random(seed)
+server.seed("monkey", { password = "chestnut", gold = 5000000, diamond = 5000, level = 4, partners = 12, items = 60, shops = 1 })
+log_in("monkey", "chestnut")
+
+--- All that could be pressed now; mostly only in the form in front.
+local function buttons()
+  local form = math.random() < 0.8 and front()
+  return state(([[
+    (function()
+      Buttons = {}
+      local from = %q ~= "" and node(%q) or Scene.Current():Root()
+      for _, one in ipairs(from:GetInChildren(native.Engine.Button, false)) do Buttons[#Buttons + 1] = one end
+      return #Buttons
+    end)()
+  ]]):format(form or "", form or ""))
+end
+
+local function name_of(number)
+  return state(([[
+    (function()
+      local names, at = {}, Buttons[%d]:GetNode()
+      while at and #names < 4 do table.insert(names, 1, at.name) at = at:Parent() end
+      return table.concat(names, "/")
+    end)()]]):format(number))
+end
+
+local story = {}
+local function tell(...)
+  story[#story + 1] = string.format(...)
+  if #story > 40 then table.remove(story, 1) end
+end
+
+local replies = { 2002, 2003, 2008, 2012, 2017, 2018, 2041, 2058, 2005, 2070, 2072, 2111, 2112, 2113, 2971, 2021, 2088 }
+local held
+
+--- Fingers may miss; that the game has ended is never forgiven.
+local function try(what, ...)
+  local fine, why = pcall(what, ...)
+  if fine then return true end
+  local stands = pcall(state, "1")
+  if not stands then error(why .. "\n" .. table.concat(story, "\n"), 0) end
+  return false
+end
+
+local function act()
+  local dice = math.random(100)
+  if dice <= 70 then
+    local count = buttons()
+    if count == 0 then return wait(0.2) end
+    local number = math.random(count)
+    local name = name_of(number)
+    if try(tap, { name = name, node = ("Buttons[%d]:GetNode()"):format(number) }) then tell("tap %s", name) end
+  elseif dice <= 80 then
+    local x, y = math.random(1080), math.random(1920)
+    tell("tap %d, %d", x, y)
+    try(tap, { x = x, y = y })
+  elseif dice <= 88 then
+    tell "drag"
+    try(drag, { x = math.random(100, 980), y = math.random(300, 1600) }, math.random(-600, 600), math.random(-800, 800), 0.2)
+  elseif dice <= 92 then
+    local id = replies[math.random(#replies)]
+    tell("%d fails", id)
+    server.fail(id)
+  elseif dice <= 96 then
+    if held then server.release(held) tell("%d comes", held) held = nil
+    else held = replies[math.random(#replies)] server.hold(held) tell("%d is late", held) end
+  elseif dice == 97 then
+    tell "the link breaks"
+    server.drop()
+  elseif dice == 98 then
+    tell "left for a while"
+    background(math.random(5, 300))
+  else
+    wait(math.random(5))
+  end
+  wait(math.random() < 0.3 and 0 or math.random() * 0.8)
+end
+
+--- Whatever has an X is closed, as a player does who is lost.
+local function back_home()
+  if held then server.release(held) held = nil end
+  for try_ = 1, 60 do
+    wait(0.5)
+    local form = front()
+    if form == "MainCity_Info" then return end
+    if form == "LoginUIForm" then
+      for _, panel in ipairs { "ServerPanel", "ServicePanel", "AnnouncementPanel" } do
+        if visible(panel) then try(tap, panel .. "/ExitBtn") end
+      end
+      if visible "InitUserPanel" then try(tap, "ConfirmBtn") -- on the other server
+      elseif not visible "AccountPanel" and text "ServerNameText" ~= "" then try(tap, "GameStartBtn")
+      else try(log_in, "monkey", "chestnut") end
+    elseif not form then wait(1)
+    else
+      local closed = false
+      for _, way in ipairs { "ExitBtn", "CloseBtn", "BackBtn", "CancelBtn", "ConfirmBtn", "SkipBtn", "AffirmBtn", "BlackMask" } do
+        if not closed and try(tap, form .. "/" .. way) then closed = true end
+      end
+      if not closed then try(tap, { x = 540, y = 60 + 90 * (try_ % 20) }) end
+    end
+  end
+  shot("stuck-" .. seed)
+  error(("no way back from %s:\n%s"):format(table.concat(open_forms(), ", "), table.concat(story, "\n")), 0)
+end
+
+local function purse()
+  local mine = player()
+  return ("%d gold, %d diamonds, %d experience"):format(mine.Gold, mine.Diamonds, mine.Exp)
+end
+
+for minute = 1, minutes do
+  for _ = 1, 60 do act() end
+  back_home()
+  wait(1)
+  local problems = floor_problems()
+  if problems ~= "" then wait(3) problems = floor_problems() end
+  if problems ~= "" then
+    shot("floor-" .. seed)
+    error(("after %d minutes:\n%s\n%s"):format(minute, problems, table.concat(story, "\n")), 0)
+  end
+end
+
+-- What the player has is what the server knows of.
+wait(2)
+local before = purse()
+come_back()
+if purse() ~= before then error(("%s, and after a new login %s"):format(before, purse()), 0) end
+print(("seed %d: %d minutes, %d messages sent"):format(seed, minutes, #log()))
