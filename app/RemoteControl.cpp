@@ -123,12 +123,13 @@ void RemoteControl::Report(Answer& answer) const {
   Add(answer, "ended", Platform::Shared().QuitWanted());
 }
 
-void RemoteControl::Await(const std::function<bool()>& busy, double patience) const {
+bool RemoteControl::Await(const std::function<bool()>& busy, double patience) const {
   using Time = std::chrono::steady_clock;
   const auto limit = Time::now() + std::chrono::duration<double>(patience);
   for (int rounds = 0; busy() && Time::now() < limit; ++rounds) {
     if (rounds > 100) std::this_thread::sleep_for(std::chrono::microseconds(50));
   }
+  return !busy();
 }
 
 /// Takes up to `count` steps. It stops early when the other side must look after something: a message went
@@ -143,12 +144,14 @@ void RemoteControl::Step(Command command, Answer& answer) {
       command.HasMember("holds") ? lua.Function<bool(std::string)>("Holds") : nullptr;
   const auto link = [] { return std::pair(NetManager::CheckSendMsg(), NetManager::BytesSent()); };
   const auto before = link();
-  bool held = false;
+  // What the server did to the link is sure to arrive, unless the game has opened another since.
+  bool arrives = true, held = false;
   int taken = 0;
   do {
-    // What the server did to the link is sure to arrive.
-    Await([&] { return NetManager::CheckSendMsg() && (closed || NetManager::BytesReceived() < expected); },
-          10);
+    if (arrives)
+      arrives = Await(
+          [&] { return NetManager::CheckSendMsg() && (closed || NetManager::BytesReceived() < expected); },
+          5);
     Await(&Busy::Any, patience);
     if (Busy::Any() && patience > 0) break;
     session.Step(Clock::step);

@@ -41,7 +41,8 @@ class RemoteControl {
   void Shot(Command command, Answer& answer);
   void Frame(Command command, Answer& answer);
   void Strip(Command command, Answer& answer);
-  void Await(const std::function<bool()>& busy, double patience) const;
+  /// Whether it ended in time.
+  bool Await(const std::function<bool()>& busy, double patience) const;
   Engine::Ref<Engine::Node> NodeOf(Command command);
   void Report(Answer& answer) const;
 
