@@ -8,7 +8,9 @@ local seed = tonumber(os.getenv "SEED") or 1
 local minutes = tonumber(os.getenv "MINUTES") or 10
 math.randomseed(seed)
 random(seed)
-server.seed("monkey", { password = "chestnut", gold = 5000000, diamond = 5000, level = 4, partners = 12, items = 60, shops = 1 })
+local level = 1 + seed % 10
+server.seed("monkey", { password = "chestnut", gold = 5000000, diamond = 5000, exp = 90000, level = level, partners = 12,
+                        items = 60, shops = level < 4 and 1 or seed % 4 + 1 })
 log_in("monkey", "chestnut")
 
 --- All that could be pressed now; mostly only in the form in front.
@@ -52,7 +54,7 @@ local function try(what, ...)
 end
 
 local function act()
-  local dice = math.random(100)
+  local dice = math.random(seed % 2 == 0 and 88 or 100) -- every other player has a good line
   if dice <= 70 then
     local count = buttons()
     if count == 0 then return wait(0.2) end
@@ -88,7 +90,7 @@ end
 --- Whatever has an X is closed, as a player does who is lost.
 local function back_home()
   if held then server.release(held) held = nil end
-  for try_ = 1, 60 do
+  for try_ = 1, 160 do -- a fair takes a while
     wait(0.5)
     local form = front()
     if form == "MainCity_Info" then return end

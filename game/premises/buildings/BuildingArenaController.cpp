@@ -75,6 +75,7 @@ void BuildingArenaController::Jump(Side& side, Engine::Vec3 from, Engine::Vec3 t
 
 void BuildingArenaController::EnterArena(Side& side) {
   HOTFIX(this, side);
+  if (!buildingMapBG) return;  // the map goes away in this very frame
   side.role = CreateRole(NextRole());
   if (!side.role) return;
   side.role->SetWorldPosition(side.prepare->WorldPosition());

@@ -55,6 +55,7 @@ void RichManController::SetLeaveState() {
 void RichManController::ShowHandGuide(bool isShow) {
   HOTFIX(this, isShow);
   if (!npcHandGuide) {
+    if (!isShow) return;
     const auto hand = NpcStatus::CreateStatus("AI_HandGuide", UIFW::UI_Define::AI_ItemRoot);
     if (!hand) return;
     npcHandGuide = hand->Add<NpcStatus>();
