@@ -50,16 +50,16 @@ end
 local growth, chains, buildings = table_of "role_grow", table_of "chains", table_of "building"
 
 check_replies {
-  { name = "the restaurant rises", reply = 2005, seed = { gold = 100000, exp = 10000 }, form = "PopShopExpendUIForm", open = shops,
+  { name = "the restaurant rises", reply = 2005, told = false, seed = { gold = 100000, exp = 10000 }, form = "PopShopExpendUIForm", open = shops,
     ready = select_shop(1), press = "ConfirmBtn", close = leave_shops, changes = paid(growth[2].cost, { Level = 1, ["room 0"] = 1 }) },
-  { name = "a branch rises", reply = 2072, seed = { gold = 100000, exp = 10000, level = 3, shops = 2 }, form = "PopShopExpendUIForm", open = shops,
+  { name = "a branch rises", reply = 2072, told = false, seed = { gold = 100000, exp = 10000, level = 3, shops = 2 }, form = "PopShopExpendUIForm", open = shops,
     ready = select_shop(2), press = "ConfirmBtn", close = leave_shops, changes = paid(growth[2].cost, { ["shop 1"] = 1, ["room 1"] = 1 }) },
-  { name = "a branch opens", reply = 2070, seed = { gold = 100000, diamond = 100, level = 2 }, form = "PopShopExpendUIForm", open = shops,
+  { name = "a branch opens", reply = 2070, told = false, seed = { gold = 100000, diamond = 100, level = 2 }, form = "PopShopExpendUIForm", open = shops,
     ready = select_shop(2), press = "ConfirmBtn", close = leave_shops, changes = paid(chains[2].award, { ["room 1"] = 1 }), once = true },
   { name = "the till is emptied", reply = 219, seed = { parts = { till = { since = 0 } } }, form = "PopOfflineRevenueUIForm",
     open = function() open "PopOfflineRevenueUIForm" end, press = "Btn_Confirm", changes = { Gold = true }, once = true },
 
-  { name = "furniture is bought", reply = 2008, seed = { gold = 100000, diamond = 1000, level = 2 }, form = "FurniturePopUIForm",
+  { name = "furniture is bought", reply = 2008, told = false, seed = { gold = 100000, diamond = 1000, level = 2 }, form = "FurniturePopUIForm",
     open = choose(for_sale), press = "BuyBtn", changes = { Gold = true, comfort = true }, follow_up = true },
   { name = "furniture is changed", reply = 2009, seed = { gold = 100000, diamond = 1000, level = 2 }, form = "FurniturePopUIForm",
     prepare = function() choose(for_sale)() wait(0.5) tap "BuyBtn" wait(1) end,

@@ -27,9 +27,21 @@ tap "SetBtn"
 wait(0.4)
 tap "CardModule#1/SelectToggle"
 shot "building-staff"
+server.hold(2112)
 tap "SettingConfirmBtn"
-wait(0.6) shot "building-work"
+tap "SettingExitBtn"
+tap { x = 30, y = 960 } -- beside the sheet
+wait_for(function() return front() == "BuildingUIForm" end, 2, "the map")
+tap "OneKeyBtn" -- while the first partner's move is under way
+wait(0.2)
+expect("nothing blocks the screen", front(), "BuildingUIForm")
+server.release(2112)
+wait(0.5)
 expect("somebody works there", worker(1), true)
+expect("nobody was sent to the second one", worker(2), false)
+tap "BuildingModule#1/WorkBtn"
+in_front "BuildingDetailUIForm"
+shot "building-work"
 tap "UseItemBtn"
 wait(0.4)
 tap "ItemModule#1/SelectToggele"

@@ -9,7 +9,7 @@ local function Panel(given)
   }
 end
 
-return Window { "BuildingDetailUIForm", width = 900, height = 1050, title = "街区", modal = 0.3,
+local form = Window { "BuildingDetailUIForm", width = 900, height = 1050, title = "街区",
   Node { "InfoBuilding", class = "View.InfoBuilding", left = 50, right = 50, top = 80, bottom = 0,
     Image { "Frame", picture = "common/field", left = 10, width = 340, top = 10, height = 300 },
     Image { "Pic", picture = "common/empty", left = 20, width = 320, top = 20, height = 280, keeps_shape = true },
@@ -61,3 +61,5 @@ return Window { "BuildingDetailUIForm", width = 900, height = 1050, title = "街
     MainButton { "UseItemConfirmBtn", text = 1006, x = 196, bottom = 66 },
   },
 }
+table.insert(form.children, 1, Button { "BlackMask", colour = { "shadow", 0.3 }, fill = true, shrinks = false })
+return form

@@ -68,9 +68,10 @@ Engine::Ref<Engine::Node> BuildingArenaController::CreateRole(std::int32_t cardI
 
 void BuildingArenaController::Jump(Side& side, Engine::Vec3 from, Engine::Vec3 to) {
   HOTFIX(this, side, from, to);
-  side.tween = Engine::Tween(*side.role).Count(0, 1, 0.5f, [role = side.role, from, to](float t) {
+  const auto place = [role = side.role, from, to](float t) {
     if (role) role->SetWorldPosition(SysHelper::Parabola(from, to, TWEEN_HEGITH, t));
-  });
+  };
+  side.tween = Engine::Tween(*side.role).Count(0, 1, 0.5f, place).Ease(Engine::Ease::Linear);
 }
 
 void BuildingArenaController::EnterArena(Side& side) {
@@ -90,7 +91,9 @@ void BuildingArenaController::BattleArena(Side& side) {
               start = side.role->WorldPosition().x;
   side.tween = Engine::Tween(*side.role)
                    .MoveWorldX(away, 1)
+                   .Ease(Engine::Ease::Linear)
                    .MoveWorldX(start, 1)
+                   .Ease(Engine::Ease::Linear)
                    .MoveWorldX(centre, 0.25f)
                    .Ease(Engine::Ease::InBack)
                    .MoveWorldX(away, 0.5f)

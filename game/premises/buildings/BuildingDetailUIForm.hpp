@@ -43,6 +43,7 @@ class BuildingDetailUIForm : public UIFW::BaseUIForm {
   Bound<> settingPanel, settingCardRoot, cardModule, useItemPanel, itemRoot, itemModule, upgradeMaxBtn;
   Bound<Engine::ToggleGroup> cardToggleGroup, itemToggleGroup;
   Bound<InfoCard> selcetInfoCard;
+  Bound<Engine::Button> blackMask{this, &BuildingDetailUIForm::OnClickExit};
   Bound<Engine::Button> upgradeBtn{this, &BuildingDetailUIForm::OnClickUpgrade};
   Bound<Engine::Button> setBtn{this, &BuildingDetailUIForm::OnClickSet};
   Bound<Engine::Button> useItemBtn{this, &BuildingDetailUIForm::OnClickUseItem};

@@ -155,7 +155,6 @@ Engine::Routine BuildingUIForm::Tick() {
 
 void BuildingUIForm::OnClickBuilding(InfoBuilding& info) {
   HOTFIX(this, info);
-  if (!Player().isUnlockBulding) return SysHelper::Tips(SysHelper::GetLanguage()->language1013);
   if (info.data->state == BuildingState::Finish) {
     Network::Requests::SendOnce(Network::C2S_CompleteProduction{Player().Pid, info.data->staticData->id});
     return;

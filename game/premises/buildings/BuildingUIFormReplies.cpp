@@ -100,7 +100,9 @@ void BuildingUIForm::SendNext() {
     return SysHelper::Tips(SysHelper::GetLanguage()->language4717);
   }
   const auto& [building, card] = oneKeySetBuildingQueue.front();
-  Requests::SendOnce(Network::C2S_SetBuildingCard{Player().Pid, building->staticData->id, card}, this);
+  // It isn't sent while somebody's move to another building is still under way, or without a link.
+  if (!Requests::SendOnce(Network::C2S_SetBuildingCard{Player().Pid, building->staticData->id, card}, this))
+    FinishOneKey();
 }
 
 void BuildingUIForm::FinishOneKey() {

@@ -65,6 +65,7 @@ void BuildingUpgradeUIForm::OnClickUpgrade() {
   HOTFIX(this);
   const auto next = currentBuildingData ? currentBuildingData->nextLevelData : nullptr;
   if (!next) return CloseUIForm();
+  if (!Player().isUnlockBulding) return SysHelper::Tips(SysHelper::GetLanguage()->language1013);
   if (Player().Level < next->staticData->condition)
     return SysHelper::Tips(SysHelper::GetLanguage()->language4707);
   for (const auto& cost : next->costList)

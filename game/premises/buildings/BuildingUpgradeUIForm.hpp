@@ -21,6 +21,7 @@ class BuildingUpgradeUIForm : public UIFW::BaseUIForm {
   Bound<InfoBuilding> infoBuilding, lockBuilding, currentBuilding, nextBuilding;
   Bound<> lockBlock, upgradeBlock, costItemRoot, itemModule;
   Bound<Engine::Label> upgradeText{"UpgradeBtn/Text"};
+  Bound<Engine::Button> blackMask{this, &BuildingUpgradeUIForm::OnClickExit};
   Bound<Engine::Button> upgradeBtn{this, &BuildingUpgradeUIForm::OnClickUpgrade};
 };
 

@@ -44,7 +44,7 @@ void InfoBuilding::Load(std::shared_ptr<Model::BuildingData> record) {
   Write(descText, row.desc);
   Write(timeText, Engine::Format(texts->language4711, Clock(row.time)));
   if (pic) UIFW::UIHelps::SetIcon(*pic, row.pic);
-  const bool isPreview = !data->costList.empty();
+  const bool isPreview = data->state == BuildingState{};  // of the next level
   if (conditionText) conditionText->GetNode().SetActive(isPreview);
   Write(conditionText,
         Engine::Format(data->state == BuildingState::Lock ? texts->language4700 : texts->language4701,

@@ -48,6 +48,11 @@ void FurniturePopUIForm::Wake() {
 void FurniturePopUIForm::Opened() {
   HOTFIX(this);
   selectFurniture = std::exchange(Global::BlackBoard::Instance().selectFurniture, nullptr);
+  UpdateUI();
+}
+
+void FurniturePopUIForm::UpdateUI() {
+  HOTFIX(this);
   if (!selectFurniture || !selectFurniture->data) return;
   const auto& data = *selectFurniture->data;
   const auto& row = *data.staticData;
@@ -111,9 +116,9 @@ std::string FurniturePopUIForm::PlaceOf(std::int32_t shopId, const Model::IItem&
 
 void FurniturePopUIForm::OnMsgBuyFurniture(const std::string& message) {
   HOTFIX(this, message);
-  const auto reply = Network::ReadOrTip<Network::S2C_BuyFurniture>(message);
+  const auto reply = Network::Read<Network::S2C_BuyFurniture>(message);
   const auto request = Requests::Answered<Network::C2S_BuyFurniture>();
-  if (!reply || !request) return Global::Debugger::Log("购买失败");
+  if (!Network::Succeeded(reply) || !request) return Global::Debugger::Log("购买失败");
   const auto furniture = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, request->FurniturId);
   const auto shopId = reply->ShopPid;
   const auto mapPos = PlaceOf(shopId, *furniture, request->FloorNumber);
@@ -125,12 +130,12 @@ void FurniturePopUIForm::OnMsgBuyFurniture(const std::string& message) {
   for (auto& part : price) part.at(1) = -part.at(1);
   SysHelper::SetAppointPropNum(price);
 
-  if (Own(shopId, mapPos, *furniture)) {
-    SendUse(shopId, *furniture, request->FloorNumber);
-  } else if (selectFurniture && selectFurniture->data && selectFurniture->data->staticData == furniture) {
+  const bool isPutUp = Own(shopId, mapPos, *furniture);
+  if (isPutUp) SendUse(shopId, *furniture, request->FloorNumber);
+  if (Shows(furniture, mapPos)) {
     selectFurniture->data->state = ItemFurnitureState::Purchased;
     selectFurniture->UpdateUI();
-    if (GetActiveSelf()) CloseUIForm();
+    if (!isPutUp && GetActiveSelf()) CloseUIForm();
   }
   SendMessage(SysDefine::MSG_BUY_TABLE, {}, furniture);
   SendMessage(SysDefine::MSG_BUY_FURNITURE, {}, furniture);
@@ -148,11 +153,19 @@ bool FurniturePopUIForm::Own(std::int32_t shopId, const std::string& mapPos,
   return furniture.id >= place.usingFurni;
 }
 
+bool FurniturePopUIForm::Shows(const std::shared_ptr<Model::IItem>& furniture,
+                               const std::string& mapPos) const {
+  HOTFIX_RETURN(bool, this, furniture, mapPos);
+  if (!selectFurniture || !selectFurniture->data) return false;
+  const auto group = selectFurniture->data->groupData.lock();
+  return selectFurniture->data->staticData == furniture && group && group->mapPos == mapPos;
+}
+
 void FurniturePopUIForm::OnMsgUseFurniture(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Network::ReadOrTip<Network::S2C_UseFurniture>(message);
   const auto request = Requests::Answered<Network::C2S_UseFurniture>();
-  if (!reply || !request) return;
+  if (!reply || !request) return UpdateUI();  // what was bought can still be put up
   const auto furniture = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, request->FurniturID);
   const auto mapPos = PlaceOf(reply->ShopPid, *furniture, request->FloorNumber);
   auto& place = Player().dicUserFurniture[reply->ShopPid][mapPos];

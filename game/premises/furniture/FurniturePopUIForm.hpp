@@ -21,6 +21,7 @@ class FurniturePopUIForm : public UIFW::BaseUIForm {
   void Opened() override;
 
  private:
+  void UpdateUI();
   void OnClickAction();
   void Buy();
   void SendUse(std::int32_t shopId, const Model::IItem& furniture, std::int32_t floorNumber) const;
@@ -30,6 +31,8 @@ class FurniturePopUIForm : public UIFW::BaseUIForm {
   static std::string PlaceOf(std::int32_t shopId, const Model::IItem& furniture, std::int32_t floorNumber);
   /// Notes a new piece. False when what stands in its place stays there.
   bool Own(std::int32_t shopId, const std::string& mapPos, const Model::IItem& furniture) const;
+  /// Whether the piece on show is that one, for that place.
+  bool Shows(const std::shared_ptr<Model::IItem>& furniture, const std::string& mapPos) const;
   void ShowOnMap(std::int32_t shopId, const std::string& mapPos,
                  const std::shared_ptr<Model::IItem>& furniture);
 

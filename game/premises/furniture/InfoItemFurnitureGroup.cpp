@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
 #include "engine/text/Label.hpp"
+#include "engine/ui/Layout.hpp"
 #include "engine/ui/ScrollView.hpp"
 
 #include "game/network/Replies.hpp"
@@ -67,17 +69,29 @@ Engine::Routine InfoItemFurnitureGroup::GenerateCells() {
   constexpr float fadeTime = 0.3f;
   infoList.Clear();
   co_await Engine::EndOfFrame();
-  horizontalScroll->SetHorizontal(0);
   const int focus = FindFocus();
+  ScrollTo(focus);
   for (int i = 0; i < static_cast<int>(data->dataList.size()); ++i) {
     const auto furniture = data->dataList[static_cast<std::size_t>(i)];
     furniture->selected = i == focus;
     auto& cell = infoList.Add(itemFurnModule, root);
     cell.Load(furniture);
     cell.Fade(1, 0, fadeTime);
-    if (i == focus) horizontalScroll->ScrollTo(cell.GetNode());
     co_await Engine::EndOfFrame();
   }
+}
+
+void InfoItemFurnitureGroup::ScrollTo(int cell) {
+  HOTFIX(this, cell);
+  const auto& layout = *root->Get<Engine::HorizontalGroup>();
+  auto& strip = *root->GetRect();
+  const float step = itemFurnModule->GetRect()->Width() + layout.spacing;
+  const float width = layout.padding.left + layout.padding.right - layout.spacing +
+                      step * static_cast<float>(data->dataList.size());
+  strip.SetSize({width, strip.Height()});
+  const float hidden = width - horizontalScroll->GetNode().GetRect()->Width();
+  horizontalScroll->SetHorizontal(
+      cell > 0 && hidden > 0 ? std::min(step * static_cast<float>(cell) / hidden, 1.0f) : 0);
 }
 
 void InfoItemFurnitureGroup::Select(const Model::ItemFurnitureData& chosen) {

@@ -25,6 +25,8 @@ class InfoItemFurnitureGroup : public UIFW::InfoBase<Model::ItemFurnitureGroupDa
   Engine::Routine GenerateCells();
   /// The cell that comes first into view: what can be bought, or else what stands there; -1 for none.
   int FindFocus() const;
+  /// Makes room for all cells, and brings one to the left edge.
+  void ScrollTo(int cell);
 
   Bound<Engine::Label> titleText;
   Bound<Engine::ScrollView> horizontalScroll;

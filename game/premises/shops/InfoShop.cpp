@@ -31,25 +31,37 @@ void InfoShop::Load(std::shared_ptr<Model::IChains> record) {
   state = shopId >= 0                                            ? State::Open
           : wanted.size() < 2 || LevelOf(wanted[0]) >= wanted[1] ? State::CanOpen
                                                                  : State::Locked;
-  const bool isOpen = state == State::Open, isLocked = state == State::Locked;
+  const bool isOpen = state == State::Open;
 
   Select(false);
   ShowRedDot(false);
   pictureFrame->SetActive(isOpen);
   plus->SetActive(state == State::CanOpen);
-  lock->SetActive(isLocked);
+  lock->SetActive(false);
   SetTitle(data->name);
   level->text = isOpen                    ? std::to_string((*own)->level) + texts->language1015
                 : state == State::CanOpen ? data->name
                                           : "";
-  wantedLevel->GetNode().SetActive(isLocked);
-  wantedHint->GetNode().SetActive(isLocked);
+  wantedLevel->GetNode().SetActive(false);
+  wantedHint->GetNode().SetActive(false);
   if (const auto* shop = isOpen ? SysDefine::dicShops.Find(shopId) : nullptr)
     UIFW::UIHelps::SetIcon(*picture, (*shop)->map->map_icon);
-  if (!isLocked) return;
+  if (state == State::Locked) ShowAsClosed("【{0}】");
+}
+
+void InfoShop::ShowAsClosed(const std::string& format) {
+  HOTFIX(this, format);
+  const auto texts = Global::SysHelper::GetLanguage();
+  const auto& wanted = data->unlock;
+  plus->SetActive(false);
+  lock->SetActive(true);
+  level->text.clear();
+  if (wanted.size() < 2) return;
   const auto first = Network::Config().Row<Model::IChains>(SysDefine::TAB_CHAINS, wanted[0]);
+  wantedLevel->GetNode().SetActive(true);
   wantedLevel->text =
-      Engine::Format("【{0}】{1}{2}", first ? first->name : "", wanted[1], texts->language1015);
+      Engine::Format(format, first ? first->name : "") + std::to_string(wanted[1]) + texts->language1015;
+  wantedHint->GetNode().SetActive(true);
   wantedHint->text = texts->language1225;
 }
 

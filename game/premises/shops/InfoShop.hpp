@@ -24,6 +24,9 @@ class InfoShop : public UIFW::InfoBase<Model::IChains> {
   void ShowRedDot(bool on);
   /// The name of a restaurant that could be opened, in place of the chain's.
   void SetTitle(const std::string& title);
+  /// In lists where none can be opened: what each asks for first, whether that is there or not. The format
+  /// takes the name of the restaurant that must have risen.
+  void ShowAsClosed(const std::string& format);
 
   State state = State::Locked;
   std::int32_t shopId = -1;  // -1: not open

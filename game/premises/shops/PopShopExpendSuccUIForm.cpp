@@ -69,10 +69,12 @@ Engine::Routine PopShopExpendSuccUIForm::Play() {
   Global::AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_SHOP_UPGRADE);
   flowe_ani_bg->SetActive(true);
   co_await Engine::Seconds(0.3f);
-  for (int frame = 1; frame <= 4; ++frame) {
+  for (int frame = 1; frame <= 3; ++frame) {
     ShowFrame(frame);
     co_await Engine::Seconds(playSpeed);
   }
+  ShowFrame(4);
+  co_await Engine::EndOfFrame();
   for (const auto& firework : fireworks) firework->SetActive(true);
   co_await Engine::Seconds(1);
   for (const auto& firework : fireworks) fades.push_back(Engine::Tween(*firework).Fade(0, 0.5f));

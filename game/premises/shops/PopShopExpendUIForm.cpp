@@ -69,10 +69,10 @@ void PopShopExpendUIForm::UpdateUI() {
     storeName->text = storeExp->name;
     storeCount->text = std::to_string(SysHelper::GetAppointPropNum(storeExp->id));
   }
-  shops.Clear();
-  selected = nullptr;
+  _lisIniShops.Clear();
+  _lastSelectShop = nullptr;
   for (const auto& name : Config().Names("chainsIds")) {
-    auto& row = shops.Add(extendShopModule, root);
+    auto& row = _lisIniShops.Add(extendShopModule, root);
     row.Load(Config().Row<Model::IChains>(name));
     row.onSelect = {this, &PopShopExpendUIForm::OnSelect};
     if (row.state == State::CanOpen) row.SetTitle(texts->language1251);
@@ -88,8 +88,8 @@ void PopShopExpendUIForm::UpdateUI() {
 
 void PopShopExpendUIForm::OnSelect(InfoShop& row) {
   HOTFIX(this, row);
-  if (selected) selected->Select(false);
-  selected = row;
+  if (_lastSelectShop) _lastSelectShop->Select(false);
+  _lastSelectShop = row;
   row.Select(true);
   const auto texts = SysHelper::GetLanguage();
   upgradeText->text = IsAtTop()                     ? texts->language1253
@@ -102,15 +102,15 @@ void PopShopExpendUIForm::OnSelect(InfoShop& row) {
 
 bool PopShopExpendUIForm::IsAtTop() const {
   HOTFIX_RETURN(bool, this);
-  const auto* shop = selected ? SysDefine::dicShops.Find(selected->shopId) : nullptr;
+  const auto* shop = _lastSelectShop ? SysDefine::dicShops.Find(_lastSelectShop->shopId) : nullptr;
   return shop && (*shop)->role_Grow->level >= topLevel;
 }
 
 PopShopExpendUIForm::Price PopShopExpendUIForm::NextPrice() const {
   HOTFIX_RETURN(Price, this);
-  if (!selected) return {};
-  const auto* shop = SysDefine::dicShops.Find(selected->shopId);
-  if (!shop) return selected->data->award;
+  if (!_lastSelectShop) return {};
+  const auto* shop = SysDefine::dicShops.Find(_lastSelectShop->shopId);
+  if (!shop) return _lastSelectShop->data->award;
   const auto next = Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, (*shop)->role_Grow->level + 1);
   return next ? next->cost : Price{};
 }
@@ -127,23 +127,22 @@ void PopShopExpendUIForm::ShowPrice(const Price& price) {
       const bool isEnough = SysHelper::GetAppointPropNum(item->id) >= price[i][1];
       UIFW::UIHelps::SetIcon(*Find<Engine::Image>(box->name + "/Icon"), item->icon);
       Find<Engine::Label>(box->name + "/Count")->text =
-          Engine::Format(isEnough ? "<color=#6B564A>{0}</color>" : "<color=#D2513D>{0}</color>",
-                         SysHelper::NumericalConversion(price[i][1], SysDefine::strUnits));
+          Engine::Format(isEnough ? "<color=#6B564A>{0}</color>" : "<color=#D2513D>{0}</color>", price[i][1]);
     }
   }
 }
 
 void PopShopExpendUIForm::OnClickUpgrade() {
   HOTFIX(this);
-  if (isSendingFurnInfo || !selected) return;
+  if (isSendingFurnInfo || !_lastSelectShop) return;
   const auto texts = SysHelper::GetLanguage();
-  if (selected->state == State::Locked) {
+  if (_lastSelectShop->state == State::Locked) {
     Global::Debugger::Log("未解锁");
     return SysHelper::Tips(texts->language1013);
   }
   if (IsAtTop()) return SysHelper::Tips(texts->language1253);
-  const auto& name = selected->data->name;
-  confirmTitle->text = selected->state == State::CanOpen
+  const auto& name = _lastSelectShop->data->name;
+  confirmTitle->text = _lastSelectShop->state == State::CanOpen
                            ? texts->language1250 + name + "，" + texts->language1250
                            : texts->language1014 + name + "，" + texts->language1245;
   confirmPanel->SetActive(true);
@@ -151,17 +150,17 @@ void PopShopExpendUIForm::OnClickUpgrade() {
 
 void PopShopExpendUIForm::OnClickConfirm() {
   HOTFIX(this);
-  if (isSendingFurnInfo || !selected) return;
+  if (isSendingFurnInfo || !_lastSelectShop) return;
   Global::Debugger::Log("---------------------- 升级、扩展：");
   const auto pid = Player().Pid;
-  if (selected->state == State::CanOpen) {
+  if (_lastSelectShop->state == State::CanOpen) {
     Requests::SendOnce(Network::C2S_ShopExpend{pid});
-  } else if (selected->state == State::Open) {
-    SysDefine::upgradeShopId = selected->shopId;
-    if (selected->shopId == 0) {
+  } else if (_lastSelectShop->state == State::Open) {
+    SysDefine::upgradeShopId = _lastSelectShop->shopId;
+    if (_lastSelectShop->shopId == 0) {
       Requests::SendOnce(Network::C2S_RestrUpgrade{pid});
     } else {
-      Requests::SendOnce(Network::C2S_ShopUpgrade{pid, selected->shopId});
+      Requests::SendOnce(Network::C2S_ShopUpgrade{pid, _lastSelectShop->shopId});
     }
   }
 }

@@ -59,8 +59,8 @@ class PopShopExpendUIForm : public UIFW::BaseUIForm {
 
   std::shared_ptr<Model::IFunction> funcExtendShop;
   std::shared_ptr<Model::IItem> storeExp;
-  UIFW::RowList<InfoShop> shops;
-  Engine::Ref<InfoShop> selected;
+  UIFW::RowList<InfoShop> _lisIniShops;
+  Engine::Ref<InfoShop> _lastSelectShop;
   std::int32_t topLevel = 0;
   bool isSendingFurnInfo = false;  // after an upgrade: the furniture of its new places is on its way
   UIFW::Listeners furnitureListeners;

@@ -118,7 +118,6 @@ void PopShopExpendUIForm::ShowLack(const Price& price) const {
   for (const auto& part : price)
     if (!part.empty() && !Control::CostHelper::CanPay(part))
       return UIFW::UIHelps::GotoGetStuffPathUIForm(this, part[0]);
-  Network::TipFailure();
 }
 
 // Another restaurant opens.
@@ -132,7 +131,7 @@ void PopShopExpendUIForm::OnMsgShopExpend(const std::string& message) {
   }
   SysHelper::Tips(SysHelper::GetLanguage()->language122);
   confirmPanel->SetActive(false);
-  const auto chain = selected ? selected->data->id : 0;
+  const auto chain = _lastSelectShop ? _lastSelectShop->data->id : 0;
   if (GetActiveSelf()) CloseUIForm();
   OpenShop(reply->ShopPid, chain);
   UpdateUI();
@@ -159,9 +158,13 @@ void PopShopExpendUIForm::OpenShop(std::int32_t shopId, std::int32_t chainsId) {
 
 void PopShopExpendUIForm::AddFurniturePlaces(std::int32_t shopId, const Model::IRole_grow& growth) {
   HOTFIX(this, shopId, growth);
+  constexpr std::size_t placedKinds = 5;  // the others have a fixed place
   auto& places = Player().dicUserFurniture[shopId];
   places.clear();
-  for (const auto& key : growth.furn_pos) places[key] = {};
+  std::size_t count = 0;
+  for (std::size_t i = 0; i < growth.furniture.size() && i < placedKinds; ++i)
+    count += static_cast<std::size_t>(growth.furniture[i]);
+  for (std::size_t i = 0; i < std::min(count, growth.furn_pos.size()); ++i) places[growth.furn_pos[i]] = {};
   auto kind = static_cast<std::int32_t>(Model::ItemFurnitureType::CookTable);
   for (const auto* offered :
        {&growth.cook_table, &growth.cashier, &growth.wall, &growth.floor, &growth.fence, &growth.door}) {

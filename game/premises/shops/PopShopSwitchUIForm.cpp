@@ -21,11 +21,12 @@ void PopShopSwitchUIForm::Wake() {
 
 void PopShopSwitchUIForm::Opened() {
   HOTFIX(this);
-  shops.Clear();
+  _lisIniShops.Clear();
   for (const auto& name : Network::Config().Names("chainsIds")) {
-    auto& row = shops.Add(extendShopModule, root);
+    auto& row = _lisIniShops.Add(extendShopModule, root);
     row.Load(Network::Config().Row<Model::IChains>(name));
     row.onSelect = {this, &PopShopSwitchUIForm::OnSelect};
+    if (row.state != InfoShop::State::Open) row.ShowAsClosed(SysHelper::GetLanguage()->language1255);
     row.Select(row.shopId == SysDefine::currShopPid);
   }
 }

@@ -6,7 +6,7 @@
 --   open     opens that screen, from the hub       press   what is tapped there last, a path or a function
 --   ready    what leads to that tap, if anything   close   the buttons that lead back, in their order
 --   changes  what the player has more or less of afterwards: by a name that facts() gives, how much, or true
---   once     it can't be done a second time        told    false when a failure shows for itself, on another screen
+--   once     it can't be done a second time        told    false when a failure opens another screen or shows nothing
 --   requests  how many follow one after the other, if not one; left: when the screen is closed after the first
 --   prepare  what the player does before           again   what leads back to the last tap after a failure
 --   leave    a button on the way home that isn't named as usual
