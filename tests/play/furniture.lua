@@ -111,7 +111,9 @@ wait(0.5)
 expect("the catalogue is still open", front(), "FurnitureUIForm")
 expect("what stands there", places()[corner].usingFurni, 20403)
 expect("the comfort has grown", player().comfort > comfort, true)
-tap "FurnitureUIForm/ExitBtn"
+tap { x = 540, y = 1500 } -- above the sheet
+wait(0.3)
+expect("the catalogue has closed", front(), "MainCity_Info")
 
 -- The server has the same after a new login.
 come_back()

@@ -47,12 +47,12 @@ void BuildingDetailUIForm::Opened() {
   currentBuildingData = std::exchange(Global::BlackBoard::Instance().currentBuildingData, nullptr);
   settingPanel->SetActive(false);
   useItemPanel->SetActive(false);
+  if (!currentBuildingData) return CloseUIForm();
   UpdateUI();
 }
 
 void BuildingDetailUIForm::UpdateUI() {
   HOTFIX(this);
-  if (!currentBuildingData) return;
   infoBuilding->Load(currentBuildingData);
   upgradeBtn->GetNode().SetActive(currentBuildingData->nextLevelData != nullptr);
   upgradeMaxBtn->SetActive(!currentBuildingData->nextLevelData);

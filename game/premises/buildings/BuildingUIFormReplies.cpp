@@ -155,6 +155,7 @@ void BuildingUIForm::OnMsgFinishUpgradeBuilding(const UIFW::Payload& kv) {
   const auto info = building ? InfoOf(building) : nullptr;
   if (!info) return;
   info->Load(building);
+  CompOf(*building)->SetPicture(building->staticData->pic);
   CompOf(*building)->SetLockPic(false);
   UpdateOneKeyBtn();
 }

@@ -65,6 +65,7 @@ class FurnitureUIForm : public UIFW::BaseUIForm {
   Bound<> module, root{"VerticalScroll/Root"};
   Bound<Engine::ScrollView> verticalScroll;
   Bound<Engine::Toggle> furniturePage, specialFurniturePage, decoratePage;
+  Bound<Engine::Button> exitBtn2{this, &FurnitureUIForm::OnClickExit};
   Bound<Engine::Button> furniturePageBtn{this, &FurnitureUIForm::OnClickFurniturePage};
   Bound<Engine::Button> specialFurniturePageBtn{this, &FurnitureUIForm::OnClickSpecialFurniturePage};
   Bound<Engine::Button> decoratePageBtn{this, &FurnitureUIForm::OnClickDecoratePage};
