@@ -43,12 +43,14 @@ Answer("C2S_BuildingLvUp", function(message, player)
   return {result = 1}
 end)
 
-local function IsBusy(player, card)
+function WorksInQuarter(player, card)
   for _, building in pairs(Quarter(player).buildings) do
     if building.card == card then return true end
   end
-  return Workplaces(player)[card] ~= nil
+  return false
 end
+
+local function IsBusy(player, card) return WorksInQuarter(player, card) or Workplaces(player)[card] ~= nil end
 
 Answer("C2S_SetBuildingCard", function(message, player)
   local building, row = BuildingOf(player, message.id)

@@ -23,7 +23,7 @@ local Staff = Part("staff", function(shop, player)
   local staff, busy = {{}, {}, {}, {}}, Workplaces(player)
   for _, partner in ipairs(Partners(player)) do
     local post = Row("card", partner.id).card_type
-    if post and not busy[partner.id] and #staff[post] < Places(player, shop, post) then
+    if post and not busy[partner.id] and not WorksInQuarter(player, partner.id) and #staff[post] < Places(player, shop, post) then
       table.insert(staff[post], partner.id)
     end
   end
@@ -57,6 +57,7 @@ Answer("C2S_SetStaff", function(message, player)
   local chosen = {}
   for _, card in ipairs(message.CardIDs) do
     if chosen[card] or not OwnsPartner(player, card) then Refuse {Msg = "not the player's"} end
+    if WorksInQuarter(player, card) then Refuse {Msg = "at work in the quarter"} end
     chosen[card] = true
   end
   Free(player, chosen)

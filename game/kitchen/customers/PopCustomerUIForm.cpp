@@ -13,6 +13,7 @@
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
+#include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/customers/CustomerHelper.hpp"
 #include "game/model/rows/ICard.hpp"
@@ -29,6 +30,7 @@
 namespace View {
 
 using Control::CustomerHelper;
+using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
 using Network::Config;
@@ -43,8 +45,10 @@ void PopCustomerUIForm::Wake() {
   whileAlive.Hear<Network::S2C_CustomerFetters>({this, &PopCustomerUIForm::OnMsgFettersLev});
   friendshipToggle->onChanged.Add({this, &PopCustomerUIForm::OnClickFriend});
   trammelToggle->onChanged.Add({this, &PopCustomerUIForm::OnClickTrammel});
-  topFriendship = static_cast<std::int32_t>(Config().Names("customer_friendshipIds").size());
-  topTrammels = static_cast<std::int32_t>(Config().Names("customer_trammelsIds").size());
+  if (const auto levels = Config().Names("customer_friendshipIds"); !levels.empty())
+    customerFriendshipMax = Config().Row<Model::ICustomer_friendship>(levels.back());
+  if (const auto levels = Config().Names("customer_trammelsIds"); !levels.empty())
+    customerTrammelsMax = Config().Row<Model::ICustomer_trammels>(levels.back());
 }
 
 void PopCustomerUIForm::Shown() {
@@ -67,7 +71,9 @@ void PopCustomerUIForm::IniCustomerDetail() {
   upgradeMaxText->GetNode().SetActive(false);
   img_Q_Cus->GetNode().SetActive(false);
   tex_CusName->text = customer ? customer->name : "";
-  if (customer) Requests::Send(Network::C2S_CustomerAttr{customer->id, Player().Pid});
+  if (!customer) return;
+  Debugger::Log("—————— 顾客ID：" + std::to_string(customer->id));
+  Requests::Send(Network::C2S_CustomerAttr{customer->id, Player().Pid});
 }
 
 bool PopCustomerUIForm::IsShown(std::int32_t customerId) const {
@@ -85,7 +91,12 @@ void PopCustomerUIForm::OnMsgCustomerAttr(const std::string& message) {
                                                                   std::max(reply->FriendlyLev, 1));
   customer_Trammels = Config().Row<Model::ICustomer_trammels>(SysDefine::TAB_CUSTOMER_TRAMMELS,
                                                               std::max(reply->FettersLev, 1));
-  if (!customer_Friendship || !customer_Trammels) return;
+  if (customer_Friendship && customer_Trammels) AssignmentPanel();
+}
+
+void PopCustomerUIForm::AssignmentPanel() {
+  HOTFIX(this);
+  Debugger::Log("收到顾客属性，初始化页面赋值。。");
   img_Q_Cus->GetNode().SetActive(true);
   img_Q_Cus->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
       AssetBundleFW::AB_Define::AB_TEXTURES_Q_ROLE, customer->picture, false, nullptr);
@@ -106,6 +117,17 @@ void PopCustomerUIForm::OnClickTrammel(bool isOn) {
   SysDefine::actNormalHandle("PopCustomerUIForm_conAssi");
 }
 
+bool PopCustomerUIForm::IsBestFriend() const {
+  HOTFIX_RETURN(bool, this);
+  return !customerFriendshipMax ||
+         customer_Friendship->friendship_lvl >= customerFriendshipMax->friendship_lvl;
+}
+
+bool PopCustomerUIForm::IsBondDeepest() const {
+  HOTFIX_RETURN(bool, this);
+  return !customerTrammelsMax || customer_Trammels->trammels_lvl >= customerTrammelsMax->trammels_lvl;
+}
+
 std::string PopCustomerUIForm::LevelText(const std::string& title, std::int32_t level, bool isTop) const {
   HOTFIX_RETURN(std::string, this, title, level, isTop);
   const auto texts = SysHelper::GetLanguage();
@@ -119,13 +141,12 @@ void PopCustomerUIForm::IntroduceAssig() {
   const auto& level = *customer_Friendship;
   fetters_Detail->SetActive(false);
   introduce->SetActive(true);
-  tex_FriendlyLev->text =
-      LevelText(texts->language1902, level.friendship_lvl, level.friendship_lvl >= topFriendship);
+  tex_FriendlyLev->text = LevelText(texts->language1902, level.friendship_lvl, IsBestFriend());
   const auto gain = [](std::int32_t percent) {
-    return "<color=#CC4E00>+" + std::to_string(percent) + "%</color> ";
+    return "<color=#CC4E00>+" + std::to_string(percent) + "%</color>";
   };
   tex_Feature->text = texts->language1910 + texts->language1904 + " " +
-                      gain(level.tip_rate + customer->tip_rate) + texts->language1905 +
+                      gain(level.tip_rate + customer->tip_rate) + " " + texts->language1905 +
                       gain(level.tip_add + customer->tip_add);
   tex_Exp->text = Engine::Format(texts->language1920, customer->exp);
   tex_Story->text = customer->sign;
@@ -137,8 +158,8 @@ void PopCustomerUIForm::FettersAssi() {
   const auto& level = *customer_Trammels;
   introduce->SetActive(false);
   fetters_Detail->SetActive(true);
-  tex_FettersLevel->text = LevelText(SysHelper::GetLanguage()->language1906, level.trammels_lvl,
-                                     level.trammels_lvl >= topTrammels);
+  tex_FettersLevel->text =
+      LevelText(SysHelper::GetLanguage()->language1906, level.trammels_lvl, IsBondDeepest());
   ShowCards();
   UpdateUI();
 }
@@ -182,7 +203,7 @@ void PopCustomerUIForm::UpdateUI() {
   const auto texts = SysHelper::GetLanguage();
   const bool isFriendship = introduce->IsActiveSelf(), isOwned = SysDefine::isUnlocking;
   const auto friendship = customer_Friendship->friendship_lvl, trammels = customer_Trammels->trammels_lvl;
-  const bool isTop = isOwned && (isFriendship ? friendship >= topFriendship : trammels >= topTrammels);
+  const bool isTop = isOwned && (isFriendship ? IsBestFriend() : IsBondDeepest());
   bool isBlocked = !isOwned;
   tex_desc->text = customer->unlock_desc;
   if (isOwned && !isTop && isFriendship) {
@@ -192,7 +213,7 @@ void PopCustomerUIForm::UpdateUI() {
   } else if (isOwned && !isTop) {
     const auto next = Config().Row<Model::ICustomer_trammels>(SysDefine::TAB_CUSTOMER_TRAMMELS, trammels + 1);
     isBlocked = friendship < next->lvlup_limit;
-    tex_desc->text = Engine::Format(texts->language1907, next->lvlup_limit);
+    tex_desc->text = Engine::Format(texts->language1907, next->trammels_lvl);
     ShowCost(next->cost);
   }
   upgradeMaxText->text = LevelText(isFriendship ? texts->language1902 : texts->language1906, 0, true);
@@ -215,10 +236,15 @@ void PopCustomerUIForm::UpdateUI() {
 
 void PopCustomerUIForm::SenMsgUpgrade() {
   HOTFIX(this);
+  if (Requests::IsUnderWay<Network::C2S_CustomerFetters>() ||
+      Requests::IsUnderWay<Network::C2S_CustomerFriendship>())
+    return;
   if (fetters_Detail->IsActiveSelf()) {
-    scoreBefore = Player().TotalScore;
+    Debugger::Log("—————— 请求羁绊升级：");
+    lastTotalScore = Player().TotalScore;
     Requests::SendOnce(Network::C2S_CustomerFetters{Player().Pid, customer->id});
   } else {
+    Debugger::Log("—————— 请求友好度升级：");
     Requests::SendOnce(Network::C2S_CustomerFriendship{Player().Pid, customer->id});
   }
 }
@@ -234,7 +260,7 @@ void PopCustomerUIForm::OnMsgFriendLev(const std::string& message) {
   if (!next) return;
   if (reply->Result == 2 && !next->cost.empty() && IsShown(request->CustomerID))
     return UIFW::UIHelps::GotoGetStuffPathUIForm(this, next->cost[0]);
-  if (reply->Result != 1) return Network::TipFailure();
+  if (reply->Result != 1) return;
   SysHelper::Tips(SysHelper::GetLanguage()->language120);
   if (next->cost.size() >= 2) SysHelper::SetAppointPropNum(next->cost[0], -next->cost[1]);
   Player().DicCustomer[request->CustomerID] = reply->FriendlyLev;
@@ -256,7 +282,7 @@ void PopCustomerUIForm::OnMsgFettersLev(const std::string& message) {
   if (!next) return;
   if (reply->Result == 2 && !next->cost.empty() && IsShown(request->CustomerID))
     return UIFW::UIHelps::GotoGetStuffPathUIForm(this, next->cost[0]);
-  if (reply->Result != 1) return Network::TipFailure();
+  if (reply->Result != 1) return;
   if (next->cost.size() >= 2) SysHelper::SetAppointPropNum(next->cost[0], -next->cost[1]);
   Player().DicCustomerTrammels[request->CustomerID] = reply->FettersLev;
   if (IsShown(request->CustomerID)) {
@@ -271,7 +297,7 @@ void PopCustomerUIForm::OnMsgFettersLev(const std::string& message) {
 void PopCustomerUIForm::OnMsgUpdateTotalScore() {
   HOTFIX(this);
   if (std::exchange(isScoreAwaited, false))
-    UIFW::UIHelps::ShowScoreChange(this, scoreBefore, Player().TotalScore - scoreBefore);
+    UIFW::UIHelps::ShowScoreChange(this, lastTotalScore, Player().TotalScore - lastTotalScore);
 }
 
 }  // namespace View

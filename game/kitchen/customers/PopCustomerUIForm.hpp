@@ -31,6 +31,7 @@ class PopCustomerUIForm : public UIFW::BaseUIForm {
  private:
   void IniCustomerDetail();
   void OnMsgCustomerAttr(const std::string& message);
+  void AssignmentPanel();
   void OnClickFriend(bool isOn);
   void OnClickTrammel(bool isOn);
   void IntroduceAssig();
@@ -39,6 +40,8 @@ class PopCustomerUIForm : public UIFW::BaseUIForm {
   /// What the next level costs, or why there is none yet.
   void UpdateUI();
   void ShowCost(const std::vector<std::int32_t>& cost);
+  bool IsBestFriend() const;
+  bool IsBondDeepest() const;
   std::string LevelText(const std::string& title, std::int32_t level, bool isTop) const;
 
   void SenMsgUpgrade();
@@ -48,11 +51,10 @@ class PopCustomerUIForm : public UIFW::BaseUIForm {
   bool IsShown(std::int32_t customerId) const;
 
   std::shared_ptr<Model::ICustomer> customer;
-  std::shared_ptr<Model::ICustomer_friendship> customer_Friendship;
-  std::shared_ptr<Model::ICustomer_trammels> customer_Trammels;
-  std::int32_t topFriendship = 0, topTrammels = 0;
+  std::shared_ptr<Model::ICustomer_friendship> customer_Friendship, customerFriendshipMax;
+  std::shared_ptr<Model::ICustomer_trammels> customer_Trammels, customerTrammelsMax;
   std::vector<std::int32_t> lisUnlockCard;
-  std::int32_t scoreBefore = 0;
+  std::int32_t lastTotalScore = 0;
   bool isScoreAwaited = false;  // a bond has grown, and the score with it
   UIFW::RowList<> lisCardHeadObj;
 

@@ -66,6 +66,7 @@ bool FoodHelper::CheckHasCanDevelopFood(Engine::Lua& luaEnv) {
   const auto* unlocked = player.lisUnlockFoods.Find(SysDefine::currShopPid);
   const auto* developed = player.lisDevelopFoods.Find(SysDefine::currShopPid);
   if (!SysDefine::dicShops.contains(SysDefine::currShopPid) || !unlocked) return false;
+  if (developed && developed->size() == unlocked->size()) return false;  // all are known
   return std::ranges::any_of(*unlocked, [&](std::int32_t dish) {
     const bool isKnown = developed && std::ranges::count(*developed, dish) > 0;
     return !isKnown && CheckUpgradeFood(luaEnv, dish, 0);

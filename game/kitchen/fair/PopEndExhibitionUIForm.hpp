@@ -10,9 +10,6 @@ class Button;
 class Image;
 class Label;
 }  // namespace Engine
-namespace Global {
-class OutlineEx;
-}
 namespace Model {
 struct IFair_result;
 }

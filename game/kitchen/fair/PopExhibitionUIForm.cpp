@@ -87,8 +87,8 @@ void PopExhibitionUIForm::SendMsgExhibitionRefresh(std::int32_t isRefresh) {
 
 void PopExhibitionUIForm::OnMsgExhibitionRefresh(const std::string& message) {
   HOTFIX(this, message);
-  const auto reply = Network::ReadOrTip<Network::S2C_ExhibitionRefresh>(message);
-  if (!reply) return;
+  const auto reply = Network::Read<Network::S2C_ExhibitionRefresh>(message);
+  if (!Network::Succeeded(reply)) return Debugger::Log(reply ? std::string(reply->Msg) : "");
   Player().TicketNum = reply->TicketNum;
   tex_ticket->text = std::to_string(reply->TicketNum);
   _lisExhibitionModule.Clear();
@@ -98,10 +98,10 @@ void PopExhibitionUIForm::OnMsgExhibitionRefresh(const std::string& message) {
   for (const auto id : open)
     if (!Engine::Contains(held, id)) IniModule(id, false);
   for (const auto id : held) IniModule(id, true);
-  if (_lisExhibitionModule.rows.empty()) return;
-  const auto& first = _lisExhibitionModule.rows.front()->data;
-  const auto ticket =
-      first->cost_1.empty() ? nullptr : Config().Row<Model::IItem>(SysDefine::TAB_ITEM, first->cost_1[0]);
+  const auto& themes = open.empty() ? held : open;
+  const auto first = themes.empty() ? nullptr : Config().Row<Model::IFair>(SysDefine::TAB_FAIR, themes[0]);
+  if (!first || first->cost_1.empty()) return;
+  const auto ticket = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, first->cost_1[0]);
   if (ticket) UIHelps::SetIcon(*img_ticket, ticket->icon);
 }
 

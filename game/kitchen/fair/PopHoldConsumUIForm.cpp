@@ -94,30 +94,33 @@ void PopHoldConsumUIForm::SendMsgThemeResult() {
 
 void PopHoldConsumUIForm::OnMsgThemeResult(const std::string& message) {
   HOTFIX(this, message);
-  const auto reply = Network::ReadOrTip<Network::S2C_ThemeResult>(message);
-  if (!reply) return;
+  const auto reply = Network::Read<Network::S2C_ThemeResult>(message);
+  if (!Network::Succeeded(reply)) return Global::Debugger::Log(reply ? std::string(reply->Msg) : "");
   const auto request = Network::Requests::Answered<Network::C2S_ThemeResult>();
   const auto fair = request ? Config().Row<Model::IFair>(SysDefine::TAB_FAIR, request->ThemeID) : nullptr;
   if (fair) SysHelper::SetAppointPropNum(fair->cost_1.at(0), -fair->cost_1.at(1));
   const std::vector<std::string> profits(reply->Profits.begin(), reply->Profits.end());
   Book(profits);
+  if (!fair || !Play(fair, reply->ResultFairID, profits))
+    for (const auto& profit : profits) FairProfit::Read(profit).ShowGain();
   SendMessage(SysDefine::MSG_START_EXHIBITION);
+}
 
-  // Who has gone on to something else meanwhile only hears what the fair has brought.
+bool PopHoldConsumUIForm::Play(const std::shared_ptr<Model::IFair>& fair, std::int32_t result,
+                               const std::vector<std::string>& profits) {
+  HOTFIX_RETURN(bool, this, fair, result, profits);
   const auto& open = UIFW::UI_Define::lisOpenedUIForm;
   const std::string front = open.empty() ? "" : open.front();
   const bool isHere = front == SysDefine::UI_PRE_POP_HOLD_CONSUM_UIFORM;
-  if (!fair || (!isHere && front != SysDefine::UI_PRE_POP_EXHIBITION_UIFORM)) {
-    for (const auto& profit : profits) FairProfit::Read(profit).ShowGain();
-    return;
-  }
+  if (!isHere && front != SysDefine::UI_PRE_POP_EXHIBITION_UIFORM) return false;
   SysDefine::currFair = fair;
-  SysDefine::exhibitionResultID = reply->ResultFairID;
+  SysDefine::exhibitionResultID = result;
   SysDefine::lisExhibitionResult = profits;
   Control::ShopView::PauseTips(true);
   if (isHere) CloseUIForm();
   SysDefine::actNormalHandle("UnregisterExhibitionMask");
   OpenUIForm(SysDefine::UI_PRE_POP_CUT_SCENE_ANI_UIFORM);
+  return true;
 }
 
 void PopHoldConsumUIForm::Book(const std::vector<std::string>& profits) {

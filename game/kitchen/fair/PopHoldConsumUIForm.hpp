@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -11,6 +12,9 @@ class Button;
 class Image;
 class Label;
 }  // namespace Engine
+namespace Model {
+struct IFair;
+}
 
 namespace View {
 
@@ -28,8 +32,11 @@ class PopHoldConsumUIForm : public UIFW::BaseUIForm {
   void Define();
   void SendMsgThemeResult();
   void OnMsgThemeResult(const std::string& message);
-  /// Takes the tickets and gives what the fair has brought.
+  /// Gives what the fair has brought.
   void Book(const std::vector<std::string>& profits);
+  /// Begins the show. False for a player who has gone on to something else meanwhile.
+  bool Play(const std::shared_ptr<Model::IFair>& fair, std::int32_t result,
+            const std::vector<std::string>& profits);
 
   UIFW::RowList<> _dicConsumModule;
   Bound<> holdConsumModule, demand_Empty;

@@ -16,7 +16,7 @@ void InfoStaffCard::Load(std::shared_ptr<Model::ICard> record) {
   tex_RoleName->text = data->name;
 }
 
-void InfoStaffCard::ShowWork(std::optional<std::int32_t> workState) {
+void InfoStaffCard::SetUpSportState(std::optional<std::int32_t> workState) {
   HOTFIX(this, workState);
   roleState_bg->GetNode().SetActive(workState.has_value());
   if (!workState) return;

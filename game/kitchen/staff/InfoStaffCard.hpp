@@ -20,7 +20,8 @@ namespace View {
 class InfoStaffCard : public UIFW::InfoBase<Model::ICard> {
  public:
   void Load(std::shared_ptr<Model::ICard> record) override;
-  void ShowWork(std::optional<std::int32_t> workState);
+  /// What the partner does now; none when idle.
+  void SetUpSportState(std::optional<std::int32_t> workState);
   void ShowSelected(bool on);
   void SetEffect(const std::string& text);
 

@@ -147,6 +147,7 @@ void ManageUIForm::OnClickOnekeySetStaff() {
   HOTFIX(this);
   const auto growth = GrowthHere();
   if (!growth || !ManageHelper::CheckAnySetCardInEmptyPos(SysDefine::currShopPid)) return;
+  if (Network::Requests::IsUnderWay<Network::C2S_SetStaff>()) return;  // of a post set by hand just now
   autoStaffMap = MakePlan(*growth);
   if (!autoStaffMap.empty()) AutoSetStaff();
 }
@@ -196,7 +197,6 @@ void ManageUIForm::OnMsgSetStaff(const std::string& json) {
     autoStaffMap.erase(ConvertPBStaffTypeToNum(reply->staffType));
   } else {
     autoStaffMap.clear();
-    Network::TipFailure();
     Debugger::Log("错误：" + (reply ? std::string(reply->Msg) : ""));
   }
   blockInput->SetActive(false);

@@ -114,7 +114,7 @@ void PopManageUIForm::HalfCardInstantiate() {
     row.Load(record);
     row.SetEffect(CardEffectInfo(SysDefine::manageCurrentPortType, card));
     const auto* state = work.Find(card);
-    row.ShowWork(state ? std::optional(*state) : std::nullopt);
+    row.SetUpSportState(state ? std::optional(*state) : std::nullopt);
     row.onSelect = {this, &PopManageUIForm::HalfCardBtnFunction};
     _dicCardInstans[card] = row;
     SelectStateSetUp(row);
@@ -124,20 +124,27 @@ void PopManageUIForm::HalfCardInstantiate() {
 void PopManageUIForm::SelectStateSetUp(InfoStaffCard& row) {
   HOTFIX(this, row);
   const auto card = row.data->id;
-  const bool isHere = IsHere(card);
+  const auto post = SeekCardSport(card);
+  const bool isHere =
+      post == SysDefine::manageCurrentPortType && GetCardShopType(post, card) == SysDefine::currShopPid;
   row.ShowSelected(isHere);
   if (!isHere) return;
   _lisSlectHalfCardID.push_back(card);
   _currPostCardIds.push_back(card);
 }
 
-bool PopManageUIForm::IsHere(std::int32_t cardID) const {
-  HOTFIX_RETURN(bool, this, cardID);
-  const auto post = static_cast<std::size_t>(SysDefine::manageCurrentPortType);
-  const auto& posts = Player().LisCard;
-  return post < posts.size() && std::ranges::any_of(posts[post], [&](const auto& job) {
-           return job.cardId == cardID && job.shopPid == SysDefine::currShopPid;
-         });
+std::int32_t PopManageUIForm::SeekCardSport(std::int32_t cardID) {
+  HOTFIX_RETURN(std::int32_t, cardID);
+  for (const auto post : {promoter, cook, waiter, owner})
+    if (GetCardShopType(post, cardID) >= 0) return post;
+  return 5;
+}
+
+std::int32_t PopManageUIForm::GetCardShopType(std::int32_t cardSprt, std::int32_t cardId) {
+  HOTFIX_RETURN(std::int32_t, cardSprt, cardId);
+  const auto& jobs = Player().LisCard.at(static_cast<std::size_t>(cardSprt));
+  const auto job = std::ranges::find(jobs, cardId, &Model::CardShopJob::cardId);
+  return job == jobs.end() ? -1 : job->shopPid;
 }
 
 std::string PopManageUIForm::CardEffectInfo(std::int32_t sportType, std::int32_t cardID) {
@@ -266,7 +273,8 @@ void PopManageUIForm::SendMsgSetStaff(std::int32_t type) {
 void PopManageUIForm::OnMsgSetStaff(const std::string& json) {
   HOTFIX(this, json);
   if (!Network::Requests::IsAnswerTo(*this)) return;  // all posts can be filled at once too
-  if (!Network::ReadOrTip<Network::S2C_SetStaff>(json)) return;
+  const auto reply = Network::Read<Network::S2C_SetStaff>(json);
+  if (!Network::Succeeded(reply)) return Debugger::Log("错误：" + (reply ? std::string(reply->Msg) : ""));
   SendMessage(SysDefine::MSG_SET_STAFF);
   Net_Helps::SendMsgStaffData();
   SysHelper::Tips(SysHelper::GetLanguage()->language119);

@@ -24,7 +24,10 @@ class PopManageUIForm : public UIFW::BaseUIForm {
   void PostAllocation();
   void HalfCardInstantiate();
   void SelectStateSetUp(InfoStaffCard& row);
-  bool IsHere(std::int32_t cardID) const;
+  /// The post of a partner; 5 for those without one.
+  static std::int32_t SeekCardSport(std::int32_t cardID);
+  /// The restaurant in which a partner has a post; -1 for none.
+  static std::int32_t GetCardShopType(std::int32_t cardSprt, std::int32_t cardId);
   static std::string CardEffectInfo(std::int32_t sportType, std::int32_t cardID);
 
   void HalfCardBtnFunction(InfoStaffCard& row);
