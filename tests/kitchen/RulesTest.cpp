@@ -64,6 +64,8 @@ TEST_F(Kitchen, ADishCanBeLearntOnce) {
   player.DicMaterials[11] = 5;
   player.lisUnlockFoods[0] = {1};
   EXPECT_TRUE(FoodHelper::CheckHasCanDevelopFood(lua));
+  player.lisDevelopFoods[0] = {7};
+  EXPECT_FALSE(FoodHelper::CheckHasCanDevelopFood(lua)) << "as many are known as can be learnt";
   player.lisDevelopFoods[0] = {1};
   EXPECT_FALSE(FoodHelper::CheckHasCanDevelopFood(lua));
   player.dicDevelopFoodsLev[0][1] = 1;

@@ -72,10 +72,13 @@ local function try(...)
   tap "Btn_Confirm"
   wait(0.5)
 end
-try(1118, 1109, 1110)
+try(1110, 1118, 1117)
 expect("a wrong try teaches nothing", level(3019), 0)
 shot "recipe-tried"
-try(1118, 1109, 1117)
+try(1117, 1109, 1118) -- what is known goes to its own place
+local mixed = {}
+for i, item in ipairs(sent(1012)[#sent(1012)].unLockItems) do mixed[i] = item.id end
+expect("the places", table.concat(mixed, " "), "1118 1109 1117")
 expect("the recipe is found", level(3019), 1)
 shot "recipe-found"
 tap "PopFoodDevelopUIForm/ExitBtn"

@@ -83,16 +83,16 @@ check_replies {
     open = choose(3019, "焙香奶茶"), ready = mix(1118, 1109, 1117), press = "Btn_Confirm",
     changes = { ["item 1118"] = -1, ["item 1109"] = -1, ["item 1117"] = -1, ["dish 0 3019"] = 1 }, once = true },
 
-  { name = "a guest becomes a friend", reply = 2002, seed = { parts = { bag = presents } }, form = "PopCustomerUIForm", open = regulars,
+  { name = "a guest becomes a friend", reply = 2002, told = false, seed = { parts = { bag = presents } }, form = "PopCustomerUIForm", open = regulars,
     press = "UpgradeBtn", changes = paid({ friendship[2].cost }, { ["friendship 1"] = 1 }), failure = { Result = 3 } },
-  { name = "a guest likes the partners", reply = 2003, seed = { parts = { bag = presents, customers = { ["1"] = { friendship = 10, bond = 1 } } } },
+  { name = "a guest likes the partners", reply = 2003, told = false, seed = { parts = { bag = presents, customers = { ["1"] = { friendship = 10, bond = 1 } } } },
     form = "PopCustomerUIForm", open = regulars, ready = function() tap "TrammelToggle" wait(0.3) end, press = "UpgradeBtn",
     changes = paid({ bond[2].cost }, { ["bond 1"] = 1 }), failure = { Result = 3 } },
 
-  { name = "a cook gets a day off", reply = 2017, seed = { level = 2, partners = 10 }, form = "PopManageUIForm", open = cooks,
+  { name = "a cook gets a day off", reply = 2017, told = false, seed = { level = 2, partners = 10 }, form = "PopManageUIForm", open = cooks,
     ready = function() wait(0.3) tap "Pop_Img_ManageHeadIcon#1/ClickBtn" end, press = "Btn_confirm",
     close = { "PopManageUIForm/ExitBtn", "ManageUIForm/ExitBtn" }, changes = { ["post 0 2"] = true } },
-  { name = "everybody gets a post", reply = 2017, seed = { level = 2, partners = 10, parts = { shops = nobody } }, form = "ManageUIForm", open = staff,
+  { name = "everybody gets a post", reply = 2017, told = false, seed = { level = 2, partners = 10, parts = { shops = nobody } }, form = "ManageUIForm", open = staff,
     press = "OneKeySetStaffBtn", changes = { ["post 0 2"] = true }, requests = 4, left = 1, follow_up = true },
 
   { name = "dishes are taken away", reply = 2058, seed = { parts = visitor(1) }, form = "BusinessEventsUIForm", open = event,
@@ -101,9 +101,9 @@ check_replies {
   { name = "somebody spreads the word", reply = 2058, seed = { parts = visitor(3) }, form = "BusinessEventsUIForm", open = event,
     press = "BusinessEventsUIForm/OptionObj#1", leave = "EventTipConfirmBtn", failure = { Result = 0 }, changes = { visitor = true }, once = true },
 
-  { name = "other themes for the fair", reply = 2040, seed = { diamond = 100, level = 2 }, form = "PopExhibitionUIForm", open = themes, look = themes,
+  { name = "other themes for the fair", reply = 2040, told = false, seed = { diamond = 100, level = 2 }, form = "PopExhibitionUIForm", open = themes, look = themes,
     press = "Btn_Refresh", counts = function(request) return request.IsRefresh == 1 end, changes = { Diamonds = true } },
-  { name = "a fair is held", reply = 2041, seed = { level = 2 }, form = "PopHoldConsumUIForm", look = themes,
+  { name = "a fair is held", reply = 2041, told = false, seed = { level = 2 }, form = "PopHoldConsumUIForm", look = themes,
     open = function() themes() tap "PopExhibitionUIForm/ThemeBtn#1" end, press = "Btn_define", close = { "Btn_Cancel", "PopExhibitionUIForm/ExitBtn" },
     leave = "Btn_Receive", changes = { Gold = true, tickets = -1 }, once = true },
   { name = "a rush is paid", reply = 2971, seed = { level = 2 }, form = "MainCity_Info", open = function() end, press = finish_rush,

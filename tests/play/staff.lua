@@ -1,7 +1,9 @@
 -- Partners get their places: one post by hand, all others at once.
 include "shared/account.lua"
 
-server.seed("chef1", { password = "chestnut", gold = 5000, partners = 10 })
+local away = 4110 -- works in the quarter
+server.seed("chef1", { password = "chestnut", gold = 5000, partners = 10,
+  parts = { quarter = { open = true, buildings = { ["1"] = { id = 101, card = away, till = 2 ^ 31 - 1 } } } } })
 log_in("chef1", "chestnut")
 
 local function staff(post) return state("player().StaffMap[0][" .. post .. "]", 1) or {} end
@@ -12,6 +14,38 @@ wait(0.6) shot "staff"
 tap "ManageModule#2/Img_RoleDetails#1/ClickBtn"
 wait_for_form("PopManageUIForm", 2)
 wait(0.6) shot "staff-cooks"
+
+-- One more than there are places takes the last one's. Who goes leaves a gap that the next one fills.
+local function chosen() return table.concat(state "component('PopManageUIForm', PopManageUIForm)._lisSlectHalfCardID", " ") end
+local function choose(partner)
+  local rows = state "local ids = {} for i, row in ipairs(component('PopManageUIForm', PopManageUIForm).cards.rows) do ids[i] = row.data.id end return ids"
+  for i, id in ipairs(rows) do
+    if id == partner then
+      show("Pop_RoleModule_bg#" .. i)
+      return tap("Pop_RoleModule_bg#" .. i .. "/Btn_RoleModule")
+    end
+  end
+end
+local first, second = chosen():match "(%d+) (%d+)"
+choose(away)
+expect("the last one goes", chosen(), first .. " " .. away)
+local asked = #sent(1017)
+tap "Btn_confirm"
+toast(2735)
+shot "staff-away"
+expect("nobody is called away from the quarter", #sent(1017) - asked, 0)
+choose(away)
+choose(tonumber(second))
+wait(3) -- the toast about the cook lies over the places
+tap "Pop_Img_ManageHeadIcon#1/ClickBtn"
+expect("the next one moves up", chosen(), second)
+choose(tonumber(first))
+tap "Btn_confirm"
+wait_for_form("ManageUIForm", 2)
+expect("the same cooks in another order are no news", #sent(1017) - asked, 0)
+tap "ManageModule#2/Img_RoleDetails#1/ClickBtn"
+wait_for_form("PopManageUIForm", 2)
+wait(3)
 
 -- Nobody cooks: asked first, then done.
 for _ = 1, #staff(cook) do tap "Pop_Img_ManageHeadIcon#1/ClickBtn" end

@@ -39,7 +39,7 @@ void Resize(Engine::Node& node, std::int32_t width, std::int32_t height) {
 void PopEndExhibitionUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Penetrate, Mode::ReverseChange);
-  board = {endChatModule, empty_chatDispaly, "Tex_chat", {860, 80}, 5};
+  board = {endChatModule, empty_chatDispaly, "Tex_chat", {900, 80}, 5};
   for (int i = 1; i <= 4; ++i) words.push_back(Find<Engine::Image>("Img_fontEnd" + std::to_string(i)));
   HideParts();
 }

@@ -43,7 +43,7 @@ void PopEnterExhibitionUIForm::Wake() {
   // the taps.
   ShowAs(Type::PopUp, Mask::Lucency, Mode::ReverseChange);
   customer_list = Config().Row<Model::IMisc_conf>(SysDefine::TABLE_CUSTOMER_LIST);
-  board = {chatModule, empty_chatDispaly, "Tex_ChatModule", {900, 86.5f}, 4};
+  board = {chatModule, empty_chatDispaly, "Tex_ChatModule", {1020, 86.5f}, 4};
 }
 
 void PopEnterExhibitionUIForm::Opened() {

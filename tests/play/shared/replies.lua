@@ -212,7 +212,7 @@ local function failed(case)
   server.fail(case.reply, case.failure)
   press(case)
   wait(0.3)
-  if case.told ~= false then expect("the player is told", visible "TipsUIForm", true) end
+  expect("the player is told", visible "TipsUIForm", case.told ~= false)
   expect_facts("after the failure", look(case), before)
   if front() ~= case.form then
     home(case)
