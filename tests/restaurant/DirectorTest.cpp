@@ -5,6 +5,7 @@
 #include "game/foundation/Order.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/PlayerKernalData.hpp"
+#include "game/model/rows/IBusiness_event.hpp"
 #include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IFurniture.hpp"
 #include "game/network/records/Restaurant.hpp"
@@ -13,6 +14,8 @@
 #include "game/restaurant/npc/CustomerController.hpp"
 #include "game/restaurant/npc/CustomerData.hpp"
 #include "game/restaurant/npc/CustomerStates.hpp"
+#include "game/restaurant/npc/WaiterController.hpp"
+#include "game/restaurant/npc/WaiterData.hpp"
 #include "game/restaurant/sim/AIManager.hpp"
 #include "game/restaurant/sim/AI_Define.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
@@ -38,13 +41,18 @@ constexpr const char* floorRows = R"(
     customer_born_pos = { { '0101', '0102', '0103', '0104' } }, customer_born_path = { { '0114' } }, customer_born_time = { 999, 999 },
     customer_count_weight = { 1, 1, 1, 1 }, sale_born_time = { 999, 999 } }
   role_grow1 = { level = 1, map_id = 1, border = { { 0, 0 }, { 5, -5 }, { 5, 5 } }, customer_auto_time = 999,
-    person_pos = { {}, {}, { '1212', '1213' }, {}, {} }, person_direct = { {}, {}, { 3, 3 }, {}, {} } }
+    person_pos = { {}, {}, { '1212', '1213' }, { '1313' }, {} }, person_direct = { {}, {}, { 3, 3 }, { 3 }, {} } }
   local lines = {}
   for i = 1, 10 do lines[i] = { '' } end
-  customer1 = { id = 1, prefab = 'Person', status_result = lines }
+  customer1 = { id = 1, prefab = 'Person', status_result = lines, tip_rate = 60, tip_add = 10 }
+  customer_friendship1, customer_friendship2 = { tip_rate = 40, tip_add = 15 }, { tip_rate = -60, tip_add = 90 }
   card1 = { id = 1, prefab = 'Person', standby_dia = lines, interval = 9 }
   card2 = { id = 2, prefab = 'Person', standby_dia = lines, interval = 9 }
   item1 = { id = 1, sub_type = 1, chair_pos_fix = { { 0, 0 }, { 0, 0 }, { 0, 0 }, { 0, 0 } } }
+  item5 = { id = 5, sub_type = 5, use = { 30 } }
+  furniture_sale = { sit_pos_index = '0404', sit = {}, sit_direction = { 1 }, gold_pos = '0606' }
+  take_out1, take_out2 = { takeout_request = { 7, 3 } }, { takeout_request = { 8, 3 } }
+  functionCook = { id = 1, lvl_limit = 0 }
   for dish, price in pairs { [7] = 20, [8] = 50, [9] = 50 } do
     _G['food' .. dish] = { id = dish, time = 60, price = { { 900001, price } } }
     _G['item' .. dish] = { id = dish }
@@ -82,6 +90,8 @@ class DirectorTest : public Tests::SmallGame {
         "hotfix(native.Network.NetManager, 'Send', function(id) sent = (sent or '') .. id .. ' ' end)",
         "test");
     SysDefine::blinkTime = SysDefine::customerMealTime = SysDefine::orderTime = Setting({5, 6});
+    SysDefine::feverMealTime = SysDefine::feverOrderTime = SysDefine::feverMoveSpeed = Setting({2});
+    SysDefine::feverGenCustomerTime = SysDefine::feverGenCustomerSaleTime = Setting({9});
     SysDefine::mainGuideGroupMisc = Setting({});
     SysDefine::_environment = Node::Create("_environment");
     auto& player = PlayerKernalData::GetInstance();
@@ -133,6 +143,10 @@ class DirectorTest : public Tests::SmallGame {
     leader.message->Emit(AI_Define::MSG_ARRIVE_FURNITURE, &leader);
     leader.message->Emit(AI_Define::MSG_GENERATE_ORDER, &leader);
   }
+  void EmployWaiter(int card) {
+    PlayerKernalData::GetInstance().StaffMap[0][3] = {card};
+    UIFW::MessageCenter::SendMessage(SysDefine::MSG_ADJUST_CARD_WORK);
+  }
   void Employ(std::vector<std::int32_t> cooks) {
     PlayerKernalData::GetInstance().StaffMap[0][2] = std::move(cooks);
     UIFW::MessageCenter::SendMessage(SysDefine::MSG_ADJUST_CARD_WORK);
@@ -146,6 +160,26 @@ class DirectorTest : public Tests::SmallGame {
     for (const auto& [card, cook] : director->GetAllCookMap())
       dishes += cook->data()->food ? std::to_string(cook->data()->food->id) : "-";
     return dishes;
+  }
+  /// What the server says to an order.
+  static void Answer(int result, int shopId) {
+    Network::S2C_CookedFoodConsume record;
+    record.Result = result;
+    record.ShopId = shopId;
+    UIFW::MessageCenter::SendMessage(SysDefine::MSG_COOKED_FOOD_CONSUME,
+                                     std::make_shared<UIFW::KeyValuesUpdate>("", record));
+  }
+  std::vector<Node*> People(const std::string& tag) const {
+    std::vector<Node*> people;
+    for (int i = 0; i < shop->NPC_ParentNode->ChildCount(); ++i)
+      if (auto& person = shop->NPC_ParentNode->Child(i); person.tag == tag) people.push_back(&person);
+    return people;
+  }
+  static std::string Text(const Model::IdMap<std::int32_t>& dishes) {
+    std::string text;
+    for (const auto& [dish, portions] : dishes)
+      text += std::to_string(dish) + ":" + std::to_string(portions) + " ";
+    return text;
   }
   static std::string Sent() {
     auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
@@ -313,17 +347,10 @@ TEST_F(DirectorTest, AScriptDecidesWhatIsMade) {
 }
 
 TEST_F(DirectorTest, ARefusedOrderMakesTheGameAskForTheStock) {
-  const auto reply = [](int result, int shopId) {
-    Network::S2C_CookedFoodConsume record;
-    record.Result = result;
-    record.ShopId = shopId;
-    UIFW::MessageCenter::SendMessage(SysDefine::MSG_COOKED_FOOD_CONSUME,
-                                     std::make_shared<UIFW::KeyValuesUpdate>("", record));
-  };
   Sent();
-  reply(0, 3);
+  Answer(0, 3);
   EXPECT_EQ(Sent(), "") << "another restaurant's";
-  reply(1, 0);
+  Answer(1, 0);
   EXPECT_EQ(Sent(), "1022 ") << "nothing was asked for";
   Steps(4 * 60);
   EXPECT_EQ(Sent(), "");
@@ -332,6 +359,142 @@ TEST_F(DirectorTest, ARefusedOrderMakesTheGameAskForTheStock) {
   UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPDATE_BACKPACK);
   Steps(6 * 60);
   EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(DirectorTest, MissingDishesAreQueuedAndTheVisitorsComeFirst) {
+  SysDefine::funcConstIds["makeFoodAuto"] = "functionCook";
+  struct Case {
+    int visitorWants;  // a row of take_out, 0 for none
+    Model::IdMap<std::int32_t> stock, queued;
+    const char *toMake, *first;
+  };
+  const Case cases[] = {
+      {0, {}, {}, "7:2 ", "7"},           {0, {{7, 1}}, {}, "7:1 ", "7"},
+      {0, {{7, 2}}, {}, "", "-"},         {1, {}, {{7, 1}}, "7:5 ", "7"},  // for the guests and the visitor
+      {2, {{8, 1}}, {}, "7:2 8:2 ", "8"}, {9, {}, {}, "7:2 ", "7"},        // what the tables lack
+  };
+  for (const Case& c : cases) {
+    TearDown();
+    SetUp();
+    Place({2});
+    auto& player = PlayerKernalData::GetInstance();
+    player.DicMaterials = {{7, 9}};
+    Order(2, 7);
+    player.DicMaterials = c.stock;
+    ToMake(c.queued);
+    const auto event = std::make_shared<Model::IBusiness_event>();
+    event->event_type = 1;
+    event->event_cost = {c.visitorWants};
+    player.businessEventAIIndex = 0;
+    player.businessEventState.currentEvent = c.visitorWants ? event : nullptr;
+    shop->isFever = true;
+    UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPDATE_ORDER);
+    EXPECT_EQ(Text(shop->dicFoodMakeList), Text(c.queued)) << "nothing is queued during a rush";
+    shop->isFever = false;
+    UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPDATE_ORDER);
+    const std::string what = std::to_string(&c - cases);
+    EXPECT_EQ(Text(shop->dicFoodMakeList), c.toMake) << what;
+    EXPECT_EQ(Text(shop->dicUnassiMakeList), c.toMake) << what;
+    Employ({1});
+    EXPECT_EQ(Cooking(), c.first) << what;
+  }
+  SysDefine::funcConstIds.clear();
+}
+
+TEST_F(DirectorTest, AnOrderIsServedAsSoonAsItsOwnDishesAreThere) {
+  Place({2, 1});
+  Order(2, 7);
+  Order(1, 8);
+  EmployWaiter(1);
+  auto& stock = PlayerKernalData::GetInstance().DicMaterials;
+  stock = {{7, 1}, {8, 1}};
+  Sent();
+  Steps(2);
+  EXPECT_EQ(Sent(), "1055 ");
+  Answer(1, 0);
+  EXPECT_EQ(stock.at(7), 1);
+  EXPECT_EQ(stock.at(8), 0) << "the newer order, for the older one lacks a dish";
+  EXPECT_EQ(shop->dicFoodDemand.at(7), 2);
+  EXPECT_EQ(shop->dicFoodDemand.at(8), 0);
+  EXPECT_TRUE(shop->dicCustomerOrder.at(8).empty());
+  stock = {{7, 2}};
+  Steps(2);
+  EXPECT_EQ(Sent(), "") << "the waiter is busy";
+}
+
+TEST_F(DirectorTest, FriendsLeaveTips) {
+  auto& lua = LuaFW::LuaHelper::GetInstance();
+  lua.DoString("hotfix(native.Control.AIManager, 'DropGold', function(_, gold) tip = gold end)", "test");
+  SysDefine::feverTipRate = Setting({100});
+  SysDefine::feverTipAddRate = Setting({30});
+  struct Case {
+    int friendship;  // 0: a stranger
+    bool rush;
+    float tip;
+  };
+  for (const Case& c : {Case{0, false, 0}, Case{1, false, 20 * (0.25f + 0.5f)}, Case{2, false, 0},
+                        Case{0, true, 20 * (0.3f + 0.5f)}}) {
+    Place({1});
+    Order(1, 7);
+    EmployWaiter(1);
+    auto& player = PlayerKernalData::GetInstance();
+    player.DicMaterials = {{7, 1}};
+    if (c.friendship != 0) player.DicCustomer[1] = c.friendship;
+    Steps(2);
+    Answer(1, 0);
+    shop->isFever = c.rush;
+    const auto waiter = People(SysDefine::TAG_WAITER).at(0)->Get<WaiterController>();
+    waiter->data()->attributtion = {{3, 500}};
+    lua.DoString("tip = 0", "test");
+    waiter->message->Emit(AI_Define::MSG_ARRIVE_FOOD_DELIVERY, waiter);
+    EXPECT_FLOAT_EQ(lua.GetLuaEnv()->Globals().Get<float>("tip"), c.tip) << c.friendship << c.rush;
+    TearDown();
+    SetUp();
+  }
+  lua.DoString("hotfix(native.Control.AIManager, 'DropGold', nil)", "test");
+}
+
+TEST_F(DirectorTest, ARushHoldsBackEverybodyUntilItStarts) {
+  Place({1});
+  shop->dicPosToFurnitureOrder["0404"] = "_sale";
+  PlayerKernalData::GetInstance().dicUserFurniture[0]["0404"].usingFurni = 5;
+  director->AddFurniture("0404", false);
+  Steps(1);
+  struct Case {
+    const char* message;
+    int shopId;
+    std::size_t guests, later, buyers;  // at once, and in the next step
+  };
+  const Case cases[] = {
+      {SysDefine::MSG_BEGIN_FEVER, 3, 1, 1, 0}, {SysDefine::MSG_BEGIN_FEVER, 0, 0, 0, 0},
+      {SysDefine::MSG_START_FEVER, 3, 0, 0, 0}, {SysDefine::MSG_START_FEVER, 0, 0, 1, 1},
+      {SysDefine::MSG_END_FEVER, 3, 1, 1, 1},   {SysDefine::MSG_END_FEVER, 0, 0, 1, 0},
+  };
+  for (const Case& c : cases) {
+    UIFW::MessageCenter::SendMessage(c.message, std::make_shared<UIFW::KeyValuesUpdate>("", c.shopId));
+    EXPECT_EQ(director->customerMap.size(), c.guests) << c.message << c.shopId;
+    Steps(1);
+    EXPECT_EQ(director->customerMap.size(), c.later) << c.message << c.shopId;
+    EXPECT_EQ(People(SysDefine::TAG_CUSTOMER_SALE).size(), c.buyers) << c.message << c.shopId;
+  }
+}
+
+TEST_F(DirectorTest, TheBusTellsOfMistakes) {
+  Place({1});
+  auto& bus = *Arrive(1).message;
+  const auto logged = [](const char* text) { return Logged().find(text) != std::string::npos; };
+  Logged();
+  bus.Emit("nobody has ever heard this");
+  EXPECT_EQ(Logged(), "");
+  const AIMessage::CallBack hear = [] {};
+  bus.Off("Closing", hear);
+  EXPECT_TRUE(logged("没有该类型事件Closing"));
+  bus.On("Closing", hear);
+  bus.Off("Closing", hear);
+  bus.Emit("Closing");
+  EXPECT_TRUE(logged("广播事件错误:事件Closing"));
+  bus.Emit(AI_Define::MSG_ARRIVE_ENTRANCE);  // who?
+  EXPECT_TRUE(logged("广播事件错误:事件ArriveEntrance"));
 }
 
 TEST_F(DirectorTest, AGroupIsAskedInOnlyWhenThereIsRoom) {

@@ -94,6 +94,13 @@ TEST_F(SparesTest, TheOldWalkerSearchesAndWalks) {
     EXPECT_FALSE(walker.AI_Calculating);
     EXPECT_EQ(called, std::string_view(c.route).size() > 4);
   }
+  // Out of a dead end, over a node that was found from two sides.
+  auto usual = std::exchange(shop->map->walk_able, {101, 102, 103, 104, 105, 106, 201, 202, 203, 205, 206});
+  walker.FindPath("0105", "0202", shop->map, walker.lisRoute_01);
+  Steps(60);
+  EXPECT_EQ(Joined(walker.lisRoute_01), "0105 0104 0103 0102 0202");
+  shop->map->walk_able = std::move(usual);
+
   AStar::Route other;
   EXPECT_THROW(walker.FindPath("0101", "0103", shop->map, other), std::invalid_argument);
 

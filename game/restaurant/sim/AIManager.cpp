@@ -57,11 +57,13 @@ using UIFW::MessageCenter;
 
 namespace {
 
-/// Hears what people with the controller T tell.
+/// Hears what people with the controller T tell. Whatever else comes by that name is a script's mistake.
 template <class T>
-AIMessage::CallBack Hears(AIManager* director, void (AIManager::*handler)(T&)) {
-  return [director = Engine::Ref<AIManager>(director), handler](const Engine::Any& about) {
-    if (const auto who = about.As<Engine::Ref<T>>(); who && director) ((*director).*handler)(*who);
+AIMessage::CallBack Hears(AIManager* director, const char* event, void (AIManager::*handler)(T&)) {
+  return [director = Engine::Ref<AIManager>(director), event, handler](const Engine::Any& about) {
+    const auto who = about.As<Engine::Ref<T>>();
+    if (!who) return AIMessage::WarnOfType(event);
+    if (director) ((*director).*handler)(*who);
   };
 }
 
@@ -93,7 +95,7 @@ void AIManager::Destroyed() {
 
 void AIManager::ListenToCustomers() {
   HOTFIX(this);
-  const auto on = [&](const char* event, auto handler) { message->On(event, Hears(this, handler)); };
+  const auto on = [&](const char* event, auto handler) { message->On(event, Hears(this, event, handler)); };
   on(AI_Define::MSG_FINISH_PATROL, &AIManager::OnMsgFinishPatrol);
   on(AI_Define::MSG_ARRIVE_ENTRANCE, &AIManager::OnMsgArriveEntrance);
   on(AI_Define::MSG_TO_CONSUME, &AIManager::OnMsgToConsume);
@@ -111,7 +113,7 @@ void AIManager::ListenToCustomers() {
 
 void AIManager::ListenToStaff() {
   HOTFIX(this);
-  const auto on = [&](const char* event, auto handler) { message->On(event, Hears(this, handler)); };
+  const auto on = [&](const char* event, auto handler) { message->On(event, Hears(this, event, handler)); };
   on(AI_Define::MSG_MAKE_FOOD_COMPLETED, &AIManager::OnMsgMakeFoodCompleted);
   on(AI_Define::MSG_ARRIVE_WORKTOP, &AIManager::OnMsgArriveWorkTop);
   on(AI_Define::MSG_ARRIVE_FOOD_DELIVERY, &AIManager::OnMsgArriveFoodDelivery);
@@ -121,7 +123,7 @@ void AIManager::ListenToStaff() {
 
 void AIManager::ListenToVisitors() {
   HOTFIX(this);
-  const auto on = [&](const char* event, auto handler) { message->On(event, Hears(this, handler)); };
+  const auto on = [&](const char* event, auto handler) { message->On(event, Hears(this, event, handler)); };
   message->On(AI_Define::MSG_ARRIVE_BUSINESS_EVENT_END_POINT,
               {this, &AIManager::OnMsgArriveBusinessEventEndPoint});
   on(AI_Define::MSG_FINISH_THIEF_ENTRY, &AIManager::OnMsgFinishThiefEntry);

@@ -72,6 +72,9 @@ class AIManager : public Engine::Component {
   using Places = std::vector<std::string>;
   using Portions = std::pair<std::int32_t, std::int32_t>;  // of a dish
 
+  /// Who is in a restaurant. The player's staff is kept by these numbers, too.
+  enum class AIType : std::int32_t { Promoter, Customer, Cook, Waiter, Cashier };
+
   /// By identity.
   Model::IdMap<Engine::Ref<CustomerController>> customerMap;
   bool isFever() const;
@@ -211,8 +214,6 @@ class AIManager : public Engine::Component {
   void TickWaiterTask();
   std::shared_ptr<Global::Order> GetSatisfyOrder() const;
   static bool CheckSatisfyOrder(const Global::Order& order);
-  /// All restaurants share one stock: the portions of a dish for which one has asked, and has no answer yet.
-  static std::int32_t PromisedFood(std::int32_t food);
   void OnMsgCookedFoodConsume(UIFW::Payload kv);
   void OnMsgUpdateBackPack();
   void RequestBackpack();

@@ -28,14 +28,6 @@ using Global::SysHelper;
 using Model::CustomerTalk;
 using Model::PlayerKernalData;
 
-namespace {
-
-const std::string& LineOf(const CustomerController& customer, CustomerTalk occasion) {
-  return customer.data()->customer->status_result.at(static_cast<std::size_t>(occasion)).at(0);
-}
-
-}  // namespace
-
 // When they come.
 
 void AIManager::TickGenerateCustomer(float dt) {
@@ -108,7 +100,7 @@ void AIManager::GenerateNextCustomerGroup(std::int32_t customerNum, const Places
     leader.data()->isConsume = true;
     if (!UIFW::UIHelps::CheckInBattle())
       Global::AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_GET_CUSTOMER);
-    if (isFever()) leader.ShowCustomerDialogue(LineOf(leader, CustomerTalk::Fever));
+    if (isFever()) leader.ShowCustomerDialogue(leader.GetLine(CustomerTalk::Fever));
     leader.SetConsumeState();
   } else {
     leader.SetPatrolState(pathStr);
@@ -229,7 +221,7 @@ void AIManager::OnMsgArriveEntrance(CustomerController& leader) {
     return GoToTable(group, furnMap.at(GetToSeatMapPos(leader)));
   if (CheckCustomerGroupEnquene(leader)) return JoinQueue(group);
   LeaveRestaurant(group);
-  leader.ShowDialogue(LineOf(leader, CustomerTalk::FullCustomer));
+  leader.ShowDialogue(leader.GetLine(CustomerTalk::FullCustomer));
 }
 
 }  // namespace Control

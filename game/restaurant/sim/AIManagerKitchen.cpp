@@ -114,18 +114,18 @@ AIManager::Portions AIManager::GetBusinessEventFood() const {
   const auto& player = PlayerKernalData::GetInstance();
   const auto& state = player.businessEventState;
   if (player.businessEventAIIndex != shopId || !state.currentEvent || state.eventCostIndex < 0) return {};
-  const auto request = state.currentEvent->event_cost.at(static_cast<std::size_t>(state.eventCostIndex));
-  const auto first = [](const std::vector<std::int32_t>& wanted) {
-    return Portions{wanted.at(0), wanted.at(1)};
-  };
-  switch (state.currentEvent->event_type) {
-    case TakeOut:
-      return first(_luaEnv->Row<Model::ITake_out>(SysDefine::TAB_TAKE_OUT, request)->takeout_request);
-    case SpecialCustomer:
-      return first(_luaEnv->Row<Model::ISpecial_customer>(SysDefine::TAB_SPECIAL_CUSTOMER, request)->request);
-    default:
-      return {};
+  const auto& costs = state.currentEvent->event_cost;
+  const auto index = static_cast<std::size_t>(state.eventCostIndex);
+  const auto request = index < costs.size() ? costs[index] : 0;
+  std::vector<std::int32_t> wanted;
+  if (state.currentEvent->event_type == TakeOut) {
+    if (const auto row = _luaEnv->Row<Model::ITake_out>(SysDefine::TAB_TAKE_OUT, request))
+      wanted = row->takeout_request;
+  } else if (state.currentEvent->event_type == SpecialCustomer) {
+    if (const auto row = _luaEnv->Row<Model::ISpecial_customer>(SysDefine::TAB_SPECIAL_CUSTOMER, request))
+      wanted = row->request;
   }
+  return wanted.size() < 2 ? Portions{} : Portions{wanted[0], wanted[1]};
 }
 
 void AIManager::AutoMakeFood() {

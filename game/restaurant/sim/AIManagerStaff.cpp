@@ -35,13 +35,13 @@ namespace {
 
 using Cards = std::vector<std::int32_t>;
 
-enum Post { promoters, cooks = 2, waiters, cashier };
+using Post = AIManager::AIType;
 
 /// The partners for whom a post has places; none when the player's staff hasn't come yet.
 std::optional<Cards> CardsOf(Engine::Lua& lua, const Model::ShopData& shop, Post post) {
   const auto* staff = Model::PlayerKernalData::GetInstance().StaffMap.Find(shop.shopPid);
   if (!staff) return std::nullopt;
-  const auto* cards = staff->Find(post);
+  const auto* cards = staff->Find(static_cast<std::int32_t>(post));
   if (!cards) return Cards();
   auto known = KnownIds<Model::ICard>(lua, SysDefine::TAB_CARD, *cards);
   const auto& places = shop.role_Grow->person_pos.at(static_cast<std::size_t>(post));
@@ -74,15 +74,16 @@ void AIManager::InitStaff() {
   HOTFIX(this);
   InitRandomBusiness();
   InitBusinessEvent();
-  if (!CardsOf(*_luaEnv, Shop(), cooks)) return;
+  if (!CardsOf(*_luaEnv, Shop(), Post::Cook)) return;
   DestroyCooks();
-  GenerateCook(*CardsOf(*_luaEnv, Shop(), cooks));
+  GenerateCook(*CardsOf(*_luaEnv, Shop(), Post::Cook));
   DestroyWaiters();
-  GenerateWaiter(*CardsOf(*_luaEnv, Shop(), waiters));
+  GenerateWaiter(*CardsOf(*_luaEnv, Shop(), Post::Waiter));
   DestroyCashier();
-  if (const auto cards = CardsOf(*_luaEnv, Shop(), cashier); !cards->empty()) GenerateCashier(cards->front());
+  if (const auto cards = CardsOf(*_luaEnv, Shop(), Post::Cashier); !cards->empty())
+    GenerateCashier(cards->front());
   DestroyPromoters();
-  GeneratePromoter(*CardsOf(*_luaEnv, Shop(), promoters));
+  GeneratePromoter(*CardsOf(*_luaEnv, Shop(), Post::Promoter));
 }
 
 void AIManager::DestroyCooks() {
@@ -126,24 +127,24 @@ void AIManager::OnMsgAdjustStaff() {
 
 bool AIManager::CheckAdjustCookStaff() const {
   HOTFIX_RETURN(bool, this);
-  return Differs(CardsOf(*_luaEnv, Shop(), cooks), allCookMap);
+  return Differs(CardsOf(*_luaEnv, Shop(), Post::Cook), allCookMap);
 }
 
 bool AIManager::CheckAdjustWaiterStaff() const {
   HOTFIX_RETURN(bool, this);
-  return Differs(CardsOf(*_luaEnv, Shop(), waiters), allWaiterMap);
+  return Differs(CardsOf(*_luaEnv, Shop(), Post::Waiter), allWaiterMap);
 }
 
 bool AIManager::CheckAdjustPromoterStaff() const {
   HOTFIX_RETURN(bool, this);
-  return Differs(CardsOf(*_luaEnv, Shop(), promoters), allPromoterMap);
+  return Differs(CardsOf(*_luaEnv, Shop(), Post::Promoter), allPromoterMap);
 }
 
 void AIManager::AdjustCookStaff() {
   HOTFIX(this);
   if (!CheckAdjustCookStaff()) return;
   DestroyCooks();
-  GenerateCook(*CardsOf(*_luaEnv, Shop(), cooks));
+  GenerateCook(*CardsOf(*_luaEnv, Shop(), Post::Cook));
   TickCookTask();
 }
 
@@ -160,13 +161,13 @@ void AIManager::AdjustWaiterStaff() {
     isReturned = true;
   }
   DestroyWaiters();
-  GenerateWaiter(*CardsOf(*_luaEnv, Shop(), waiters));
+  GenerateWaiter(*CardsOf(*_luaEnv, Shop(), Post::Waiter));
   if (isReturned) UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPDATE_ORDER);
 }
 
 void AIManager::AdjustCashierStaff() {
   HOTFIX(this);
-  const auto cards = CardsOf(*_luaEnv, Shop(), cashier);
+  const auto cards = CardsOf(*_luaEnv, Shop(), Post::Cashier);
   if (!cards) return;
   const std::int32_t wanted = cards->empty() ? 0 : cards->front();
   const std::int32_t present = currentCashier ? currentCashier->data()->card->id : 0;
@@ -179,14 +180,14 @@ void AIManager::AdjustPromoterStaff() {
   HOTFIX(this);
   if (!CheckAdjustPromoterStaff()) return;
   DestroyPromoters();
-  GeneratePromoter(*CardsOf(*_luaEnv, Shop(), promoters));
+  GeneratePromoter(*CardsOf(*_luaEnv, Shop(), Post::Promoter));
 }
 
 // Somebody on a post.
 
 void AIManager::GenerateCook(const std::vector<std::int32_t>& cardList) {
   HOTFIX(this, cardList);
-  ForEachPlace(*Shop().role_Grow, cooks, cardList,
+  ForEachPlace(*Shop().role_Grow, Post::Cook, cardList,
                [&](std::int32_t card, const std::string& place, AIDirection way) {
                  const auto cook = CreateCook(CreateCookData(GenerateAI(), card, place, way));
                  cook->SetIdleState();
@@ -196,7 +197,7 @@ void AIManager::GenerateCook(const std::vector<std::int32_t>& cardList) {
 
 void AIManager::GenerateWaiter(const std::vector<std::int32_t>& cardList) {
   HOTFIX(this, cardList);
-  ForEachPlace(*Shop().role_Grow, waiters, cardList,
+  ForEachPlace(*Shop().role_Grow, Post::Waiter, cardList,
                [&](std::int32_t card, const std::string& place, AIDirection way) {
                  const auto waiter = CreateWaiter(CreateWaiterData(GenerateAI(), card, place, way));
                  waiter->SetIdleState();
@@ -206,7 +207,7 @@ void AIManager::GenerateWaiter(const std::vector<std::int32_t>& cardList) {
 
 void AIManager::GenerateCashier(std::int32_t cardId) {
   HOTFIX(this, cardId);
-  ForEachPlace(*Shop().role_Grow, cashier, {cardId},
+  ForEachPlace(*Shop().role_Grow, Post::Cashier, {cardId},
                [&](std::int32_t card, const std::string& place, AIDirection way) {
                  currentCashier = CreateCashier(CreateCashierData(GenerateAI(), card, place, way));
                  currentCashier->SetIdleState();
@@ -215,7 +216,7 @@ void AIManager::GenerateCashier(std::int32_t cardId) {
 
 void AIManager::GeneratePromoter(const std::vector<std::int32_t>& cardList) {
   HOTFIX(this, cardList);
-  ForEachPlace(*Shop().role_Grow, promoters, cardList,
+  ForEachPlace(*Shop().role_Grow, Post::Promoter, cardList,
                [&](std::int32_t card, const std::string& place, AIDirection way) {
                  const auto promoter = CreatePromoter(CreatePromoterData(GenerateAI(), card, place, way));
                  promoter->SetIdleState();

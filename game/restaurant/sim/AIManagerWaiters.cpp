@@ -22,7 +22,6 @@
 #include "game/restaurant/npc/WaiterData.hpp"
 #include "game/restaurant/sim/AIManager.hpp"
 #include "game/restaurant/sim/FurnitureData.hpp"
-#include "game/restaurant/sim/ShopData.hpp"
 
 namespace Control {
 
@@ -61,19 +60,8 @@ std::shared_ptr<Order> AIManager::GetSatisfyOrder() const {
 bool AIManager::CheckSatisfyOrder(const Order& order) {
   HOTFIX_RETURN(bool, order);
   return std::ranges::all_of(order.dicOrderContent, [](const auto& dish) {
-    const auto stock = SysHelper::GetAppointPropNum(dish.first);
-    return stock >= dish.second && stock - PromisedFood(dish.first) >= dish.second;
+    return SysHelper::GetAppointPropNum(dish.first) >= dish.second;
   });
-}
-
-std::int32_t AIManager::PromisedFood(std::int32_t food) {
-  HOTFIX_RETURN(std::int32_t, food);
-  std::int32_t portions = 0;
-  for (const auto& [id, shop] : SysDefine::dicShops) {
-    const auto request = shop->aiManager ? shop->aiManager->orderRequest : nullptr;
-    if (const auto* asked = request ? request->dicOrderContent.Find(food) : nullptr) portions += *asked;
-  }
-  return portions;
 }
 
 void AIManager::OnMsgCookedFoodConsume(UIFW::Payload kv) {

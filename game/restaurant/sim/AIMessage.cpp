@@ -29,10 +29,14 @@ void AIMessage::Emit(const std::string& eventName, const Engine::Any& about) {
   HOTFIX(this, eventName, about);
   const auto found = message.find(eventName);
   if (found == message.end()) return;
-  if (found->second.Empty())
-    return Debugger::LogWarning(Format("广播事件错误:事件{0}对应的委托具有不同类型", eventName));
+  if (found->second.Empty()) return WarnOfType(eventName);
   const auto handlers = found->second.Snapshot();  // the bus may change meanwhile, or end
   for (const auto& handler : *handlers) handler(about);
+}
+
+void AIMessage::WarnOfType(const std::string& eventName) {
+  HOTFIX(eventName);
+  Debugger::LogWarning(Format("广播事件错误:事件{0}对应的委托具有不同类型", eventName));
 }
 
 }  // namespace Control

@@ -17,6 +17,8 @@ class AIMessage {
   /// Removes the last equal handler.
   void Off(const std::string& eventName, const CallBack& callBack);
   void Emit(const std::string& eventName, const Engine::Any& about = {});
+  /// An event brought something that its handlers don't take.
+  static void WarnOfType(const std::string& eventName);
 
  private:
   std::unordered_map<std::string, Engine::Event<Engine::Any>> message;

@@ -120,7 +120,11 @@ Engine::Routine AStar::RecursionFindRoute(Search search) {
     }
     const Point next = ChooseCandidate(route);
     const std::string key = SynthesisPointName(next);
-    std::erase_if(_lisValidPoints, [&](const Point& point) { return Number(point) == Number(next); });
+    // It may have been found from other nodes before.
+    const auto isNext = [&](const Point& point) { return Number(point) == Number(next); };
+    if (const auto found = std::find_if(_lisValidPoints.rbegin(), _lisValidPoints.rend(), isNext);
+        found != _lisValidPoints.rend())
+      _lisValidPoints.erase(std::next(found).base());
     route.push_back(key);
     _lisJudgedNode.push_back(key);
     _lisFindPointItem.clear();
