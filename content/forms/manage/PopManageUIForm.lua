@@ -1,5 +1,5 @@
 -- Who works at one post: its places above, everybody below. A tap chooses.
-local partner = Node { "Pop_RoleModule_bg", class = "View.InfoStaffCard", width = 290, height = 318,
+local partner = Node { "Pop_RoleModule_bg", class = "View.InfoStaffCard", width = 290, height = 300,
   Button { "Btn_RoleModule", colour = { "white", 0 }, fill = true },
   Image { "Img_RoleQualityColour", picture = "icon/color_card_3", fill = 4, touch = false },
   Image { "Img_RoleBust", picture = "common/empty", left = 22, right = 22, top = 18, bottom = 104, keeps_shape = true, touch = false },
@@ -26,7 +26,7 @@ local form = Window { "PopManageUIForm", width = 980, height = 1600, title = 272
   },
   Image { "Tray", picture = "common/field", left = 46, right = 46, top = 350, bottom = 220 },
   Scroll { "DetailsContent_bg", left = 58, right = 58, top = 362, bottom = 232,
-    Grid { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 290, 318 }, spacing = 12, columns = 3, fits = "y", padding = { 6, 0, 10, 10 }, Template(partner) },
+    Grid { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 290, 300 }, spacing = 12, columns = 3, fits = "y", padding = { 6, 0, 10, 22 }, Template(partner) },
   },
   MainButton { "Btn_confirm", width = 460, height = 130, bottom = 66, Text { "Tex_confirm", text = 1006, style = "button_large", left = 20, right = 20 } },
 }
