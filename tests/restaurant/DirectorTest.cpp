@@ -8,6 +8,7 @@
 #include "game/model/rows/IBusiness_event.hpp"
 #include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IFurniture.hpp"
+#include "game/model/rows/IItem.hpp"
 #include "game/network/records/Restaurant.hpp"
 #include "game/restaurant/npc/CookController.hpp"
 #include "game/restaurant/npc/CookData.hpp"
@@ -21,6 +22,7 @@
 #include "game/restaurant/sim/AI_Helper.hpp"
 #include "game/restaurant/sim/DragZoom.hpp"
 #include "game/restaurant/sim/FurnitureData.hpp"
+#include "game/restaurant/sim/Gold.hpp"
 #include "game/restaurant/sim/MapNode.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
@@ -37,11 +39,11 @@ using Tests::Setting;
 
 constexpr const char* floorRows = R"(
   map1 = { id = 1, background_prefab = 'Room', gate_pos = { '0505' }, queue_pos = { '0212', '0211', '0210' },
-    leave_line = { { '0101' } }, worktop_pos = '1010', check_out = { '0606' }, cashier_gold_pos = '0606', exp_pos = '0606',
+    leave_line = { { '0101' } }, worktop_pos = '1010', check_out = { '0909' }, cashier_gold_pos = '0606', exp_pos = '0606',
     customer_born_pos = { { '0101', '0102', '0103', '0104' } }, customer_born_path = { { '0114' } }, customer_born_time = { 999, 999 },
     customer_count_weight = { 1, 1, 1, 1 }, sale_born_time = { 999, 999 } }
   role_grow1 = { level = 1, map_id = 1, border = { { 0, 0 }, { 5, -5 }, { 5, 5 } }, customer_auto_time = 999,
-    person_pos = { {}, {}, { '1212', '1213' }, { '1313' }, {} }, person_direct = { {}, {}, { 3, 3 }, { 3 }, {} } }
+    person_pos = { {}, {}, { '1212', '1213' }, { '1313' }, { '0909' } }, person_direct = { {}, {}, { 3, 3 }, { 3 }, { 3 } } }
   local lines = {}
   for i = 1, 10 do lines[i] = { '' } end
   customer1 = { id = 1, prefab = 'Person', status_result = lines, tip_rate = 60, tip_add = 10 }
@@ -78,6 +80,9 @@ class DirectorTest : public Tests::SmallGame {
            {"forms/map_prop/Room.lua", "return Place { 'Room' }"},
            {"forms/map_prop/AI_TimeEffect.lua",
             "return Node { 'AI_TimeEffect', Node { 'Icon', components = { Component 'Engine.Image' {} } } }"},
+           {"forms/map_prop/AI_Drop.lua", R"(
+             return Node { 'AI_Drop', components = { Component 'Engine.Button' {} }, Node { 'Shadow' }, Node { 'GuideRoot' },
+               Image { 'GoldIcon' }, Node { 'GoldNum', components = { Component 'Engine.Label' {} } } })"},
            {"forms/q_roleani/Person.lua",
             "return Place { 'Person', components = { Component 'Engine.SpriteRenderer' {} } }"},
            {"forms/q_roleani/CookStatus.lua", "return Place { 'CookStatus' }"}});
@@ -92,6 +97,7 @@ class DirectorTest : public Tests::SmallGame {
     SysDefine::blinkTime = SysDefine::customerMealTime = SysDefine::orderTime = Setting({5, 6});
     SysDefine::feverMealTime = SysDefine::feverOrderTime = SysDefine::feverMoveSpeed = Setting({2});
     SysDefine::feverGenCustomerTime = SysDefine::feverGenCustomerSaleTime = Setting({9});
+    SysDefine::customerTalk = Setting({9, 0});
     SysDefine::mainGuideGroupMisc = Setting({});
     SysDefine::_environment = Node::Create("_environment");
     auto& player = PlayerKernalData::GetInstance();
@@ -137,11 +143,12 @@ class DirectorTest : public Tests::SmallGame {
     return dynamic_cast<State*>(customer.stateHandle->state.get()) != nullptr;
   }
   /// Sits down and orders a dish for each.
-  void Order(int size, int dish) {
+  CustomerController& Order(int size, int dish) {
     PlayerKernalData::GetInstance().lisDevelopFoods[0] = {dish};
     auto& leader = Arrive(size);
     leader.message->Emit(AI_Define::MSG_ARRIVE_FURNITURE, &leader);
     leader.message->Emit(AI_Define::MSG_GENERATE_ORDER, &leader);
+    return leader;
   }
   void EmployWaiter(int card) {
     PlayerKernalData::GetInstance().StaffMap[0][3] = {card};
@@ -486,7 +493,7 @@ TEST_F(DirectorTest, TheBusTellsOfMistakes) {
   Logged();
   bus.Emit("nobody has ever heard this");
   EXPECT_EQ(Logged(), "");
-  const AIMessage::CallBack hear = [] {};
+  const AIMessage::CallBack hear = [](const Engine::Any&) {};
   bus.Off("Closing", hear);
   EXPECT_TRUE(logged("没有该类型事件Closing"));
   bus.On("Closing", hear);
@@ -495,6 +502,98 @@ TEST_F(DirectorTest, TheBusTellsOfMistakes) {
   EXPECT_TRUE(logged("广播事件错误:事件Closing"));
   bus.Emit(AI_Define::MSG_ARRIVE_ENTRANCE);  // who?
   EXPECT_TRUE(logged("广播事件错误:事件ArriveEntrance"));
+}
+
+TEST_F(DirectorTest, OneGroupAfterTheOtherPaysTheCashier) {
+  auto& player = PlayerKernalData::GetInstance();
+  player.SetTimestamp(1000);
+  SysDefine::mainGuideGroupMisc = Setting({1});  // nobody else comes
+  SysDefine::comfortDialogueTimeMisc = SysDefine::miscDropExpTime = Setting({300});
+  SysDefine::goldGuideBeginMisc = Setting({});
+  SysDefine::offlineMinTime = Setting({60});
+  SysDefine::goldGuideEndMisc = Setting({5});
+  SysDefine::goldGuideIntervalMisc = Setting({3, 2});
+  SysDefine::goldItem = std::make_shared<Model::IItem>();
+  Place({2, 1, 1});
+  CustomerController* groups[] = {&Order(2, 7), &Order(1, 8), &Order(1, 9)};
+  for (auto* leader : groups) leader->message->Emit(AI_Define::MSG_FINISH_MEAL, leader);
+  Steps(2);
+  EXPECT_FALSE(Is<CustomerCheckout>(*groups[0])) << "nobody is at the till";
+
+  player.StaffMap[0][4] = {1, 2};
+  UIFW::MessageCenter::SendMessage(SysDefine::MSG_ADJUST_CARD_WORK);
+  Sent();
+  struct Case {
+    int now;
+    const char* sent;
+    float gold;
+  };
+  const Case cases[] = {{1000, "1074 1088 ", 40}, {1299, "1088 ", 50}, {1300, "1074 1088 ", 50}};
+  for (std::size_t i = 0; i < std::size(cases); ++i) {
+    player.SetTimestamp(cases[i].now);
+    Steps(1);
+    for (std::size_t k = 0; k < std::size(groups); ++k) EXPECT_EQ(Is<CustomerCheckout>(*groups[k]), k == i);
+    groups[i]->message->Emit(AI_Define::MSG_ARRIVE_CHECKOUT_POINT, groups[i]);
+    EXPECT_EQ(Sent(), cases[i].sent);
+    EXPECT_EQ(shop->lisGolds.at(i)->goldNum, cases[i].gold);
+    EXPECT_TRUE(Is<CustomerLeave>(*groups[i]));
+  }
+
+  // The hand points at the oldest coins, until the player has grown.
+  EXPECT_EQ(shop->guideGold, shop->lisGolds[0]);
+  const auto next = shop->lisGolds[1];
+  shop->lisGolds[0]->GoldStolen();
+  EXPECT_EQ(shop->guideGold, next);
+  player.Level = 5;
+  UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPGRADE_LEVEL);
+  shop->lisGolds[0]->GoldStolen();
+  EXPECT_FALSE(shop->guideGold);
+}
+
+TEST_F(DirectorTest, AnOrderGoesBackWhenItsWaiterIsReplaced) {
+  Place({2});
+  Order(2, 7);
+  EmployWaiter(1);
+  PlayerKernalData::GetInstance().DicMaterials[7] = 2;
+  Steps(2);
+  Answer(1, 0);
+  EXPECT_EQ(shop->dicFoodDemand.at(7), 0);
+  int told = 0;
+  UIFW::MessageCenter::AddMsgListener(SysDefine::MSG_UPDATE_ORDER, [&](const UIFW::Payload&) { ++told; });
+  EmployWaiter(2);
+  EXPECT_EQ(shop->dicFoodDemand.at(7), 2);
+  EXPECT_EQ(shop->dicCustomerOrder.at(7).size(), 2u);
+  EmployWaiter(2);
+  EXPECT_EQ(told, 1);
+}
+
+TEST_F(DirectorTest, InALargerRoomEverybodyGoesOnWhereHeWas) {
+  Place({1, 1, 1, 1});
+  auto& choosing = Arrive(1);
+  choosing.message->Emit(AI_Define::MSG_ARRIVE_FURNITURE, &choosing);
+  auto &waiting = Order(1, 7), &served = Order(1, 7);
+  served.data()->order = std::make_shared<Global::Order>();  // one that a waiter has taken
+  served.data()->order->food = std::make_shared<Model::IFood>();
+  Order(1, 9);
+  std::vector<CustomerController*> queue;
+  for (int i = 0; i < 5; ++i) queue.push_back(&Arrive(1));
+  director->GenerateNextCustomerGroup(1, {"0101"}, {"0114"}, false);
+  EXPECT_EQ(director->customerMap.size(), 10u);
+
+  shop->dicPosToFurnitureOrder.erase(places.back());  // the last to order finds no table
+  UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPGRADE_SHOP_FINISH,
+                                   std::make_shared<UIFW::KeyValuesUpdate>("", 0));
+  EXPECT_TRUE(Is<CustomerOrder>(choosing));
+  EXPECT_TRUE(Is<CustomerSit>(waiting));
+  EXPECT_TRUE(Is<CustomerHaveMeal>(served));
+  EXPECT_EQ(director->customerMap.size(), 8u) << "who walked past is gone, too";
+  EXPECT_EQ(shop->dicFoodDemand.at(9), 0);
+  const char* slots[] = {"0212", "0211", "0210", "0210", "0210"};
+  for (std::size_t i = 0; i < queue.size(); ++i) {
+    EXPECT_TRUE(Is<CustomerIdle>(*queue[i]));
+    EXPECT_EQ(queue[i]->dataBase->currentMapNode, shop->dicMapNode.at(slots[i])) << i;
+    EXPECT_EQ(queue[i]->IsShowModel(), i < 3) << i;
+  }
 }
 
 TEST_F(DirectorTest, AGroupIsAskedInOnlyWhenThereIsRoom) {
@@ -507,7 +606,6 @@ TEST_F(DirectorTest, AGroupIsAskedInOnlyWhenThereIsRoom) {
       {{2}, 0, 2, 100, true, true},  {{2}, 0, 2, -1, true, false},  {{2}, 0, 2, -1, false, true},
       {{2}, 0, 1, 100, true, false}, {{4}, 8, 3, 100, true, false}, {{4}, 7, 3, 100, true, true},
   };
-  SysDefine::customerTalk = Setting({9, 0});
   auto& map = Node::Create("map").Add<DragZoom>();
   for (const Case& c : cases) {
     Place(c.tables);

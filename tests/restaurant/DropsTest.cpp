@@ -8,6 +8,7 @@
 #include "game/model/rows/IItem.hpp"
 #include "game/restaurant/sim/DragZoom.hpp"
 #include "game/restaurant/sim/Gold.hpp"
+#include "game/restaurant/sim/NPCDialogue.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/restaurant/sim/TimeEffect.hpp"
 
@@ -34,6 +35,8 @@ class DropsTest : public Tests::SmallGame {
              return Node { 'AI_Drop', width = 100, height = 100, components = { Component 'Engine.Button' {} },
                Image { 'GoldIcon', width = 80, height = 80, y = 120 }, Node { 'Shadow' }, Node { 'GuideRoot', active = false },
                Node { 'GoldNum', active = false, components = { Component 'Engine.Label' {} } } })"},
+           {"forms/map_prop/AI_Dialogue.lua", R"(
+             return Node { 'AI_Dialogue', Node { 'Tex_content', components = { Component 'Engine.Label' {} } } })"},
            {"forms/map_prop/AI_TimeEffect.lua",
             "return Node { 'AI_TimeEffect', width = 100, height = 100, Image { 'Icon', width = 80, height = "
             "80 } }"}});
@@ -156,6 +159,8 @@ TEST_F(DropsTest, OnlyWhatStillLiesThereIsStolenOrCleared) {
 }
 
 TEST_F(DropsTest, ARingPlacesItsOrderOnce) {
+  int hurried = 0;
+  MessageCenter::AddMsgListener(SysDefine::MSG_FINISH_CLICK_MENU, [&](const UIFW::Payload&) { ++hurried; });
   auto& tapped = Ring(0);
   Ring(3);
   Steps(60);
@@ -167,6 +172,7 @@ TEST_F(DropsTest, ARingPlacesItsOrderOnce) {
   EXPECT_EQ(orders, 1);
   Steps(32);
   EXPECT_EQ(orders, 2) << "left alone it places its order after two seconds";
+  EXPECT_EQ(hurried, 1);
 
   Ring(0);
   Ring(3);
@@ -175,6 +181,19 @@ TEST_F(DropsTest, ARingPlacesItsOrderOnce) {
   MessageCenter::SendMessage(SysDefine::MSG_CLICK_AUTO_ORDER);
   Steps(130);
   EXPECT_EQ(orders, 3);
+}
+
+TEST_F(DropsTest, ALineStaysForThreeSecondsAfterTheLastWord) {
+  const auto bubble = Copy("AI_Dialogue");
+  auto& dialogue = bubble->Add<NPCDialogue>();
+  dialogue.SetStatus(root, 0, 80, "");
+  dialogue.ShowDialogue("one");
+  Steps(60);
+  dialogue.ShowDialogue("two");
+  Steps(170);
+  EXPECT_TRUE(bubble->IsActive());
+  Steps(15);
+  EXPECT_FALSE(bubble->IsActive());
 }
 
 }  // namespace

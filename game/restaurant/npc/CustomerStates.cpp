@@ -131,13 +131,6 @@ void CustomerFollow::UpdateState(float dt) {
   Move(dt);
 }
 
-/// Stands still until the leader has arrived, too.
-void CustomerFollow::OnArriveEnd() {
-  HOTFIX(this);
-  const auto standing = CustomerController::GetIdleAnim(subject->data()->direction);
-  if (subject->data()->animState != standing) subject->PlayAnim(standing);
-}
-
 CustomerLeave::CustomerLeave(CustomerController& _subject) : AIState(_subject) { HOTFIX(this, _subject); }
 
 void CustomerLeave::EnterState() {
@@ -284,11 +277,12 @@ void CustomerSit::TakeSeat() {
   const Vec3 fix = seat < chairs.size() ? Vec3{chairs[seat].at(0), chairs[seat].at(1), 0} : Vec3();
   subject->GetNode().SetWorldPosition(
       shop.dicMapPosObj.at(data.furniture->staticData->sit.at(seat))->WorldPosition());
-  Sit(subject->GetNode(), SeatDirection(), fix);
+  Sit(subject->GetNode(), subject->sprite, SeatDirection(), fix);
 }
 
-void CustomerSit::Sit(Engine::Node& person, std::int32_t sitDir, Vec3 posFix) {
-  HOTFIX(person, sitDir, posFix);
+void CustomerSit::Sit(Engine::Node& person, const Engine::Ref<Engine::SpriteRenderer>& sprite,
+                      std::int32_t sitDir, Vec3 posFix) {
+  HOTFIX(this, person, sprite, sitDir, posFix);
   static constexpr Vec3 seats[] = {{AI_Define::sit_dir_1_x, AI_Define::sit_dir_1_y, 0.5f},
                                    {AI_Define::sit_dir_2_x, AI_Define::sit_dir_2_y, 0.6f},
                                    {AI_Define::sit_dir_3_x, AI_Define::sit_dir_3_y, 0.6f},
@@ -350,7 +344,7 @@ void CustomerHaveMeal::EnterState() {
 void CustomerHaveMeal::ServeDish() {
   HOTFIX(this);
   auto& bundles = AssetBundleMgr::GetInstance();
-  foodObj = bundles.LoadAssetObjAndInstance(AB_Define::AB_PRE_MAP_PROP, "MapPropDisplay", false,
+  foodObj = bundles.LoadAssetObjAndInstance(AB_Define::AB_PRE_MAP_PROP, "MapPropDisplay.prefab", false,
                                             &AI_Helper::LoadAssetReportErrors);
   if (!foodObj) return;
   const auto& data = *subject->data();

@@ -53,9 +53,6 @@ class CustomerFollow : public AIState<CustomerController> {
   void EnterState() override;
   void ExitState() override;
   void UpdateState(float dt) override;
-
- protected:
-  void OnArriveEnd() override;
 };
 
 /// Goes to a place in the queue.
@@ -114,8 +111,9 @@ class CustomerSit : public AIState<CustomerController> {
   void ExitState() override;
   void UpdateState(float dt) override;
   /// Moves somebody who stands on a seat's place onto the seat. `sitDir` is the way that it looks, `posFix`
-  /// what this chair adds.
-  static void Sit(Engine::Node& person, std::int32_t sitDir, Engine::Vec3 posFix);
+  /// what this chair adds. The picture stays as it is; scripts in place of this may change it.
+  void Sit(Engine::Node& person, const Engine::Ref<Engine::SpriteRenderer>& sprite, std::int32_t sitDir,
+           Engine::Vec3 posFix);
   void UpdateFurnData(const Engine::Any& furniture);
 
  private:

@@ -61,6 +61,7 @@ WaiterFoodDelivery::WaiterFoodDelivery(WaiterController& _subject) : AIState(_su
 void WaiterFoodDelivery::EnterState() {
   HOTFIX(this);
   foodObj = NpcStatus::CreateIcon(subject->GetNode(), 70, subject->data()->order->food->icon);
+  if (foodObj) foodObj->GetNode().SetAsLastSibling();  // seen over the other icons
   if (subject->animator) subject->animator->SetTrigger("tri_carry");
 }
 

@@ -45,7 +45,8 @@ std::optional<Cards> CardsOf(Engine::Lua& lua, const Model::ShopData& shop, Post
   if (!cards) return Cards();
   auto known = KnownIds<Model::ICard>(lua, SysDefine::TAB_CARD, *cards);
   const auto& places = shop.role_Grow->person_pos.at(static_cast<std::size_t>(post));
-  known.resize(std::min(known.size(), places.size()));
+  const auto& ways = shop.role_Grow->person_direct.at(static_cast<std::size_t>(post));
+  known.resize(std::min({known.size(), places.size(), ways.size()}));
   return known;
 }
 
@@ -88,10 +89,11 @@ void AIManager::InitStaff() {
 
 void AIManager::DestroyCooks() {
   HOTFIX(this);
-  for (const auto& [identity, cook] : cookingMap)
+  for (const auto& [card, cook] : allCookMap) {
     if (const auto& food = cook->data()->food)
       ++Shop().dicUnassiMakeList[food->id];  // somebody else will make it
-  for (const auto& [card, cook] : allCookMap) cook->Dismiss();
+    cook->Dismiss();
+  }
   allCookMap.clear();
   cookingMap.clear();
 }

@@ -17,7 +17,7 @@ void TimeEffect::Wake() {
   RigisterButton(GetNode(), {this, &TimeEffect::SubmitOrder});
   whileAlive.Hear(SysDefine::MSG_CLICK_AUTO_ORDER, {this, &TimeEffect::SubmitOrder});
   whileAlive.Hear(SysDefine::MSG_REMOVE_TIME_EFFECT, {this, &TimeEffect::OnMsgRemoveTimeEffect});
-  whileAlive.Hear(SysDefine::MSG_UPDATE_AI_ITEM, {this, &TimeEffect::PosLocation});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_AI_ITEM, {this, &TimeEffect::OnMsgUpdateAIItem});
 }
 
 void TimeEffect::Init(std::int32_t _shopPid, const std::string& _mapPos, std::int32_t _orderTime,
@@ -64,6 +64,11 @@ void TimeEffect::PlaceOrder() {
   callback();
   _CD_Circle->fill = 1;
   Tween(*this).Scale(0, 0.25f).Ease(Engine::Ease::InBack).OnDone([this] { GetNode().Destroy(); });
+}
+
+void TimeEffect::OnMsgUpdateAIItem() {
+  HOTFIX(this);
+  if (!_startSubmit) PosLocation();
 }
 
 void TimeEffect::OnMsgRemoveTimeEffect(UIFW::Payload kv) {

@@ -25,6 +25,7 @@ class TimeEffect : public UIFW::BaseUIForm {
 
  private:
   void PlaceOrder();
+  void OnMsgUpdateAIItem();
   void OnMsgRemoveTimeEffect(UIFW::Payload kv);
 
   float _timeDetail = 0;  // 1: full
