@@ -98,7 +98,8 @@ log_in("chef2", "chestnut")
 dish, count, before = order(false)
 tap "BusinessEventsUIForm/OptionObj#1"
 wait(0.5) shot "event-short"
-tap "EventTipConfirmBtn"
+state "UIFW.MessageCenter.SendMessage('UpdateBusinessEvent')" -- takes the answer off the screen
 wait_for_form("ItemGainUIForm", 2)
 wait(0.6) shot "event-consolation"
+expect("the visitor's answer is seen", visible "EventTipRoot", false)
 expect("the dishes", dishes(dish), before)

@@ -96,10 +96,10 @@ check_replies {
     press = "OneKeySetStaffBtn", changes = { ["post 0 2"] = true }, requests = 4, left = 1, follow_up = true },
 
   { name = "dishes are taken away", reply = 2058, seed = { parts = visitor(1) }, form = "BusinessEventsUIForm", open = event,
-    press = "BusinessEventsUIForm/OptionObj#1", leave = "EventTipConfirmBtn", failure = { Result = 0 }, changes = { coins = true, visitor = true },
+    press = "BusinessEventsUIForm/OptionObj#1", leave = "EventTipConfirmBtn", failure = { Result = 0 }, told = false, changes = { coins = true, visitor = true },
     once = true },
   { name = "somebody spreads the word", reply = 2058, seed = { parts = visitor(3) }, form = "BusinessEventsUIForm", open = event,
-    press = "BusinessEventsUIForm/OptionObj#1", leave = "EventTipConfirmBtn", failure = { Result = 0 }, changes = { visitor = true }, once = true },
+    press = "BusinessEventsUIForm/OptionObj#1", leave = "EventTipConfirmBtn", failure = { Result = 0 }, told = false, changes = { visitor = true }, once = true },
 
   { name = "other themes for the fair", reply = 2040, told = false, seed = { diamond = 100, level = 2 }, form = "PopExhibitionUIForm", open = themes, look = themes,
     press = "Btn_Refresh", counts = function(request) return request.IsRefresh == 1 end, changes = { Diamonds = true } },

@@ -42,3 +42,18 @@ wait(1)
 expect("the results", #sent(1971), 2)
 expect("the runs left", player().feverCount, 2)
 wait(30) shot "after-the-rush"
+
+-- Gold that the server didn't take is told again before the next one.
+before = player().Gold
+state "BlackBoard.Instance().feverTotalMoney = 300"
+server.fail(2971)
+open "FeverResultUIForm"
+wait_to_see("RetryBtn", 3)
+tap { x = 540, y = 1850 }
+expect("the form in front", front(), "MainCity_Info")
+tap "FeverBtn"
+wait(1)
+expect("the gold", player().Gold, before + 300)
+expect("what is still to be told", state "BlackBoard.Instance().feverTotalMoney", 0)
+tap "FeverConfirmUIForm/ExitBtn"
+expect("the form in front", front(), "MainCity_Info")

@@ -9,12 +9,18 @@
 #include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IFurniture.hpp"
 #include "game/model/rows/IItem.hpp"
+#include "game/model/rows/IMap.hpp"
+#include "game/model/rows/INPC.hpp"
 #include "game/network/records/Restaurant.hpp"
+#include "game/restaurant/npc/BusinessEventController.hpp"
 #include "game/restaurant/npc/CookController.hpp"
 #include "game/restaurant/npc/CookData.hpp"
 #include "game/restaurant/npc/CustomerController.hpp"
 #include "game/restaurant/npc/CustomerData.hpp"
 #include "game/restaurant/npc/CustomerStates.hpp"
+#include "game/restaurant/npc/NPCData.hpp"
+#include "game/restaurant/npc/RichManController.hpp"
+#include "game/restaurant/npc/RichManStates.hpp"
 #include "game/restaurant/npc/WaiterController.hpp"
 #include "game/restaurant/npc/WaiterData.hpp"
 #include "game/restaurant/sim/AIManager.hpp"
@@ -625,6 +631,71 @@ TEST_F(DirectorTest, AGroupIsAskedInOnlyWhenThereIsRoom) {
     SetUp();
   }
   map.GetNode().Destroy();
+}
+
+TEST_F(DirectorTest, ARichManPaysByTheCheapestDish) {
+  LuaFW::LuaHelper::GetInstance().DoString(
+      "hotfix(native.Control.AIManager, 'PayAtOnce', function(_, coins) paid = coins end)"
+      "function take_paid() return paid end",
+      "script");
+  struct Case {
+    int percent, coins;
+    bool hasDishes = true;
+  };
+  for (const Case& c : {Case{50, 10}, Case{33, 6}, Case{250, 50}, Case{50, 0, false}}) {
+    const auto row = std::make_shared<Model::INPC>();
+    row->type = 2;
+    row->prefab = "Person";
+    row->born_pos = row->enter_path = row->path = row->exit_path = {"0101"};
+    row->value = {2, c.percent, 100};
+    row->time = 60;
+    const auto npc = std::make_shared<Model::NPCData>(row);
+    npc->spawnTime = PlayerKernalData::GetInstance().Timestamp();
+    const auto comes = std::make_shared<UIFW::KeyValuesUpdate>(nullptr, npc);
+    npc->shopId = 3;
+    UIFW::MessageCenter::SendMessage(SysDefine::MSG_SPAWN_NPC, comes);
+    EXPECT_TRUE(shop->NPC_ParentNode->GetInChildren<RichManController>().empty()) << "another restaurant's";
+    npc->shopId = 0;
+    UIFW::MessageCenter::SendMessage(SysDefine::MSG_SPAWN_NPC, comes);
+    if (!c.hasDishes) PlayerKernalData::GetInstance().dicDevelopFoodsLev.clear();
+    auto& richMan = *shop->NPC_ParentNode->GetInChildren<RichManController>().at(0);
+    EXPECT_FALSE(richMan.CheckCanAttacked());
+    Steps(1);
+    EXPECT_TRUE(richMan.CheckCanAttacked());
+    richMan.BeAttacked();
+    EXPECT_EQ(LuaFW::LuaHelper::GetInstance().GetLuaEnv()->Function<double()>("take_paid")(), c.coins);
+    EXPECT_TRUE(richMan.CheckCanAttacked());
+    richMan.BeAttacked();
+    EXPECT_TRUE(dynamic_cast<RichManLeave*>(richMan.stateHandle->state.get())) << "the last tap";
+    TearDown();
+    SetUp();
+  }
+  LuaFW::LuaHelper::GetInstance().DoString("hotfix(native.Control.AIManager, 'PayAtOnce', nil)", "script");
+}
+
+TEST_F(DirectorTest, AnEventsVisitorWaitsInTheRestaurantThatWasDrawn) {
+  shop->map->event_born_pos = {"0101"};
+  auto& player = PlayerKernalData::GetInstance();
+  player.businessEventState.currentEvent = std::make_shared<Model::IBusiness_event>();
+  player.businessEventState.currentEvent->npc = "Person";
+  struct Case {
+    int drawn;
+    bool isRush, comes;
+  };
+  for (const Case& c : {Case{0, false, true}, Case{3, false, false}, Case{0, true, false}}) {
+    player.businessEventAIIndex = c.drawn;
+    shop->isFever = c.isRush;
+    UIFW::MessageCenter::SendMessage(SysDefine::MSG_GEN_BUSINESS_EVENT_AI);
+    EXPECT_EQ(static_cast<bool>(director->currentBusinessEvent), c.comes);
+    if (c.comes) {
+      EXPECT_FALSE(director->currentBusinessEvent->CheckIdle()) << "on the way";
+      Steps(1);
+      EXPECT_TRUE(director->currentBusinessEvent->CheckIdle());
+      EXPECT_EQ(director->currentBusinessEvent->dataBase->direction, Model::AIDirection::Left);
+    }
+    UIFW::MessageCenter::SendMessage(SysDefine::MSG_CLEAR_BUSINESS_EVENT_AI);
+    EXPECT_FALSE(director->currentBusinessEvent);
+  }
 }
 
 }  // namespace

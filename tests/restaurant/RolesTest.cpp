@@ -1,4 +1,5 @@
 #include "engine/graphics/SpriteRenderer.hpp"
+#include "engine/text/Label.hpp"
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/PlayerKernalData.hpp"
@@ -208,6 +209,65 @@ TEST_F(RolesTest, AThiefLetsGoOfACoinThatThePlayerTakes) {
   thief.BeAttacked();
   EXPECT_EQ(Told(), "ThiefLeave ");
   EXPECT_FALSE(thief.CheckCanAttacked());
+}
+
+TEST_F(RolesTest, WhatAThiefOnHisRoundDoesNext) {
+  struct Case {
+    GoldType drop;
+    int rested, there;  // seconds since his last theft, and since he came
+    const char* told;
+  };
+  const Case cases[] = {{GoldType::Sale, 10, 0, "ThiefMoveToGold "},
+                        {GoldType::Sale, 9, 0, ""},
+                        {GoldType::Exp, 10, 59, ""},
+                        {GoldType::Sale, 10, 60, "ThiefLeave "}};
+  const auto row = std::make_shared<Model::INPC>();
+  row->value = {3, 150, 1000};
+  row->time = 60;
+  row->path = {"0104"};
+  for (const Case& c : cases) {
+    bus = std::make_shared<AIMessage>();
+    for (const char* event : {AI_Define::MSG_THIEF_MOVE_TO_GOLD, AI_Define::MSG_THIEF_LEAVE}) Listen(event);
+    struct Coin : Gold {
+      void Wake() override {}
+      void Start() override {}
+    };
+    auto& coin = Node::Create("coin", street.Get()).Add<Coin>();
+    coin.goldType = c.drop;
+    shop->lisGolds = {coin};
+    const auto data = std::make_shared<Model::ThiefData>(1);
+    data->npc = std::make_shared<Model::NPCData>(row);
+    data->npc->spawnTime = 1000 - c.there;
+    data->lastPickUpTime = 1000 - c.rested;
+    auto& thief = Make<ThiefController>(data);
+    thief.SetPatrolState();
+    Steps(1);
+    EXPECT_EQ(Told(), c.told) << &c - cases;
+    thief.GetNode().Destroy();
+  }
+}
+
+TEST_F(RolesTest, TheMerchantAsksForNewGoodsOnceOnHisWay) {
+  int asked = 0;
+  UIFW::MessageCenter::AddMsgListener(SysDefine::MSG_REFRESH_RANDOM_SHOP,
+                                      [&asked](const UIFW::Payload&) { ++asked; });
+  auto& refreshed = PlayerKernalData::GetInstance().LastRefreshRandomShopTime;
+  auto& merchant = Make<BusinessController>(std::make_shared<Model::BusinessData>(1));
+  merchant.refreshLabel = Node::Create("sign", street.Get()).Add<Engine::Label>();
+  refreshed = 1000;
+  merchant.SetPatrolState({"0104"});
+  EXPECT_EQ(merchant.refreshLabel->text, "01:00:00") << "25 hours";
+  refreshed = 1000 - 90000;
+  Steps(80);
+  EXPECT_EQ(merchant.refreshLabel->text, "00:00:00");
+  EXPECT_EQ(asked, 1);
+  Steps(80);  // he has turned round, and nobody has answered
+  EXPECT_EQ(asked, 2);
+  refreshed = PlayerKernalData::GetInstance().Timestamp();
+  UIFW::MessageCenter::SendMessage(SysDefine::MSG_REFRESH_RANDOM_SHOP_FINISH);
+  EXPECT_EQ(merchant.refreshLabel->text, "01:00:00");
+  Steps(300);
+  EXPECT_EQ(asked, 2);
 }
 
 }  // namespace

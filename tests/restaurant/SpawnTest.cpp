@@ -92,5 +92,18 @@ TEST_F(SpawnTest, ARuleWaitsForAllItsConditions) {
   EXPECT_LE(visitors.size(), 3u);
 }
 
+TEST_F(SpawnTest, WhatTheTablesLackSendsNobody) {
+  Begin(
+      "npc_spawnIds = { 'lost', 'c' } c = { id = 6, condition = {}, time = { 1, 1 }, max = 1, npc_group = { "
+      "{ 99, "
+      "99 } } }");
+  Seconds(3);
+  EXPECT_TRUE(visitors.empty());
+  LuaFW::LuaHelper::GetInstance().DoString("npc99 = { id = 99 }", "rules");
+  manager->InitManager();  // anew, and each rule once
+  Seconds(5);
+  EXPECT_EQ(visitors.size(), 1u);
+}
+
 }  // namespace
 }  // namespace Control

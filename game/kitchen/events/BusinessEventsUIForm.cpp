@@ -45,9 +45,9 @@ void BusinessEventsUIForm::Wake() {
 void BusinessEventsUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear<Network::S2C_ChapterBattle>({this, &BusinessEventsUIForm::OnMsgChapterBattle});
-  whileShown.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC,
-                  [this](const std::string&) { isSending = false; });
-  whileShown.Hear(SysDefine::MSG_UPDATE_BUSINESS_EVENT, {this, &BusinessEventsUIForm::InitStart});
+  whileShown.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC, {this, &BusinessEventsUIForm::OnMsgConnectSucc});
+  whileShown.Hear(SysDefine::MSG_UPDATE_BUSINESS_EVENT,
+                  {this, &BusinessEventsUIForm::OnMsgUpdateBusinessEvent});
   whileShown.Hear(SysDefine::MSG_BATTLE_FINISH, {this, &BusinessEventsUIForm::OnMsgBattleFinish});
   BlackBoard::Instance().canWaiterDelivery = false;
 }
@@ -66,11 +66,20 @@ void BusinessEventsUIForm::Opened() {
 
 void BusinessEventsUIForm::InitStart() {
   HOTFIX(this);
-  if (!isSettled) return;  // the outcome is still being read
-  refreshTick.Stop();
-  refreshTick = StartRoutine(TickRefreshTime());
+  StartTickRefreshTime();
   UpdateUI();
   eventTipRoot->SetActive(false);
+}
+
+void BusinessEventsUIForm::OnMsgUpdateBusinessEvent() {
+  HOTFIX(this);
+  Settle();
+  InitStart();
+}
+
+void BusinessEventsUIForm::OnMsgConnectSucc(const std::string& message) {
+  HOTFIX(this, message);
+  isSending = false;
 }
 
 void BusinessEventsUIForm::UpdateUI() {
@@ -148,17 +157,39 @@ void BusinessEventsUIForm::UpdateCostUI() {
   costUserValue->color = UIFW::UIHelps::HexToColor(owned < cost.count ? "BF4636" : "5A3825");
 }
 
+void BusinessEventsUIForm::StartTickRefreshTime() {
+  HOTFIX(this);
+  StopTickRefreshTime();
+  refreshTick = StartRoutine(TickRefreshTime());
+}
+
+void BusinessEventsUIForm::StopTickRefreshTime() {
+  HOTFIX(this);
+  refreshTick.Stop();
+}
+
 Engine::Routine BusinessEventsUIForm::TickRefreshTime() {
   HOTFIX_TASK(this);
-  const auto& period = SysDefine::businessEventRefreshTime;
-  const auto length = period && !period->value.empty() ? period->value[0] : 0;
-  while (true) {
-    const auto left = Player().businessEventState.lastRefreshTime + length - Player().Timestamp();
-    refreshTimeText->text = SysHelper::GetLanguage()->language1704 +
-                            UIFW::UIHelps::TimeFormatConvert(std::max(left, 0), "{1:D2}:{2:D2}");
-    if (left <= 0) co_return;
+  const auto end = NextRefresh();
+  UpdateRefreshTime();
+  while (Player().Timestamp() < end) {
     co_await Engine::RealSeconds(1);
+    UpdateRefreshTime();
   }
+}
+
+void BusinessEventsUIForm::UpdateRefreshTime() {
+  HOTFIX(this);
+  const auto left = std::max(NextRefresh() - Player().Timestamp(), 0);
+  refreshTimeText->text =
+      SysHelper::GetLanguage()->language1704 + UIFW::UIHelps::TimeFormatConvert(left, "{1:D2}:{2:D2}");
+}
+
+std::int32_t BusinessEventsUIForm::NextRefresh() {
+  HOTFIX_RETURN(std::int32_t);
+  const auto& period = SysDefine::businessEventRefreshTime;
+  return Player().businessEventState.lastRefreshTime +
+         (period && !period->value.empty() ? period->value[0] : 0);
 }
 
 void BusinessEventsUIForm::OnClickOption(std::int32_t choice) {

@@ -48,8 +48,14 @@ class BusinessEventsUIForm : public UIFW::BaseUIForm {
   void ShowCashier();
   void ShowOptions(const Event& event);
   void UpdateCostUI();
+  void OnMsgUpdateBusinessEvent();
+  void OnMsgConnectSucc(const std::string& message);
   static Portions CostOf(const Model::IBusiness_event& event, std::int32_t index);
+  void StartTickRefreshTime();
+  void StopTickRefreshTime();
   Engine::Routine TickRefreshTime();
+  void UpdateRefreshTime();
+  static std::int32_t NextRefresh();
   void OnClickOption(std::int32_t choice);
   void SendMsgUserEventSelect(const Event& event, std::int32_t choiceType, std::int32_t choiceIndex,
                               std::int32_t eventCostIndex);
@@ -60,7 +66,7 @@ class BusinessEventsUIForm : public UIFW::BaseUIForm {
   void OnClickEventTipConfirm();
   /// What the answer brings. Once, whichever way the form is left.
   void Settle();
-  void ClickDropGold(const Answer& served);
+  void ClickDropGold(std::int32_t foodId, std::int32_t foodValue, std::int32_t shopId);
   void OnMsgChapterBattle(const std::string& message);
   void OnMsgBattleFinish();
   /// The outcome was lost with the link: the visitor who is gone was served, and still pays.

@@ -49,8 +49,8 @@ void BusinessEventsUIForm::OnMsgUserEventSelect(const std::string& message) {
   const auto reply = Network::Read<Network::S2C_UserEventSelect>(message);
   if (!reply || !answer.event) return;
   const bool canFail = answer.event->event_type <= static_cast<int>(BusinessEventType::SpecialCustomer);
+  if (reply->Result != 1 && reply->Result != 2) return;
   if (reply->Result == 2 && !canFail) return Network::TipFailure();
-  if (reply->Result != 1 && reply->Result != 2) return Network::TipFailure();
   SendMessage(SysDefine::MSG_FINISH_BUSINESS_EVENT);
   UpdateResultUI(reply->Result == 1);
   if (!GetActiveSelf()) Settle();
@@ -74,9 +74,10 @@ void BusinessEventsUIForm::UpdateResultUI(bool success) {
     case Buff:
     case OtherBuff: {
       const auto choice = static_cast<std::size_t>(answer.choice);
-      const auto buff = choice < event.buff_bonus.size()
-                            ? Config().Row<Model::IBusiness_buff>("business_buff", event.buff_bonus[choice])
-                            : nullptr;
+      const auto buff =
+          choice < event.buff_bonus.size()
+              ? Config().Row<Model::IBusiness_buff>(SysDefine::TAB_BUSINESS_BUFF, event.buff_bonus[choice])
+              : nullptr;
       eventTipContent->text = (event.buff_tips.empty() ? "" : event.buff_tips.front()) +
                               std::to_string(buff ? buff->effect : 0) + "%";
       break;
@@ -106,7 +107,7 @@ void BusinessEventsUIForm::Settle() {
   if (settled.result == TakeAway || settled.result == Guest) {
     const auto& consolation = settled.event->failed_bonus;
     if (isSuccess) {
-      ClickDropGold(settled);
+      ClickDropGold(settled.cost.dish, settled.cost.count, settled.shopId);
     } else if (consolation.size() >= 2) {
       Reward(consolation[0], consolation[1]);
     }
@@ -122,20 +123,20 @@ void BusinessEventsUIForm::PayUnheard() {
   const auto lost = std::exchange(answer, {});
   const auto& present = Player().businessEventState.currentEvent;
   const bool isGone = !present || present->id != lost.event->id;
-  if (isGone && lost.canPay) ClickDropGold(lost);
+  if (isGone && lost.canPay) ClickDropGold(lost.cost.dish, lost.cost.count, lost.shopId);
 }
 
-void BusinessEventsUIForm::ClickDropGold(const Answer& served) {
-  HOTFIX(this, served);
-  const auto* shop = SysDefine::dicShops.Find(served.shopId);
-  const auto food = Config().Row<Model::IFood>(SysDefine::TAB_FOOD, served.cost.dish);
+void BusinessEventsUIForm::ClickDropGold(std::int32_t foodId, std::int32_t foodValue, std::int32_t shopId) {
+  HOTFIX(this, foodId, foodValue, shopId);
+  const auto* shop = SysDefine::dicShops.Find(shopId);
+  const auto food = Config().Row<Model::IFood>(SysDefine::TAB_FOOD, foodId);
   if (!shop || !food || food->price.empty()) return;
   // Stock is shared, so the dish needn't be known in this very restaurant.
-  const auto* levels = Player().dicDevelopFoodsLev.Find(served.shopId);
-  const auto* level = levels ? levels->Find(served.cost.dish) : nullptr;
+  const auto* levels = Player().dicDevelopFoodsLev.Find(shopId);
+  const auto* level = levels ? levels->Find(foodId) : nullptr;
   const auto row =
       std::min(static_cast<std::size_t>(level ? std::max(*level, 1) : 1), food->price.size()) - 1;
-  const auto worth = static_cast<float>(served.cost.count * food->price[row].at(1));
+  const auto worth = static_cast<float>(foodValue * food->price[row].at(1));
   const auto& setting = SysDefine::businessEventGoldNum;
   const auto& places = (*shop)->map->event_born_pos;
   for (int coins = setting && !setting->value.empty() ? setting->value[0] : 0; coins > 0 && !places.empty();
@@ -160,7 +161,7 @@ void BusinessEventsUIForm::OnMsgChapterBattle(const std::string& message) {
   if (!reply || !answer.event || answer.result < Battle) return;
   const auto settled = std::exchange(answer, {});
   isSettled = true;
-  const auto monster = Config().Row<Model::IMonster>("monster", settled.event->monster_id);
+  const auto monster = Config().Row<Model::IMonster>(SysDefine::TAB_MONSTER, settled.event->monster_id);
   if (!monster) return;
   constexpr std::int32_t won = 1;
   battleRewards = reply->End == won ? settled.event->succeed_bonus : settled.event->failed_bonus;

@@ -7,10 +7,13 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Customers.hpp"
 
 namespace View {
 
@@ -26,22 +29,28 @@ void FeverConfirmUIForm::Wake() {
 
 void FeverConfirmUIForm::Shown() {
   HOTFIX(this);
-  whileShown.Hear(SysDefine::MSG_GET_FEVER_COUNT, {this, &FeverConfirmUIForm::UpdateUI});
+  whileShown.Hear(SysDefine::MSG_GET_FEVER_COUNT, {this, &FeverConfirmUIForm::OnMsgFeverCount});
 }
 
 void FeverConfirmUIForm::Opened() {
   HOTFIX(this);
   UpdateUI();
+  if (const auto gold = Global::BlackBoard::Instance().feverTotalMoney; gold > 0)  // not taken yet
+    Network::Requests::Send(Network::C2S_FINISH_FEVER{Player().Pid, gold});
   Network::Net_Helps::SendMsgGetFeverCount();
 }
 
 void FeverConfirmUIForm::UpdateUI() {
   HOTFIX(this);
-  if (effect) return;  // it begins already
   root->SetActive(true);
   effectRoot->SetActive(false);
   const auto most = feverCountMaxMisc && !feverCountMaxMisc->value.empty() ? feverCountMaxMisc->value[0] : 0;
   feverCountText->text = Engine::Format(SysHelper::GetLanguage()->language4422, Player().feverCount, most);
+}
+
+void FeverConfirmUIForm::OnMsgFeverCount() {
+  HOTFIX(this);
+  if (!effect) UpdateUI();  // else it begins already
 }
 
 void FeverConfirmUIForm::OnClickConfirm() {

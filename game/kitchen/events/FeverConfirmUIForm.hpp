@@ -25,15 +25,16 @@ class FeverConfirmUIForm : public UIFW::BaseUIForm {
 
  private:
   void UpdateUI();
+  void OnMsgFeverCount();
   void OnClickConfirm();
   void OnCovered();
 
   std::shared_ptr<Model::IMisc_conf> feverCountMaxMisc;
   Engine::Tween effect;
-  Bound<> root, effectRoot, rainbow, leftCloud, rightCloud;
+  Bound<> root, effectRoot, rainbow{"rainbow"}, leftCloud, rightCloud;
   Bound<Engine::Label> feverCountText;
   Bound<Engine::Button> blackBlock{this, &FeverConfirmUIForm::OnClickExit};
-  Bound<Engine::Button> cancelBtn{this, &FeverConfirmUIForm::OnClickExit};
+  Bound<Engine::Button> exitBtn{this, &FeverConfirmUIForm::OnClickExit};
   Bound<Engine::Button> confirmBtn{this, &FeverConfirmUIForm::OnClickConfirm};
 };
 

@@ -70,7 +70,7 @@ void FeverResultUIForm::OnMsgFinishFever(const std::string& message) {
   BlackBoard::Instance().feverTotalMoney = 0;
   Player().feverCount = reply->count;
   if (GetActiveSelf()) {
-    Global::AudioManager::PlayAudioSource_1("ef_battle_victory");
+    Global::AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_BATTLE_VICTORY);
     StartEffect(reply->rank, reply->dailyGoldMax);
   }
   SendMessage(SysDefine::MSG_FINISH_FEVER);
@@ -98,6 +98,7 @@ void FeverResultUIForm::StartEffect(std::int32_t rank, std::int32_t dailyGoldMax
   effect = Engine::Tween(*title).ScaleX(1, 1).Then([this] {
     midRoot->SetActive(true);
     moneyRoot->SetActive(true);
+    moneyText->text = "0";
   });
   effect.CountWhole(0, totalMoney, 1, [this](std::int64_t value) {
     currentMoneyValue = static_cast<std::int32_t>(value);

@@ -26,7 +26,8 @@ class FeverResultUIForm : public UIFW::BaseUIForm {
   void SendFinishFever();
   Engine::Routine WaitForReply();
   void OnMsgFinishFever(const std::string& message);
-  /// The gold isn't lost: the player may send it once more, or leave and find it here the next time.
+  /// The gold isn't lost: the player may send it once more, or leave: it is sent again before the next
+  /// rush.
   void OfferRetry();
   void StartEffect(std::int32_t rank, std::int32_t dailyGoldMax);
   void ShowRank(std::int32_t dailyGoldMax);
@@ -42,6 +43,7 @@ class FeverResultUIForm : public UIFW::BaseUIForm {
 
   Bound<> blockObj, title, midRoot, moneyRoot, rankRoot, tipText;
   Bound<Engine::Label> moneyText, rankText, historyText;
+  Bound<Engine::Button> cover{this, &FeverResultUIForm::OnClickExit};
   Bound<Engine::Button> againBtn{this, &FeverResultUIForm::OnClickAgain};
   Bound<Engine::Button> shareBtn{this, &FeverResultUIForm::OnClickShare};
   Bound<Engine::Button> retryBtn{this, &FeverResultUIForm::OnClickRetry};

@@ -23,7 +23,7 @@ class BusinessEvent : public Engine::Component {
 
   Engine::Ref<Engine::Node> statuObj;
   std::vector<std::string> path;
-  BusinissEventBehavior businessEventBehavior = BusinissEventBehavior::idle;
+  BusinissEventBehavior BusinessEventBehavior = BusinissEventBehavior::idle;
 
  protected:
   void Start() override;

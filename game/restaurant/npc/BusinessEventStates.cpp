@@ -47,4 +47,6 @@ void BusinessEventIdle::UpdateState(float dt) {
   subject->TickBlink(blinkTimer, dt, BusinessEventController::GetBlinkAnim(subject->data()->direction));
 }
 
+void BusinessEventIdle::OnArriveEnd() { HOTFIX(this); }
+
 }  // namespace Control

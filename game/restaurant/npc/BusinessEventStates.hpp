@@ -24,6 +24,9 @@ class BusinessEventIdle : public AIState<BusinessEventController> {
   void ExitState() override;
   void UpdateState(float dt) override;
 
+ protected:
+  void OnArriveEnd() override;
+
  private:
   float blinkTimer = 0;
 };

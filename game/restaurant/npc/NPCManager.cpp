@@ -35,15 +35,25 @@ void NPCManager::Wake() {
 void NPCManager::Destroyed() {
   HOTFIX(this);
   MessageCenter::RemoveMsgListener(SysDefine::MSG_DESTORY_NPC, {this, &NPCManager::OnMsgDestoryNPC});
+  DropRules();
+}
+
+void NPCManager::DropRules() {
+  HOTFIX(this);
   for (const auto& rule : allList)
     if (rule->handle) NPCHelper::RemoveNPCSpawnMsg(*rule);
+  allList.clear();
+  spawnList.clear();
 }
 
 void NPCManager::InitManager() {
   HOTFIX(this);
+  DropRules();
   auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
   for (const auto& name : lua.Names(std::string(SysDefine::TAB_NPC_SPAWN) + SysDefine::TAB_ID)) {
-    const auto rule = std::make_shared<NPCSpawnData>(lua.Row<Model::INPCSpawn>(name));
+    const auto row = lua.Row<Model::INPCSpawn>(name);
+    if (!row) continue;
+    const auto rule = std::make_shared<NPCSpawnData>(row);
     rule->handle = [this, weak = std::weak_ptr(rule)](const UIFW::Payload&) {
       if (const auto held = weak.lock()) Enrol(held);
     };
@@ -86,11 +96,14 @@ void NPCManager::DoSpawn(NPCSpawnData& data) {
   const auto& shop = *draw(player.shopInfoList);
   const auto* scene = SysDefine::dicShops.Find(shop.shopId);
   if (!scene || (*scene)->isFever) return;
+  // The room that stands there counts: the next level's may still be on its way.
   const std::int32_t id = group.at(static_cast<std::size_t>((*scene)->role_Grow->level - 1));
   if (id == 0) return;
 
   auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
-  const auto npc = std::make_shared<Model::NPCData>(lua.Row<Model::INPC>(SysDefine::TAB_NPC, id));
+  const auto row = lua.Row<Model::INPC>(SysDefine::TAB_NPC, id);
+  if (!row) return;
+  const auto npc = std::make_shared<Model::NPCData>(row);
   npc->shopId = shop.shopId;
   npc->spawnTime = player.Timestamp();
   npc->spawnId = data.staticData->id;

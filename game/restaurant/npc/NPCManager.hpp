@@ -25,6 +25,7 @@ class NPCManager : public Engine::Component {
   void Destroyed() override;
 
  private:
+  void DropRules();
   /// Begins with a rule once its conditions hold.
   void Enrol(const std::shared_ptr<Model::NPCSpawnData>& data);
   void DoSpawn(Model::NPCSpawnData& data);

@@ -71,11 +71,11 @@ bool RichManController::CheckCanAttacked() const {
 
 void RichManController::BeAttacked() {
   HOTFIX(this);
-  const bool isLast = --data()->dropCount <= 0;
+  --data()->dropCount;
   if (!UIFW::UIHelps::CheckInBattle())
     Global::AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_RICHMAN_DROP);
   message->Emit(AI_Define::MSG_RICHMAN_BE_ATTACKED, this);
-  if (isLast) message->Emit(AI_Define::MSG_RICHMAN_LEAVE, this);
+  if (data()->dropCount <= 0) message->Emit(AI_Define::MSG_RICHMAN_LEAVE, this);
 }
 
 void RichManController::Destroyed() {
