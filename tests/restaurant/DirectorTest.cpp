@@ -7,6 +7,7 @@
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IBusiness_event.hpp"
 #include "game/model/rows/IFood.hpp"
+#include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IFurniture.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMap.hpp"
@@ -31,6 +32,7 @@
 #include "game/restaurant/sim/Gold.hpp"
 #include "game/restaurant/sim/MapNode.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
+#include "game/ui/UI_Define.hpp"
 
 #include "tests/fixtures/Setting.hpp"
 #include "tests/fixtures/SmallGame.hpp"
@@ -86,6 +88,9 @@ class DirectorTest : public Tests::SmallGame {
            {"forms/map_prop/Room.lua", "return Place { 'Room' }"},
            {"forms/map_prop/AI_TimeEffect.lua",
             "return Node { 'AI_TimeEffect', Node { 'Icon', components = { Component 'Engine.Image' {} } } }"},
+           {"forms/map_prop/AI_RevenueDialogue.lua", R"(
+             return Node { 'AI_RevenueDialogue', Node { 'RevenueText', components = { Component 'Engine.Label' {} } },
+               Node { 'ClickBtn', components = { Component 'Engine.Button' {} } } })"},
            {"forms/map_prop/AI_Drop.lua", R"(
              return Node { 'AI_Drop', components = { Component 'Engine.Button' {} }, Node { 'Shadow' }, Node { 'GuideRoot' },
                Image { 'GoldIcon' }, Node { 'GoldNum', components = { Component 'Engine.Label' {} } } })"},
@@ -554,6 +559,33 @@ TEST_F(DirectorTest, OneGroupAfterTheOtherPaysTheCashier) {
   UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPGRADE_LEVEL);
   shop->lisGolds[0]->GoldStolen();
   EXPECT_FALSE(shop->guideGold);
+}
+
+TEST_F(DirectorTest, TheCashierShowsWhatWasEarnedMeanwhile) {
+  auto& player = PlayerKernalData::GetInstance();
+  SysDefine::offlineMinTime = Setting({60});
+  SysDefine::offlineFunc = std::make_shared<Model::IFunction>();
+  SysDefine::offlineFunc->lvl_limit = 3;
+  player.OfflineReward.offlineTime = 60;
+  player.Level = 3;
+  player.StaffMap[0][4] = {1};
+  UIFW::UI_Define::AI_DialogueRoot = SysDefine::_environment;
+  UIFW::MessageCenter::SendMessage(SysDefine::MSG_ADJUST_CARD_WORK);
+  const auto bubble = SysDefine::_environment->Find("AI_RevenueDialogue(Clone)");
+  ASSERT_TRUE(bubble);
+  EXPECT_TRUE(bubble->IsActive());
+  struct Case {
+    int away, level;
+    bool rush, shown;
+  };
+  for (const Case& c : {Case{59, 3, false, false}, Case{60, 3, false, true}, Case{60, 2, false, false},
+                        Case{99, 9, false, true}, Case{99, 9, true, false}}) {
+    player.OfflineReward.offlineTime = c.away;
+    player.Level = c.level;
+    shop->isFever = c.rush;
+    UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPDATE_OFFLINE_REVENUE);
+    EXPECT_EQ(bubble->IsActive(), c.shown) << c.away << " " << c.level << " " << c.rush;
+  }
 }
 
 TEST_F(DirectorTest, AnOrderGoesBackWhenItsWaiterIsReplaced) {
