@@ -93,7 +93,10 @@ local function back_home()
   for try_ = 1, 160 do -- a fair takes a while
     wait(0.5)
     local form = front()
-    if form == "MainCity_Info" then return end
+    if form == "MainCity_Info" then
+      if state "UIManager.GetInstance()._stackCurrPopUIForms[1] ~= nil" then break end -- still there, though closed
+      return
+    end
     if form == "LoginUIForm" then
       for _, panel in ipairs { "ServerPanel", "ServicePanel", "AnnouncementPanel" } do
         if visible(panel) then try(tap, panel .. "/ExitBtn") end

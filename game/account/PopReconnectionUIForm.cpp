@@ -14,6 +14,8 @@
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/ui/UIHelps.hpp"
+#include "game/ui/UIManager.hpp"
+#include "game/ui/UI_Define.hpp"
 
 namespace View {
 
@@ -63,7 +65,7 @@ void PopReconnectionUIForm::Connect() {
 void PopReconnectionUIForm::OnMsgConnectSucc() {
   HOTFIX(this);
   StopTween();
-  if (!isShowUI) return CloseUIForm();
+  if (!isShowUI) return GiveWay();
   Fill(RECONNECTION_SUCC_TIME, &PopReconnectionUIForm::FinishReconnection);
 }
 
@@ -75,7 +77,16 @@ void PopReconnectionUIForm::OnMsgConnectFail() {
 void PopReconnectionUIForm::FinishReconnection() {
   HOTFIX(this);
   SysHelper::Tips(SysHelper::GetLanguage()->language132);
+  GiveWay();
+}
+
+/// The pop-up that was open before gets its mask back.
+void PopReconnectionUIForm::GiveWay() {
+  HOTFIX(this);
   CloseUIForm();
+  const auto& open = UIFW::UI_Define::lisOpenedUIForm;
+  const auto below = open.empty() ? nullptr : UIFW::UIManager::GetInstance().GetBaseUIForm(open.front());
+  if (below && below->CurrentUIType.UIForm_Type == Type::PopUp && below->GetActiveSelf()) below->Redisplay();
 }
 
 void PopReconnectionUIForm::ReturnLoginUIForm() {

@@ -226,6 +226,9 @@ void UIManager::ExitUIForms(const std::string& uiFormName) {
   const auto form = *shown;
   form->Hiding();
   _dicCurrShowUIForms.erase(uiFormName);
+  if (form->CurrentUIType.UIForm_Type != UIFormType::PopUp || _stackCurrPopUIForms.empty()) return;
+  // The pop-up below gets its mask back: taps beside it would open things behind it, even itself once more.
+  if (const auto below = _stackCurrPopUIForms.back(); below && below->GetActiveSelf()) below->Redisplay();
 }
 
 void UIManager::PopUIFroms() {

@@ -100,6 +100,7 @@ TEST_F(FormsTest, ShowAndCloseByTheirModes) {
       {"+P1 +T1", "P1 T1", "T1 P1", "oo", 2},
       // The stack: closing takes off its top, whatever was named, and the mask returns to the next.
       {"+R1 +P1", "R1 clear P1", "P1 R1", "oo", 2},
+      {"+R1 +P1 -P1", "dim R1", "R1", "ooc", 1},
       {"+R1 +R2 -R2", "dim R1", "R1", "ooc", 1},
       {"+R1 +R2 +R3 -R1", "R1 dim R2", "R3 R2", "oooc", 1},
       {"+R1 +R1 -R1 -R1", "", "", "oocc", 0},
