@@ -288,7 +288,7 @@ local bubbles = {
   Template(Node { "EffectModule", width = 90, height = 90, Image { "ItemIcon", picture = "common/empty", keeps_shape = true } }),
   Node { "LikeRisePanel", active = false,
     Button { "ExitBtn", colour = { "shadow", 0.4 }, shrinks = false },
-    Paper { "Sheet", width = 900, height = 560, Text { "LikeRiseText", align = "left", valign = "top", spacing = 1.5, left = 80, right = 80, top = 80, bottom = 80 } },
+    Paper { "Sheet", width = 900, height = 510, Text { "LikeRiseText", align = "left", valign = "top", spacing = 1.5, left = 80, right = 80, top = 80, bottom = 80 } },
   },
 }
 

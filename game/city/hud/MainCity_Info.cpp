@@ -83,6 +83,9 @@ void MainCity_Info::LoadTables() {
   add(SysDefine::CONST_FUNC_EXPLORE, exploreBtn);
   add(SysDefine::CONST_FUNC_MONTH_CARD, monthCardBtn);
   add(SysDefine::CONST_FUNC_FRIEND, friendBtn);
+  for (const char* privilege : {SysDefine::CONST_FUNC_AUTO_SOLICIT, SysDefine::CONST_FUNC_AUTO_ORDER,
+                                SysDefine::CONST_FUNC_ONE_KEY_PICK, SysDefine::CONST_FUNC_MAKE_FOOD_AUTO})
+    GetFunction(privilege);
 }
 
 /// The top hangs below the display's cut-out; the bar's frame still reaches up to the edge.
@@ -108,7 +111,7 @@ void MainCity_Info::HearServer() {
   whileAlive.Hear<S2C_GET_PAY_DAILY_INFO>({this, &MainCity_Info::OnMsgGetPayDailyInfo});
   whileAlive.Hear<S2C_GET_PAY_CONTINUED_INFO>({this, &MainCity_Info::OnMsgGetPayContinuedInfo});
   whileAlive.Hear<S2C_GET_PAY_TOTAL_INFO>({this, &MainCity_Info::OnMsgGetPayTotalInfo});
-  whileAlive.Hear<S2C_new_mail_dot>({this, &MainCity_Info::SendGetMailList});
+  whileAlive.Hear<S2C_new_mail_dot>({this, &MainCity_Info::OnMsgNewMail});
   whileAlive.Hear<S2C_GET_MAIL_LIST>({this, &MainCity_Info::OnMsgGetMailList});
   whileAlive.Hear<S2C_RANK_LIST>({this, &MainCity_Info::OnMsgRankList});
   whileAlive.Hear<S2C_COMFORT_RANKING>({this, &MainCity_Info::OnMsgGetComfortRankList});
@@ -125,63 +128,67 @@ void MainCity_Info::HearServer() {
 
 void MainCity_Info::HearGame() {
   HOTFIX(this);
-  // Of these only dots depend.
-  for (const char* key :
-       {SysDefine::MSG_GET_FOOD_DATA, SysDefine::MSG_UPDATE_CUSTOMER, SysDefine::MSG_GET_VIM,
-        SysDefine::MSG_GET_STORY_COMPLETED, SysDefine::MSG_EQUIP_RECYCLE_FINISH, SysDefine::MSG_EQUIP_PUT_OFF,
-        SysDefine::MSG_FINISH_LOTTERY, SysDefine::MSG_GET_ALL_EQUIP, SysDefine::MSG_UPDATE_FURNITURE,
-        SysDefine::MSG_UPGRADE_CUSTOMER_FRIENDSHIP, SysDefine::MSG_UPGRADE_CUSTOMER_FETTERS,
-        SysDefine::MSG_FINISH_SET_BUILDING, SysDefine::MSG_COMPLETED_BUILDING,
-        SysDefine::MSG_NEW_FRIEND_APPLY, SysDefine::MSG_CLICK_CHAT_PAGE})
-    whileAlive.Hear(key, [this, key](const UIFW::Payload&) { UpdateRedDot(key); });
-  whileAlive.Hear(SysDefine::MSG_UPDATE_LOTTERY,
-                  [this](const UIFW::Payload&) { UpdateRedDot(SysDefine::MSG_FINISH_LOTTERY); });
-  whileAlive.Hear(SysDefine::MSG_UPDATE_CHAT_REDDOT, {this, &MainCity_Info::UpdateChatRedDot});
-  whileAlive.Hear(SysDefine::MSG_UPDATE_FRIEND_APPLY_REDDOT, {this, &MainCity_Info::UpdateFriendRedDot});
-  whileAlive.Hear(SysDefine::MSG_GET_CARD_LIST, {this, &MainCity_Info::OnMsgGetCardList});
-  whileAlive.Hear(SysDefine::MSG_ADJUST_CARD_WORK, {this, &MainCity_Info::OnMsgAdjustCardWork});
-  whileAlive.Hear(SysDefine::MSG_EQUIP_PUT_ON, {this, &MainCity_Info::OnMsgEquipPutOn});
-  whileAlive.Hear(SysDefine::MSG_RECEIVE_DAILY_TASK_REWARD, {this, &MainCity_Info::SendDailyTaskInfoRequest});
-  whileAlive.Hear(SysDefine::MSG_RECEIVE_DAILY_AWARD, {this, &MainCity_Info::SendDailyTaskInfoRequest});
-  whileAlive.Hear(SysDefine::MSG_PAY_PROP_FALL, {this, &MainCity_Info::SendGetPayInfo});
-  whileAlive.Hear(SysDefine::MSG_GAIN_CHILD, {this, &MainCity_Info::OnMsgChildren});
-  whileAlive.Hear(SysDefine::MSG_RAISE_CHILD, {this, &MainCity_Info::OnMsgChildren});
-  whileAlive.Hear(SysDefine::MSG_NEW_FRIEND_CHAT, {this, &MainCity_Info::OnMsgNewFriendChat});
-
   whileAlive.Hear(SysDefine::MSG_UPGRADE_LEVEL, {this, &MainCity_Info::OnMsgUpgardeLevel});
+  whileAlive.Hear(SysDefine::MSG_REFRESH_RANDOM_SHOP, {this, &MainCity_Info::OnMsgRefreshRandomShop});
+  whileAlive.Hear(SysDefine::MSG_OPEN_RANDOM_SHOP, {this, &MainCity_Info::OnMsgOpenRandomShop});
   whileAlive.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &MainCity_Info::OnMsgMainItemRefresh});
+  whileAlive.Hear(SysDefine::MSG_JUMP_UI, {this, &MainCity_Info::OnMsgJumpUIForm});
   whileAlive.Hear(SysDefine::MSG_UPDATE_BACKPACK, {this, &MainCity_Info::OnMsgUpdateBackup});
   whileAlive.Hear(SysDefine::MSG_SHOP_SWITCH, {this, &MainCity_Info::OnMsgShopSwitch});
   whileAlive.Hear(SysDefine::MSG_GET_ROLE_SHOPINFO, {this, &MainCity_Info::OnMsgGetRoleShopInfo});
-  whileAlive.Hear(SysDefine::MSG_UPDATE_COMFORT, {this, &MainCity_Info::OnMsgUpdateComfort});
-  whileAlive.Hear(SysDefine::MSG_UPDATE_USER_INFO, {this, &MainCity_Info::OnMsgUpdateUserInfo});
-  whileAlive.Hear(SysDefine::MSG_BUY_FURNITURE, {this, &MainCity_Info::StartGainExpEffect});
-
-  whileAlive.Hear(SysDefine::MSG_JUMP_UI, {this, &MainCity_Info::OnMsgJumpUIForm});
-  whileAlive.Hear(SysDefine::MSG_CLOSE_UIFORM, {this, &MainCity_Info::OnMsgCloseUIForm});
-  whileAlive.Hear(SysDefine::MSG_REFRESH_RANDOM_SHOP, {this, &MainCity_Info::OnMsgRefreshRandomShop});
-  whileAlive.Hear(SysDefine::MSG_OPEN_RANDOM_SHOP, {this, &MainCity_Info::OnMsgOpenRandomShop});
-  whileAlive.Hear(SysDefine::MSG_SHOW_NEW_UNLOCK_CUSTOMER,
-                  {this, &MainCity_Info::OnMsgShowNewUnlockCustomer});
-  whileAlive.Hear(SysDefine::MSG_FINISH_SURVEY, {this, &MainCity_Info::OnMsgFinishSurvey});
-  whileAlive.Hear(SysDefine::MSG_SHOW_ALL_UI, [this](const UIFW::Payload&) { ShowAllUI(true); });
-  whileAlive.Hear(SysDefine::MSG_HIDE_ALL_UI, [this](const UIFW::Payload&) { ShowAllUI(false); });
-
-  whileAlive.Hear(SysDefine::MSG_GET_LIKE_INFO, {this, &MainCity_Info::UpdateLikeRiseValue});
-  whileAlive.Hear(SysDefine::MSG_BE_LIKE, {this, &MainCity_Info::UpdateLikeRiseValue});
-  whileAlive.Hear(SysDefine::MSG_UPDATE_RAISE_BUFF, {this, &MainCity_Info::UpdateLikeRiseValue});
+  whileAlive.Hear(SysDefine::MSG_GET_CARD_LIST, {this, &MainCity_Info::OnMsgGetCardList});
+  whileAlive.Hear(SysDefine::MSG_ADJUST_CARD_WORK, {this, &MainCity_Info::OnMsgAdjustCardWork});
+  whileAlive.Hear(SysDefine::MSG_GET_FOOD_DATA, {this, &MainCity_Info::OnMsgGetFoodData});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_CUSTOMER, {this, &MainCity_Info::OnMsgUpdateCustomer});
+  whileAlive.Hear(SysDefine::MSG_GET_VIM, {this, &MainCity_Info::OnMsgGetVim});
+  whileAlive.Hear(SysDefine::MSG_GET_STORY_COMPLETED, {this, &MainCity_Info::OnMsgGetStoryCompleted});
+  whileAlive.Hear(SysDefine::MSG_EQUIP_RECYCLE_FINISH, {this, &MainCity_Info::OnMsgEquipRecyle});
+  whileAlive.Hear(SysDefine::MSG_EQUIP_PUT_OFF, {this, &MainCity_Info::OnMsgEquipPutOff});
+  whileAlive.Hear(SysDefine::MSG_EQUIP_PUT_ON, {this, &MainCity_Info::OnMsgEquipPutOn});
+  whileAlive.Hear(SysDefine::MSG_FINISH_LOTTERY, {this, &MainCity_Info::OnMsgFinishLottery});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_LOTTERY, {this, &MainCity_Info::OnMsgUpdateLottery});
+  whileAlive.Hear(SysDefine::MSG_GET_ALL_EQUIP, {this, &MainCity_Info::OnMsgGetAllEquip});
+  whileAlive.Hear(SysDefine::MSG_RECEIVE_DAILY_TASK_REWARD,
+                  {this, &MainCity_Info::OnMsgReceiveDailyTaskReward});
+  whileAlive.Hear(SysDefine::MSG_RECEIVE_DAILY_AWARD, {this, &MainCity_Info::OnMsgReceiveDailyAward});
+  whileAlive.Hear(SysDefine::MSG_PAY_PROP_FALL, {this, &MainCity_Info::OnMsgPayPropFall});
+  whileAlive.Hear(SysDefine::MSG_GAIN_CHILD, {this, &MainCity_Info::OnMsgGainChild});
+  whileAlive.Hear(SysDefine::MSG_RAISE_CHILD, {this, &MainCity_Info::OnMsgRaiseChild});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_FURNITURE, {this, &MainCity_Info::OnMsgUpdateFurniture});
+  whileAlive.Hear(SysDefine::MSG_GET_LIKE_INFO, {this, &MainCity_Info::OnMsgGetLikeInfo});
+  whileAlive.Hear(SysDefine::MSG_BE_LIKE, {this, &MainCity_Info::OnMsgBelike});
   whileAlive.Hear(SysDefine::MSG_BE_MARRY, {this, &MainCity_Info::OnMsgBeMarry});
-  whileAlive.Hear(SysDefine::MSG_UPDATE_MONTHCARD, {this, &MainCity_Info::CheckSatisfyFoodOrder});
-
+  whileAlive.Hear(SysDefine::MSG_UPGRADE_CUSTOMER_FRIENDSHIP,
+                  {this, &MainCity_Info::OnMsgUpgradeCustomerFriendship});
+  whileAlive.Hear(SysDefine::MSG_UPGRADE_CUSTOMER_FETTERS,
+                  {this, &MainCity_Info::OnMsgUpgradeCustomerFetters});
   whileAlive.Hear(SysDefine::MSG_CHOICE_FEVER, {this, &MainCity_Info::OnMsgChoiceFever});
-  whileAlive.Hear(SysDefine::MSG_FORCE_STOP_FEVER, {this, &MainCity_Info::OnMsgForceStopFever});
   whileAlive.Hear(SysDefine::MSG_FINISH_CLICK_GOLD, {this, &MainCity_Info::OnMsgFinishClickGold});
   whileAlive.Hear(SysDefine::MSG_START_BUSINESS_EVENT, {this, &MainCity_Info::OnMsgStartBusinessEvent});
+  whileAlive.Hear(SysDefine::MSG_SHOW_NEW_UNLOCK_CUSTOMER,
+                  {this, &MainCity_Info::OnMsgShowNewUnlockCustomer});
   whileAlive.Hear(SysDefine::MSG_UPDATE_BUSINESS_EVENT, {this, &MainCity_Info::OnMsgUpdateBusinessEvent});
-
+  whileAlive.Hear(SysDefine::MSG_BUY_FURNITURE, {this, &MainCity_Info::OnMsgBuyFurniture});
+  whileAlive.Hear(SysDefine::MSG_FINISH_SURVEY, {this, &MainCity_Info::OnMsgFinishSurvey});
+  whileAlive.Hear(SysDefine::MSG_FORCE_STOP_FEVER, {this, &MainCity_Info::OnMsgForceStopFever});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_RAISE_BUFF, {this, &MainCity_Info::OnMsgUpdateRaiseBuff});
   whileAlive.Hear(SysDefine::MSG_SHOW_NOTICE_TIP, {this, &MainCity_Info::OnMsgShowNoticeTip});
   whileAlive.Hear(SysDefine::MSG_GUIDE_GROUP_FINISH, {this, &MainCity_Info::OnMsgGuideGroupFinish});
   whileAlive.Hear(SysDefine::MSG_UPDATE_TIP_STATE, {this, &MainCity_Info::OnMsgUpdateTipState});
+  whileAlive.Hear(SysDefine::MSG_SHOW_ALL_UI, {this, &MainCity_Info::OnMsgShowAllUI});
+  whileAlive.Hear(SysDefine::MSG_HIDE_ALL_UI, {this, &MainCity_Info::OnMsgHideAllUI});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_COMFORT, {this, &MainCity_Info::OnMsgUpdateComfort});
+  whileAlive.Hear(SysDefine::MSG_FINISH_SET_BUILDING, {this, &MainCity_Info::OnMsgFinishSetBuilding});
+  whileAlive.Hear(SysDefine::MSG_COMPLETED_BUILDING, {this, &MainCity_Info::OnMsgCompletedBuilding});
+  whileAlive.Hear(SysDefine::MSG_NEW_FRIEND_APPLY, {this, &MainCity_Info::OnMsgNewfriendApply});
+  whileAlive.Hear(SysDefine::MSG_NEW_FRIEND_CHAT, {this, &MainCity_Info::OnMsgNewFriendChat});
+  whileAlive.Hear(SysDefine::MSG_CLICK_CHAT_PAGE, {this, &MainCity_Info::OnMsgClickChatPage});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_CHAT_REDDOT, {this, &MainCity_Info::OnMsgUpdateChatRedDot});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_FRIEND_APPLY_REDDOT,
+                  {this, &MainCity_Info::OnMsgUpdateFriendApplyRedDot});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_USER_INFO, {this, &MainCity_Info::OnMsgUpdateUserInfo});
+  whileAlive.Hear(SysDefine::MSG_UPDATE_MONTHCARD, {this, &MainCity_Info::OnMsgUpdateMonthCard});
+  whileAlive.Hear(SysDefine::MSG_CLOSE_UIFORM, {this, &MainCity_Info::OnMsgCloseUIForm});
 
   whileAlive.Hear(SysDefine::actNormalHandle, {this, &MainCity_Info::TotalScore});
   whileAlive.Hear(SysDefine::actNormalHandle, {this, &MainCity_Info::UpdateAutoSolicitOrder});
@@ -224,18 +231,19 @@ void MainCity_Info::Start() {
 /// None waits for another; each reply changes what depends on it.
 void MainCity_Info::SendRequests() {
   HOTFIX(this);
-  const auto pid = Player().Pid;
   SendMainTaskInfoRequest();
   SendDailyTaskInfoRequest();
   SendAchievementTaskInfoRequest();
-  Requests::Send(Network::C2S_SignInfo{pid});
-  SendGetPayInfo();
+  SendMsgSignInfo();
+  SendGetPayDailyInfo();
+  SendGetPayContinuedInfo();
+  SendGetPayTotalInfo();
   SendGetMailList();
-  Requests::Send(Network::C2S_GET_RANK_LIST{pid});
-  Requests::Send(Network::C2S_COMFORT_RANKING{pid});
-  Requests::Send(Network::C2S_TalentTree{pid});
+  SendRankList();
+  SendGetComfortRankList();
+  SendMsgTalentTree();
   SendGetChildrenRequest();
-  Requests::Send(Network::C2S_GET_MARRIAGE_LIST{pid});
+  SendGetMarriageListRequest();
   SendMsgFundInfo();
   Network::Net_Helps::SendMsgSevenDay();
 }
@@ -286,6 +294,16 @@ void MainCity_Info::ShowAllUI(bool isShow) {
        {leftRoot, rightRoot, midRoot, topRoot, titleRoot, bottomRoot, extraPanel, mainTaskRoot})
     node->SetActive(isShow);
   worldChatBtn->GetNode().SetActive(isShow);
+}
+
+void MainCity_Info::OnMsgShowAllUI() {
+  HOTFIX(this);
+  ShowAllUI(true);
+}
+
+void MainCity_Info::OnMsgHideAllUI() {
+  HOTFIX(this);
+  ShowAllUI(false);
 }
 
 // Out of the way.

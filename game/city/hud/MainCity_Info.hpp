@@ -68,6 +68,8 @@ class MainCity_Info : public UIFW::BaseUIForm {
   /// What every showing begins with.
   void StartInit();
   void ShowAllUI(bool isShow);
+  void OnMsgShowAllUI();
+  void OnMsgHideAllUI();
   /// Slides everything but the fever's own display out of the way, or back.
   void PlayHideTween(bool isForward);
   void CreateHideTweens();
@@ -99,6 +101,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void TotalScore(const std::string& key);
   /// Experience flies to its bar.
   void StartGainExpEffect();
+  void OnMsgBuyFurniture();
   void OnMsgRefreshTitleInfo(const std::string& message);
   void OnMsgMainItemRefresh();
   void OnMsgUpdateUserInfo();
@@ -250,6 +253,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
 
   // --- The travelling merchant: MainCity_InfoVisitors.cpp.
   void OnMsgRefreshRandomShop();
+  void SendRandomShopInfoRequest();
   void OnMsgRandomShopInfoRequest(const std::string& message);
   void OnMsgOpenRandomShop();
 
@@ -260,7 +264,11 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void OnClickAutoPickup();
   void AutoPickup(const std::string& delId);
   void AutoPickupGold();
+  void OnMsgUpdateMonthCard();
   void UpdateLikeRiseValue();
+  void OnMsgGetLikeInfo();
+  void OnMsgBelike();
+  void OnMsgUpdateRaiseBuff();
   void UpdateBuffUI();
   void OnClickLikeRise();
   void OnClickLikeRiseExit();
@@ -303,16 +311,20 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void UpdateFundRedDot(bool isOn);
   void UpdatePayActivityRedDot();
   void StartRedDotTick();
+  void StopRedDotTick();
   Engine::Routine RedDotTick();
 
   void SendGetMailList();
-  void SendGetPayInfo();
+  void SendMsgSignInfo();
+  void SendGetPayDailyInfo();
+  void SendGetPayContinuedInfo();
+  void SendGetPayTotalInfo();
+  void SendRankList();
+  void SendGetComfortRankList();
+  void SendMsgTalentTree();
   void SendMsgFundInfo();
   void SendGetChildrenRequest();
-  void OnMsgAdjustCardWork();
-  void OnMsgGetCardList();
-  void OnMsgEquipPutOn();
-  void OnMsgChildren();
+  void SendGetMarriageListRequest();
   void OnMsgNewFriendChat(const UIFW::Payload& kv);
   void OnMsgWorldChatOne(const std::string& message);
   void OnMsgGuildChatOne(const std::string& message);
@@ -349,6 +361,35 @@ class MainCity_Info : public UIFW::BaseUIForm {
   Model::IdMap<bool> payActivityReceiveMap;                // by kind: whether something can be claimed
   std::int32_t dailyTimeValue = 0;                         // the hour at which a new day begins
   Engine::RoutineHandle redDotTickCoroutine;
+
+  // --- Messages that only change dots, or ask the server anew: MainCity_InfoMessages.cpp.
+  void OnMsgGetFoodData();
+  void OnMsgUpdateCustomer();
+  void OnMsgUpgradeCustomerFriendship();
+  void OnMsgUpgradeCustomerFetters();
+  void OnMsgGetVim();
+  void OnMsgGetStoryCompleted();
+  void OnMsgGetAllEquip();
+  void OnMsgEquipPutOff();
+  void OnMsgEquipRecyle();
+  void OnMsgFinishLottery();
+  void OnMsgUpdateLottery();
+  void OnMsgUpdateFurniture();
+  void OnMsgFinishSetBuilding();
+  void OnMsgCompletedBuilding();
+  void OnMsgNewfriendApply();
+  void OnMsgClickChatPage();
+  void OnMsgUpdateChatRedDot();
+  void OnMsgUpdateFriendApplyRedDot();
+  void OnMsgAdjustCardWork();
+  void OnMsgGetCardList();
+  void OnMsgEquipPutOn();
+  void OnMsgNewMail();
+  void OnMsgReceiveDailyTaskReward();
+  void OnMsgReceiveDailyAward();
+  void OnMsgPayPropFall();
+  void OnMsgGainChild();
+  void OnMsgRaiseChild();
 
   // --- Tasks: MainCity_InfoTasks.cpp.
   void SendMainTaskInfoRequest();

@@ -108,6 +108,12 @@ void MainCity_Info::AutoPickupGold() {
   for (auto count = drops.size(); count > 0 && !drops.empty(); --count) drops.front()->GoldGuide();
 }
 
+/// It may bring a kitchen that cooks what is missing by itself.
+void MainCity_Info::OnMsgUpdateMonthCard() {
+  HOTFIX(this);
+  CheckSatisfyFoodOrder();
+}
+
 // What makes the restaurant popular.
 
 void MainCity_Info::UpdateLikeRiseValue() {
@@ -118,6 +124,21 @@ void MainCity_Info::UpdateLikeRiseValue() {
   raiseDownTip->SetActive(falls);
   downIcon->SetActive(falls);
   raiseIcon->SetActive(!falls);
+}
+
+void MainCity_Info::OnMsgGetLikeInfo() {
+  HOTFIX(this);
+  UpdateLikeRiseValue();
+}
+
+void MainCity_Info::OnMsgBelike() {
+  HOTFIX(this);
+  UpdateLikeRiseValue();
+}
+
+void MainCity_Info::OnMsgUpdateRaiseBuff() {
+  HOTFIX(this);
+  UpdateLikeRiseValue();
 }
 
 void MainCity_Info::UpdateBuffUI() {

@@ -147,8 +147,13 @@ void MainCity_Info::UpdateBuildingRedDot() {
 /// Buildings are ready when their time has come, whatever else happens.
 void MainCity_Info::StartRedDotTick() {
   HOTFIX(this);
-  redDotTickCoroutine.Stop();
+  StopRedDotTick();
   redDotTickCoroutine = StartRoutine(RedDotTick());
+}
+
+void MainCity_Info::StopRedDotTick() {
+  HOTFIX(this);
+  redDotTickCoroutine.Stop();
 }
 
 Engine::Routine MainCity_Info::RedDotTick() {
@@ -222,32 +227,6 @@ void MainCity_Info::UpdateTopCollectionRedDot() {
   topCollectionRedDot->SetActive(AnyShown({signRedDot, dailyTaskRedDot, achievementTaskRedDot, lotteryRedDot,
                                            payRedDot, payActivityRedDot, fundRedDot, SevenRedDot,
                                            onlineAwardRedDot, foodMatRequestRedDot, surveyBtn->GetNode()}));
-}
-
-// What changes more than dots.
-
-void MainCity_Info::OnMsgAdjustCardWork() {
-  HOTFIX(this);
-  UpdateRedDot(SysDefine::MSG_ADJUST_CARD_WORK);
-  CheckSatisfyFoodOrder();
-}
-
-void MainCity_Info::OnMsgGetCardList() {
-  HOTFIX(this);
-  SendMsgFundInfo();
-  UpdateRedDot(SysDefine::MSG_GET_CARD_LIST);
-}
-
-void MainCity_Info::OnMsgEquipPutOn() {
-  HOTFIX(this);
-  SendMsgFundInfo();
-  UpdateRedDot(SysDefine::MSG_EQUIP_PUT_ON);
-}
-
-void MainCity_Info::OnMsgChildren() {
-  HOTFIX(this);
-  SendMsgFundInfo();
-  SendGetChildrenRequest();
 }
 
 }  // namespace View

@@ -69,6 +69,11 @@ void MainCity_Info::OnMsgGetMailList(const std::string& message) {
 
 // The day's signature.
 
+void MainCity_Info::SendMsgSignInfo() {
+  HOTFIX(this);
+  Requests::Send(Network::C2S_SignInfo{Player().Pid});
+}
+
 void MainCity_Info::OnMsgSignInfo(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Read<Network::S2C_SignInfo>(message);
@@ -84,10 +89,18 @@ void MainCity_Info::OnMsgSignInfo(const std::string& message) {
 
 // Pay activities and funds.
 
-void MainCity_Info::SendGetPayInfo() {
+void MainCity_Info::SendGetPayDailyInfo() {
   HOTFIX(this);
   Requests::Send(Network::C2S_GET_PAY_DAILY_INFO{Player().Pid});
+}
+
+void MainCity_Info::SendGetPayContinuedInfo() {
+  HOTFIX(this);
   Requests::Send(Network::C2S_GET_PAY_CONTINUED_INFO{Player().Pid});
+}
+
+void MainCity_Info::SendGetPayTotalInfo() {
+  HOTFIX(this);
   Requests::Send(Network::C2S_GET_PAY_TOTAL_INFO{Player().Pid});
 }
 
@@ -149,6 +162,11 @@ void MainCity_Info::OnMsgFundInfo(const std::string& message) {
 
 // Talents, ranks and children.
 
+void MainCity_Info::SendMsgTalentTree() {
+  HOTFIX(this);
+  Requests::Send(Network::C2S_TalentTree{Player().Pid});
+}
+
 void MainCity_Info::OnMsgTalentTree(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = ReadOrTip<Network::S2C_TalentTree>(message);
@@ -160,6 +178,11 @@ void MainCity_Info::OnMsgTalentTree(const std::string& message) {
   UpdateMainRedDot();
 }
 
+void MainCity_Info::SendRankList() {
+  HOTFIX(this);
+  Requests::Send(Network::C2S_GET_RANK_LIST{Player().Pid});
+}
+
 /// Of a failure nobody needs to know.
 void MainCity_Info::OnMsgRankList(const std::string& message) {
   HOTFIX(this, message);
@@ -168,6 +191,11 @@ void MainCity_Info::OnMsgRankList(const std::string& message) {
   canVisitRankForce = reply->VisitNum > 0;
   UpdateRankRedDot();
   UpdateMainRedDot();
+}
+
+void MainCity_Info::SendGetComfortRankList() {
+  HOTFIX(this);
+  Requests::Send(Network::C2S_COMFORT_RANKING{Player().Pid});
 }
 
 void MainCity_Info::OnMsgGetComfortRankList(const std::string& message) {
@@ -198,6 +226,11 @@ void MainCity_Info::OnMsgGetChildrenRequest(const std::string& message) {
   hasChildrenAndFullEnergy = std::ranges::any_of(reply->Children, isFullOfEnergy);
   UpdateChildRaiseRedDot();
   UpdateMainRedDot();
+}
+
+void MainCity_Info::SendGetMarriageListRequest() {
+  HOTFIX(this);
+  Requests::Send(Network::C2S_GET_MARRIAGE_LIST{Player().Pid});
 }
 
 void MainCity_Info::OnMsgGetMarriageListRequest(const std::string& message) {

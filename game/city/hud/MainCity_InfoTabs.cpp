@@ -68,12 +68,17 @@ void MainCity_Info::OnClickPartner(bool isOn) {
 
 void MainCity_Info::OnClickAdventure(bool isOn) {
   HOTFIX(this, isOn);
-  if (isOn && !JumpToTab(SysDefine::CONST_FUNC_ADVENTURE)) ShowOnlyChat();
+  if (!isOn) return;
+  if (CheckUnlockFunction(SysDefine::CONST_FUNC_ADVENTURE) && JumpToTab(SysDefine::CONST_FUNC_ADVENTURE))
+    return;
+  ShowOnlyChat();
 }
 
 void MainCity_Info::OnClickArena(bool isOn) {
   HOTFIX(this, isOn);
-  if (isOn && !JumpToTab(SysDefine::CONST_FUNC_ARENA)) ShowOnlyChat();
+  if (!isOn) return;
+  if (CheckUnlockFunction(SysDefine::CONST_FUNC_ARENA) && JumpToTab(SysDefine::CONST_FUNC_ARENA)) return;
+  ShowOnlyChat();
 }
 
 void MainCity_Info::OnClickBackpack(bool isOn) {

@@ -9,6 +9,8 @@
 
 #include "game/city/hud/MainCity_Info.hpp"
 #include "game/commerce/items/InfoItem.hpp"
+#include "game/foundation/AB_Define.hpp"
+#include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/ShopInfoData.hpp"
@@ -74,7 +76,14 @@ std::shared_ptr<Model::ItemData> MainCity_Info::LoadTitleCell(const Engine::Ref<
 
 void MainCity_Info::LoadHeadImg() {
   HOTFIX(this);
-  UIHelps::SetIcon(*headImg, Player().HeadImgID);
+  using namespace AssetBundleFW;
+  const auto& name = Player().HeadImgID;
+  // A picture that is still on its way is asked for again when it has come.
+  const auto head = name.empty()
+                        ? nullptr
+                        : AssetBundleMgr::GetInstance().LoadAssetSprite(
+                              AB_Define::AB_TEXTURES_ICON, name, false, {this, &MainCity_Info::LoadHeadImg});
+  if (head) headImg->picture = head;
   userNameText->text = Player().PlayerName;
   scoreValue->text = std::to_string(Player().TotalScore);
   OnMsgUpdateComfort();
@@ -120,11 +129,12 @@ void MainCity_Info::TotalScore(const std::string& key) {
 
 void MainCity_Info::OnMsgRefreshTitleInfo(const std::string& message) {
   HOTFIX(this, message);
-  const auto push = Engine::FromJson<Network::S2C_RefreshTitleInfo>(message);
-  Player().Gold = push.Gold;
-  Player().Exp = push.Exp;
-  Player().Diamonds = push.Diamond;
-  Player().CardExp = push.CardExp;
+  const auto push = Network::Read<Network::S2C_RefreshTitleInfo>(message);
+  if (!push) return;
+  Player().Gold = push->Gold;
+  Player().Exp = push->Exp;
+  Player().Diamonds = push->Diamond;
+  Player().CardExp = push->CardExp;
   SendMessage(SysDefine::MSG_MAIN_ITEM_REFRESH);
 }
 
@@ -170,6 +180,11 @@ void MainCity_Info::OnClickHeadImg() {
 void MainCity_Info::OnClickTitleDiamond() {
   HOTFIX(this);
   UIHelps::GotoTargetUIForm(this, GetFunction(SysDefine::CONST_FUNC_PAY));
+}
+
+void MainCity_Info::OnMsgBuyFurniture() {
+  HOTFIX(this);
+  StartGainExpEffect();
 }
 
 void MainCity_Info::StartGainExpEffect() {

@@ -13,6 +13,11 @@ using Network::Player;
 
 void MainCity_Info::OnMsgRefreshRandomShop() {
   HOTFIX(this);
+  SendRandomShopInfoRequest();
+}
+
+void MainCity_Info::SendRandomShopInfoRequest() {
+  HOTFIX(this);
   Network::Requests::Send(Network::C2S_RANDOM_SHOP_INFO{Player().Pid});
 }
 
