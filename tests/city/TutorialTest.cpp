@@ -103,6 +103,23 @@ TEST_F(TutorialTest, ASkippedGroupIsOverAndTimeGoesOn) {
   EXPECT_FALSE(GuideManager::Instance().CheckExecutingGuide());
 }
 
+TEST_F(TutorialTest, OfTwoGroupsTheSecondWaitsForItsOwnNews) {
+  Begin(R"(
+    function7 = { id = 7, jump_to = 'N1' }
+    guide_groupIds = { 'g1', 'g2' }
+    g1 = { id = 1, type = 2, guides = { 11 }, condition = { { 1, 7 } } }
+    g2 = { id = 2, type = 2, guides = { 21 }, condition = { { 1, 7 } } }
+    guide11, guide21 = { id = 11, form = 'N1' }, { id = 21, form = 'N1' }
+  )");
+  Open("N1");
+  EXPECT_EQ(Shown(), 11);
+  End(SysDefine::MSG_GUIDE_FINISH);
+  EXPECT_EQ(Told(), "1 ");
+  EXPECT_EQ(Shown(), 0) << "no form has opened or closed since";
+  MessageCenter::SendMessage(SysDefine::MSG_CLOSE_UIFORM);
+  EXPECT_EQ(Shown(), 21);
+}
+
 TEST_F(TutorialTest, WhoeverLogsInAgainIsTaughtOnlyTheRest) {
   Begin(threeGroups);
   Open("N2");

@@ -84,6 +84,7 @@ for _, message in ipairs(sent(1931)) do
   told[message.id] = true
 end
 expect("finished groups", #sent(1931), 7)
+expect("a visitor with a wish", state "PlayerKernalData.GetInstance().businessEventState.currentEvent ~= nil", true)
 come_back()
 wait(10)
 expect("the form in front after a new login", front(), "MainCity_Info")

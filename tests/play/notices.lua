@@ -22,3 +22,27 @@ expect("the notice", text "InfoNotice/TitleText", "小馆有名气了")
 shot "notice-top"
 wait(2)
 expect("the next one", text "InfoNotice/TitleText", "家具店上新")
+
+-- Only a finger that moves up sends away what hangs from the top.
+local top = "NoticeTipUIForm/InfoNotice"
+wait_for(function() return not visible(top) end, 5, "an end of notices")
+local function pull(distance)
+  state "component('MainCity_Info', MainCity_Info):ShowNoticeTip({ 1 })"
+  wait(0.6)
+  drag({ x = 540, y = 1500 }, 0, distance, 0.1)
+  wait(0.6)
+  return visible(top)
+end
+expect("a notice that was pulled down", pull(-200), true)
+wait_for(function() return not visible(top) end, 5, "its end")
+expect("a notice that was pushed up", pull(200), false)
+
+-- What comes while notices are switched off is lost.
+state [[
+  BlackBoard.Instance().CanNoticeShowTip = false
+  component('MainCity_Info', MainCity_Info):ShowNoticeTip({ 1 })
+  BlackBoard.Instance().CanNoticeShowTip = true
+  MessageCenter.SendMessage "UpdateTipState"
+]]
+wait(0.6)
+expect("a lost notice", visible(top), false)

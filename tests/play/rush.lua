@@ -17,6 +17,19 @@ end
 begin()
 wait(1) shot "rush-countdown"
 wait(30) shot "rush"
+
+-- A battle hides the hub; the clock runs on behind it.
+open "BattleUIForm"
+state [[ UIManager.GetInstance():GetBaseUIForm("BattleUIForm").CurrentUIType.UIForm_ShowMode = 2 ]]
+tap "BattleUIForm/ExitBtn"
+local left = text "FeverTimeText"
+open "BattleUIForm"
+expect("the hub", visible "FeverTimeRoot", false)
+wait(5)
+tap "BattleUIForm/ExitBtn"
+wait(0.5)
+expect("the clock", tonumber(left:sub(4)) - tonumber(text "FeverTimeText":sub(4)) >= 5, true)
+
 state "for _ = 1, #shop().lisGolds do shop().lisGolds[1]:GoldGuide() end"
 local counted = state "component('MainCity_Info', MainCity_Info).feverGoldData.itemValue"
 expect("gold was counted", counted > 0, true)

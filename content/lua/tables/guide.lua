@@ -5,6 +5,7 @@
 local rows = {}
 local hub = "MainCity_Info"
 local point, bring_guests, time, at_guest, at_coin, at_order, scroll, follow = 1, 2, 3, 4, 5, 6, 7, 8
+local call_visitor = 11
 
 -- The hostess speaks, unless a step has no words.
 local function step(id, words, given)
@@ -51,8 +52,8 @@ step(501, "攒够啦！小馆可以变大了！", { startCondition = 7, path = "
 step(502, "更大的店面，更多的桌子。\n就等您点头了。", { form = "PopShopExpendUIForm", startCondition = 7, path = "UpgradeBtn", waitTime = 0.4, actions = { { point } }, condition = 2 })
 step(503, nil, { form = "PopShopExpendUIForm", startCondition = 7, path = "ConfirmBtn", waitTime = 0.2, actions = { { point } }, condition = 2 })
 
--- The first piece of furniture.
-step(601, "店大了，也该打扮打扮。\n去挑一张新桌子吧！", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
+-- The first piece of furniture. Meanwhile the first visitor with a wish sets out.
+step(601, "店大了，也该打扮打扮。\n去挑一张新桌子吧！", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { call_visitor }, { point } }, condition = 2 })
 step(602, "这张小圆桌，客人一定喜欢。", { form = "FurnitureUIForm", startCondition = 7, path = "VerticalScroll|Root|place:1|HorizontalScroll|Root|piece:2|ClickBtn", scrollPath = "VerticalScroll", waitTime = 0.6, actions = { { scroll }, { point } }, condition = 2 })
 step(603, "就是它了！", { form = "FurniturePopUIForm", startCondition = 7, path = "BuyBtn", waitTime = 0.5, actions = { { point } }, condition = 2 })
 

@@ -12,7 +12,7 @@ namespace View {
 
 void FoodTipUIForm::Wake() {
   HOTFIX(this);
-  tween = Engine::Tween(*clickBtn).Scale(0.7f, 0.8f).BackAndForth().Keep().Pause();
+  tween = Engine::Tween(*clickBtn).Scale(0.7f, 0.8f).Ease(Engine::Ease::Linear).BackAndForth().Keep().Pause();
 }
 
 void FoodTipUIForm::Shown() {

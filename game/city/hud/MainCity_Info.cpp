@@ -251,6 +251,7 @@ void MainCity_Info::SendRequests() {
 void MainCity_Info::Opened() {
   HOTFIX(this);
   StartInit();
+  ResumeFever();
   // Who hasn't learnt about people with requests yet is left alone.
   if (!Control::GuideHelper::CheckGuideCompleted(SysDefine::businessEventMainGuide)) return;
   if (Player().businessEventState.lastRefreshTime == 0)
@@ -275,17 +276,22 @@ void MainCity_Info::StartInit() {
 void MainCity_Info::Shown() {
   HOTFIX(this);
   if (SysDefine::itemTipUIForm) SysDefine::itemTipUIForm->GetNode().SetActive(true);
-  for (const char* key : {SysDefine::MSG_GENERATE_ORDER, SysDefine::MSG_CLICK_MAKE_FOOD,
-                          SysDefine::MSG_UPDATE_ORDER, SysDefine::MSG_UPDATE_SETUP})
-    whileShown.Hear(key, {this, &MainCity_Info::CheckSatisfyFoodOrder});
+  whileShown.Hear(SysDefine::MSG_GENERATE_ORDER, {this, &MainCity_Info::OnMsgGenerateOrder});
+  whileShown.Hear(SysDefine::MSG_CLICK_MAKE_FOOD, {this, &MainCity_Info::OnMsgClickMakeFood});
+  whileShown.Hear(SysDefine::MSG_UPDATE_ORDER, {this, &MainCity_Info::OnMsgUpdateOrder});
+  whileShown.Hear(SysDefine::MSG_UPDATE_SETUP, {this, &MainCity_Info::OnMsgUpdateSetup});
 }
 
-/// Its timed tasks end by themselves.
 void MainCity_Info::Hidden() {
   HOTFIX(this);
   if (foodTip) foodTip->GetNode().SetActive(false);
   if (noticeTip) noticeTip->GetNode().SetActive(false);
   if (SysDefine::itemTipUIForm) SysDefine::itemTipUIForm->GetNode().SetActive(false);
+  StopBusinessEventTick();
+  StopOnlineTick();
+  StopTickAddOnlineTime();
+  StopSwtichMapTimeMask();
+  StopRandomNoticeTip();
 }
 
 void MainCity_Info::ShowAllUI(bool isShow) {

@@ -420,8 +420,10 @@ class MainCity_Info : public UIFW::BaseUIForm {
   // --- Time in the game, and its awards: MainCity_InfoOnline.cpp.
   void SendOnlineTime();
   void StartTickAddOnlineTime();
+  void StopTickAddOnlineTime();
   Engine::Routine TickAddOnlineTime();
   void StartOnlineTick();
+  void StopOnlineTick();
   Engine::Routine OnlineTick();
   bool CheckOnlineAward() const;
   bool CheckOnlineAwardFinish() const;
@@ -452,6 +454,8 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void StartTickFeverTimer();
   void StopTickFeverTimer();
   Engine::Routine TickFeverTimer();
+  /// A battle hides the hub, and with it the clock; the rush goes on.
+  void ResumeFever();
   void StopFever(bool isForce);
   void StartBusinessEventTick();
   void StopBusinessEventTick();
@@ -466,6 +470,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   Bound<InfoItem> feverGold;
   std::shared_ptr<Model::ItemData> feverGoldData;
   std::int32_t feverShopPid = 0;  // where the fever runs, whichever shop is on screen
+  std::int32_t feverEnd = 0;      // server seconds; 0 while its clock stands
   Engine::RoutineHandle feverTick, businessEventTick;
   Engine::Tween feverCountdown;
 
@@ -482,6 +487,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void OnMsgUpdateTipState();
   void OnMsgGuideGroupFinish();
   void StartSwtichMapTimeMask();
+  void StopSwtichMapTimeMask();
   Engine::Routine SwtichMapTimeMask();
 
   Bound<NoticeTipUIForm> noticeTip{"NoticeTipUIForm"};
@@ -493,6 +499,10 @@ class MainCity_Info : public UIFW::BaseUIForm {
   // --- The bubble that names a dish to cook: MainCity_InfoFoodTip.cpp.
   /// Shows it when guests wait for what nobody cooks.
   void CheckSatisfyFoodOrder();
+  void OnMsgGenerateOrder();
+  void OnMsgClickMakeFood();
+  void OnMsgUpdateOrder();
+  void OnMsgUpdateSetup();
 
   Bound<FoodTipUIForm> foodTip;
 

@@ -105,25 +105,34 @@ void MainCity_Info::BeginFever() {
 void MainCity_Info::StartTickFeverTimer() {
   HOTFIX(this);
   StopTickFeverTimer();
+  feverEnd = Player().Timestamp() + FirstOf(SysDefine::feverTime);
   feverTick = StartRoutine(TickFeverTimer());
 }
 
 void MainCity_Info::StopTickFeverTimer() {
   HOTFIX(this);
   feverTick.Stop();
+  feverEnd = 0;
+}
+
+void MainCity_Info::ResumeFever() {
+  HOTFIX(this);
+  if (feverEnd == 0) return;
+  feverTick = StartRoutine(TickFeverTimer());
+  if (feverEnd != 0) AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_FEVER);
 }
 
 Engine::Routine MainCity_Info::TickFeverTimer() {
   HOTFIX_TASK(this);
-  const auto end = Player().Timestamp() + FirstOf(SysDefine::feverTime);
   const Engine::Ref<Engine::Node> counts[] = {feverNumOne, feverNumTwo, feverNumThree};
-  for (auto now = Player().Timestamp(); now <= end; now = Player().Timestamp()) {
-    const auto left = end - now;
+  for (auto now = Player().Timestamp(); now <= feverEnd; now = Player().Timestamp()) {
+    const auto left = feverEnd - now;
     feverTimeText->text = UIFW::UIHelps::TimeFormatConvert(left, minutesAndSeconds);
     if (left <= 3)
       for (std::int32_t i = 0; i < 3; ++i) counts[i]->SetActive(left == i + 1);
     co_await Engine::RealSeconds(1);
   }
+  feverEnd = 0;
   StopFever(false);
 }
 

@@ -29,4 +29,24 @@ void MainCity_Info::CheckSatisfyFoodOrder() {
   foodTip->GetNode().SetActive(isShown);
 }
 
+void MainCity_Info::OnMsgGenerateOrder() {
+  HOTFIX(this);
+  CheckSatisfyFoodOrder();
+}
+
+void MainCity_Info::OnMsgClickMakeFood() {
+  HOTFIX(this);
+  CheckSatisfyFoodOrder();
+}
+
+void MainCity_Info::OnMsgUpdateOrder() {
+  HOTFIX(this);
+  CheckSatisfyFoodOrder();
+}
+
+void MainCity_Info::OnMsgUpdateSetup() {
+  HOTFIX(this);
+  CheckSatisfyFoodOrder();
+}
+
 }  // namespace View

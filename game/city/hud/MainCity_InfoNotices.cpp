@@ -136,8 +136,13 @@ void MainCity_Info::OnMsgUpdateTipState() {
 
 void MainCity_Info::StartSwtichMapTimeMask() {
   HOTFIX(this);
-  mapMaskTick.Stop();
+  StopSwtichMapTimeMask();
   mapMaskTick = StartRoutine(SwtichMapTimeMask());
+}
+
+void MainCity_Info::StopSwtichMapTimeMask() {
+  HOTFIX(this);
+  mapMaskTick.Stop();
 }
 
 Engine::Routine MainCity_Info::SwtichMapTimeMask() {

@@ -58,6 +58,11 @@ Engine::Routine MainCity_Info::OnlineTick() {
   }
 }
 
+void MainCity_Info::StopOnlineTick() {
+  HOTFIX(this);
+  onlineTick.Stop();
+}
+
 bool MainCity_Info::CheckOnlineAward() const {
   HOTFIX_RETURN(bool, this);
   return std::ranges::any_of(onlineAwards, [this](const auto& award) {
@@ -80,12 +85,13 @@ std::shared_ptr<Model::IOnlineAward> MainCity_Info::GetNextOnlineAward() const {
 void MainCity_Info::UpdateOnlineAward() {
   HOTFIX(this);
   const bool isReady = CheckOnlineAward();
-  const auto next = GetNextOnlineAward();
   const auto texts = SysHelper::GetLanguage();
   onlineAwardText->text =
       isReady ? texts->language1011
-      : !next ? texts->language1248
-              : UIFW::UIHelps::TimeFormatConvert(std::max(next->time - onlineTimeTotal, 0), "{1:d2}:{2:d2}");
+      : CheckOnlineAwardFinish()
+          ? texts->language1248
+          : UIFW::UIHelps::TimeFormatConvert(std::max(GetNextOnlineAward()->time - onlineTimeTotal, 0),
+                                             "{1:d2}:{2:d2}");
   onlineAwardRedDot->SetActive(isReady);
   UpdateTopCollectionRedDot();
 }
@@ -106,10 +112,10 @@ void MainCity_Info::OnMsgGetOnlineAward(const std::string& message) {
   if (award && award->award.size() > 1) {
     const std::vector<std::vector<std::int64_t>> reward{{award->award[0], award->award[1]}};
     onlineTimeTotal = award->time;
-    onlineAwardMap[award->id] = true;
-    SysHelper::SetAppointPropNum(reward);
     Global::BlackBoard::Instance().itemRewards = reward;
     OpenUIForm(SysDefine::UI_PREFABS_ITEM_GAIN_UIFORM);
+    onlineAwardMap[award->id] = true;
+    SysHelper::SetAppointPropNum(reward);
   }
   SendOnlineTime();
 }
@@ -119,6 +125,11 @@ void MainCity_Info::OnMsgGetOnlineAward(const std::string& message) {
 void MainCity_Info::StartTickAddOnlineTime() {
   HOTFIX(this);
   if (!addOnlineTick.IsRunning()) addOnlineTick = StartRoutine(TickAddOnlineTime());
+}
+
+void MainCity_Info::StopTickAddOnlineTime() {
+  HOTFIX(this);
+  addOnlineTick.Stop();
 }
 
 Engine::Routine MainCity_Info::TickAddOnlineTime() {
