@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <filesystem>
 #include <memory>
 #include <stdexcept>
@@ -42,6 +43,8 @@ class Bundle : public std::enable_shared_from_this<Bundle> {
       if (auto found = std::dynamic_pointer_cast<T>(Take(i))) return found;
     return nullptr;
   }
+  /// Forgets an asset that was loaded from it; its memory is free as soon as nothing else holds it.
+  void Release(const std::shared_ptr<Asset>& asset) { std::ranges::replace(taken, asset, nullptr); }
   /// Frees the content. Assets loaded from it stay valid unless `takenToo`.
   void Unload(bool takenToo);
 

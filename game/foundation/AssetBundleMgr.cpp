@@ -121,7 +121,9 @@ Engine::Routine AssetBundleMgr::LoadSingleAssetBundle(std::string abName, DelLoa
     Debugger::LogError("指定 AB 包不存在清单文件中，请检查包名是否写错，或配置文件是否有误！！" + abName);
     co_return;
   }
-  const auto loader = Fetch(abName, loadComplete);
+  const bool isAskedFor = _dicAssetBundleArray.contains(abName);
+  const auto loader = Fetch(abName, isAskedFor ? nullptr : loadComplete);
+  if (isAskedFor) loadComplete();
   co_await Engine::Until([&] { return !loader->IsLoading(); });
 }
 

@@ -35,6 +35,7 @@ class AssetBundleMgr : public Engine::Component {
 
   /// The bundle with all that it needs.
   Engine::Routine LoadAssetBundlePack(std::string abName, DelLoadComplete loadComplete);
+  /// The bundle alone. Only the first who asks for it is called back when it is in, all others at once.
   Engine::Routine LoadSingleAssetBundle(std::string abName, DelLoadComplete loadComplete);
   /// Why a bundle isn't in after its load; empty when it is.
   std::string GetLoadError(const std::string& abName) const;

@@ -42,6 +42,7 @@ bool AssetLoader::UnLoadAsset(const std::shared_ptr<Engine::Asset>& asset) {
     return false;
   }
   std::erase_if(_ht, [&](auto& entry) { return entry.second == asset; });
+  if (_currenAssetBundle) _currenAssetBundle->Release(asset);
   return true;
 }
 

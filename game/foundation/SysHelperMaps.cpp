@@ -94,9 +94,10 @@ std::pair<std::string, std::int32_t> SysHelper::FindSceneMapMask(const Model::IM
   HOTFIX_RETURN(Mask, map);
   const auto now = Model::PlayerKernalData::GetInstance().Timestamp();
   const std::int32_t hour = UIFW::UIHelps::ConvertTimeStampToDateTime(now).hour;
-  if (hour < 5 || hour >= 18) return {map.bg_night, 9};
-  if (hour < 10) return {map.bg_morning, 0};
-  return {hour < 16 ? map.bg_noon : map.bg_afternoon, 0};
+  if (hour < SysDefine::SCENE_TIME_MORNING || hour >= SysDefine::SCENE_TIME_MIDNIGHT)
+    return {map.bg_night, 9};
+  if (hour < SysDefine::SCENE_TIME_NOON) return {map.bg_morning, 0};
+  return {hour < SysDefine::SCENE_TIME_AFTERNOON ? map.bg_noon : map.bg_afternoon, 0};
 }
 
 bool SysHelper::CheckSwitchSceneMapMask(const Model::IMap& map, std::int32_t shopId) {

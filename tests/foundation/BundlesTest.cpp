@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/assets/Archive.hpp"
+#include "engine/assets/Bundle.hpp"
 #include "engine/assets/BundleManifest.hpp"
 #include "engine/core/Files.hpp"
 #include "engine/graphics/Picture.hpp"
@@ -11,6 +12,7 @@
 #include "game/foundation/ABManifestLoader.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
+#include "game/foundation/AssetLoader.hpp"
 #include "game/foundation/LuaHelper.hpp"
 
 #include "tests/fixtures/TemporaryFolder.hpp"
@@ -78,6 +80,34 @@ TEST_F(BundlesTest, EveryoneWhoAskedIsCalledBackOnce) {
   scene.Step(0);
   EXPECT_EQ(calls, 2);
   EXPECT_EQ(AB_Define::dicAssetBundle.size(), 2u) << "the bundle that it needs is there too";
+}
+
+TEST_F(BundlesTest, ASingleBundleCallsOnlyTheFirstBackWhenItIsIn) {
+  std::string called;
+  const auto ask = [&](const char* name) {
+    return bundles.StartRoutine(bundles.LoadSingleAssetBundle("a.ab", [&, name] {
+      called += name;
+      if (AB_Define::AssetBundleIsLoading) called += " early ";
+    }));
+  };
+  const auto first = ask("first"), second = ask("second");
+  while (first.IsRunning() || second.IsRunning()) scene.Step(0);
+  EXPECT_EQ(called, "second early first");
+}
+
+TEST_F(BundlesTest, AnAssetCanBeFreedOnItsOwn) {
+  AssetLoader loader(Engine::Bundle::Read(folder / "package/Android/Android"));
+  std::weak_ptr<Engine::Asset> held;
+  {
+    const auto asset = loader.LoadAssetObject(AB_Define::ASSET_BUNDLE_MANIFEST, true);
+    held = asset;
+    EXPECT_EQ(loader.LoadAssetObject(AB_Define::ASSET_BUNDLE_MANIFEST, false), asset);
+    EXPECT_FALSE(loader.LoadAssetSprite(AB_Define::ASSET_BUNDLE_MANIFEST, false)) << "it isn't one";
+    EXPECT_TRUE(loader.UnLoadAsset(asset));
+  }
+  EXPECT_TRUE(held.expired());
+  EXPECT_TRUE(loader.LoadAssetObject(AB_Define::ASSET_BUNDLE_MANIFEST, false));
+  EXPECT_FALSE(loader.UnLoadAsset(nullptr));
 }
 
 TEST_F(BundlesTest, TheHotUpdateFolderGoesFirst) {

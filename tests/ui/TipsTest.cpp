@@ -1,4 +1,6 @@
 #include "engine/core/Clock.hpp"
+#include "engine/graphics/Image.hpp"
+#include "engine/graphics/Picture.hpp"
 #include "engine/script/Lua.hpp"
 
 #include "game/foundation/BlackBoard.hpp"
@@ -19,6 +21,17 @@ namespace Global {
 namespace {
 
 class TipsTest : public Tests::SmallGame {
+ public:
+  static void SetUpTestSuite() {
+    std::map<std::string, std::string> files{
+        {"bundles.lua",
+         "return { 'configurejson/configurejson.ab', 'luafiles/luafiles.ab', "
+         "'prefabs/common.ab', 'textures/icon.ab' }"}};
+    for (const char* icon : {"camp", "small_camp", "skill", "color_post_4"})
+      files["art/icon/" + std::string(icon) + ".svg"] = "<svg width='9' height='9'/>";
+    Start(files);
+  }
+
  protected:
   /// The toast's text; empty while it is hidden.
   static std::string Toast() {
@@ -85,6 +98,32 @@ TEST_F(TipsTest, ItemsMayStandForOthers) {
   EXPECT_EQ(items.size(), 2u);
   EXPECT_EQ(items.at(20), 10);
   EXPECT_EQ(items.at(30), 15);
+}
+
+TEST_F(TipsTest, IconsOfSkillsAndPosts) {
+  LuaFW::LuaHelper::GetInstance().DoString(R"(
+    for type = 0, 4 do _G['skill9' .. type] = { skill_type = type, skill_icon = 'skill' } end
+    camp_affect1 = { icon = 'camp', icon_min = 'small_camp' }
+    camp_affect3 = camp_affect1
+    camp_affect4 = camp_affect1
+  )",
+                                           "rows");
+  auto& image = Engine::Node::Create("Icon").Add<Engine::Image>();
+  const auto shown = [&](const auto& assign) {
+    image.picture = nullptr;
+    assign();
+    return image.picture ? image.picture->name : "";
+  };
+  const auto camp = [&](int skill, bool small) {
+    return shown([&] { SysHelper::CampAffectAssi(image, skill, small); });
+  };
+  EXPECT_EQ(camp(91, true), "small_camp");
+  EXPECT_EQ(camp(93, false), "camp");
+  EXPECT_EQ(camp(92, false), "") << "a camp without a row leaves the image alone";
+  EXPECT_EQ(camp(90, false) + camp(94, true), "skillskill");
+  EXPECT_EQ(shown([&] { SysHelper::CardPostTagAssi(image, 4); }), "color_post_4");
+  EXPECT_EQ(shown([&] { SysHelper::CardPostTagAssi(image, 5); }), "");
+  image.GetNode().Destroy();
 }
 
 TEST_F(TipsTest, LikesHaveTheirLimits) {

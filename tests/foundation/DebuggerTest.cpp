@@ -1,0 +1,41 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/Log.hpp"
+
+#include "game/foundation/Debugger.hpp"
+#include "game/network/Net_Define.hpp"
+
+namespace Global {
+namespace {
+
+std::string lines;
+
+/// What the five levels and forms of a line come to.
+std::string Written() {
+  lines.clear();
+  Debugger::Log("a");
+  Debugger::LogFormat("{0}", {"b"});
+  Debugger::LogWarning("c");
+  Debugger::LogWarningFormat("{1}{0}", {"d", "e"});
+  Debugger::LogError("f");
+  return lines;
+}
+
+TEST(Debugger, IsSilentUnlessTheBuildIsForDevelopers) {
+  using Network::Net_Define;
+  const auto before = Net_Define::netEnv;
+  Engine::Log::SetSink([](Engine::Log::Level level, std::string_view line) {
+    lines += std::to_string(static_cast<int>(level)) + std::string(line) + " ";
+  });
+  Net_Define::netEnv = nullptr;
+  EXPECT_EQ(Written(), "0a 0b 1c 1ed 2f ") << "the resource isn't read yet";
+  Net_Define::netEnv = std::make_shared<Model::NetEnv>();
+  EXPECT_EQ(Written(), "");
+  Net_Define::netEnv->isDebug = true;
+  EXPECT_EQ(Written(), "0a 0b 1c 1ed 2f ");
+  Net_Define::netEnv = before;
+  Engine::Log::SetSink(nullptr);
+}
+
+}  // namespace
+}  // namespace Global
