@@ -47,6 +47,7 @@ void PopReconnectionUIForm::Hidden() {
 
 void PopReconnectionUIForm::Reconnet() {
   HOTFIX(this);
+  isBack = false;
   isShowUI = Global::BlackBoard::Instance().isShowReconnectUI;
   root->SetActive(isShowUI);
   StopTween();
@@ -64,6 +65,7 @@ void PopReconnectionUIForm::Connect() {
 
 void PopReconnectionUIForm::OnMsgConnectSucc() {
   HOTFIX(this);
+  isBack = true;
   StopTween();
   if (!isShowUI) return GiveWay();
   Fill(RECONNECTION_SUCC_TIME, &PopReconnectionUIForm::FinishReconnection);
@@ -71,6 +73,7 @@ void PopReconnectionUIForm::OnMsgConnectSucc() {
 
 void PopReconnectionUIForm::OnMsgConnectFail() {
   HOTFIX(this);
+  if (isBack) return Reconnet();  // lost again before the player was told
   Connect();
 }
 

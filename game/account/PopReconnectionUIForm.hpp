@@ -39,6 +39,7 @@ class PopReconnectionUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Label> Tex_progress;
   Engine::Tween tween;
   bool isShowUI = false;
+  bool isBack = false;  // the link is there, and the bar runs to its end
 };
 
 }  // namespace View

@@ -15,7 +15,8 @@ using Global::SysDefine;
 void Net_Helps::OnMsgPickupGold(const std::string& message) {
   HOTFIX(message);
   const auto reply = Read<S2C_PickupGold>(message);
-  Debugger::Log("—————————— 捡金币返回：" + std::to_string(reply ? reply->Result : 0));
+  if (!reply) return;
+  Debugger::Log("—————————— 捡金币返回：" + std::to_string(reply->Result));
   // The floor goes on whether the server took the gold or not.
   Post(SysDefine::MSG_CHECKOUT_CUSTOMER);
   Post(SysDefine::MSG_FINISH_PICK_GOLD);

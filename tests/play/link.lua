@@ -12,9 +12,16 @@ toast(132)
 wait_for_form("MainCity_Info", 2)
 expect("the player", player().Pid, first)
 
--- Lost for good.
-server.stop()
+-- Lost for good, before the game has said that it is back: it says so only of a link that is there.
+wait_for(function() return not visible "TipsUIForm" end, 3, "no toast")
+server.drop()
 wait_to_see "PopReconnectionUIForm/Root"
+wait_for("NetManager.CheckSendMsg()", 2, "the link")
+server.stop()
+for _ = 1, 10 do
+  wait(0.1)
+  expect("a toast", visible "TipsUIForm", false)
+end
 wait(2)
 shot "reconnecting-long"
 toast(133, 5)
