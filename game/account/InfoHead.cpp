@@ -24,7 +24,7 @@ using Model::HeadState;
 void InfoHead::Load(std::shared_ptr<Model::HeadData> record) {
   HOTFIX(this, record);
   InfoBase::Load(std::move(record));
-  UIFW::UIHelps::SetIcon(*icon, data->staticData->icon);
+  if (icon) UIFW::UIHelps::SetIcon(*icon, data->staticData->icon);
   UpdateUI();
 }
 

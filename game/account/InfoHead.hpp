@@ -23,7 +23,7 @@ class InfoHead : public UIFW::InfoBase<Model::HeadData> {
   void OnClickLock();
 
   // The portrait in use is shown without marks.
-  Bound<Engine::Image> icon;
+  Bound<Engine::Image> icon{Optional};
   Bound<> inUseRoot{Optional}, lockRoot{Optional}, unlockRoot{Optional};
   Bound<Engine::Button> lockBtn{this, &InfoHead::OnClickLock, Optional};
 };

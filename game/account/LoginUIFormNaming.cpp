@@ -54,7 +54,8 @@ void LoginUIForm::ShowStory(const Engine::Ref<Engine::Button>& page, std::size_t
   page->GetNode().SetActive(true);
   const auto content = page->GetNode().Find("Content");
   content->Get<Engine::Label>()->text = "";
-  storyTween = Engine::Tween(*content).Write(openingStory->desc.at(index), seconds);
+  const bool isWritten = openingStory && index < openingStory->desc.size();
+  storyTween = Engine::Tween(*content).Write(isWritten ? openingStory->desc[index] : "", seconds);
   if (index == 1) storyTween.Ease(Engine::Ease::OutQuad);
   page->onClick.Set([this, page] { OnClickStory(page); });
 }

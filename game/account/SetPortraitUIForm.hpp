@@ -30,7 +30,7 @@ class SetPortraitUIForm : public UIFW::BaseUIForm {
   Bound<InfoHead> currentHead;
   Bound<Engine::Button> confirmBtn{this, &SetPortraitUIForm::OnClickConfirm};
   Bound<Engine::Button> exitBtn{this, &SetPortraitUIForm::OnClickExit};
-  Bound<Engine::Button> block{this, &SetPortraitUIForm::OnClickExit};
+  Bound<Engine::Button> blockBtn{this, &SetPortraitUIForm::OnClickExit, "Block"};
   UIFW::RowList<InfoHead> infoHeads;
   std::vector<std::shared_ptr<Model::HeadData>> headDatas;
   std::shared_ptr<Model::HeadData> selectData;  // sent last

@@ -50,12 +50,12 @@ class SetUpUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Button> setHeadBtn{this, &SetUpUIForm::OnClickSetHead};
   Bound<Engine::Button> catBtn{this, &SetUpUIForm::OnClickCat};
   Bound<Engine::Slider> _Slider_musicSwitch, _Slider_EffectSwitch, _Slider_TipSwitch;
-  Bound<Engine::Button> btn_musicSwitch{this, &SetUpUIForm::MusicSwitch};
-  Bound<Engine::Button> btn_effectSwitch{this, &SetUpUIForm::EffectSwitch};
-  Bound<Engine::Button> btn_TipSwitch{this, &SetUpUIForm::TipSwitch};
+  Bound<Engine::Button> _Btn_musicSwitch{this, &SetUpUIForm::MusicSwitch};
+  Bound<Engine::Button> _Btn_effectSwitch{this, &SetUpUIForm::EffectSwitch};
+  Bound<Engine::Button> _Btn_tipSwitch{this, &SetUpUIForm::TipSwitch, "Btn_TipSwitch"};
   Bound<Engine::InputField> _InputFieldCode;
-  Bound<Engine::Button> btn_Send{this, &SetUpUIForm::SendExchangeCode};
-  Bound<Engine::Button> btn_ExitLogin{this, &SetUpUIForm::OnClickExitLogin};
+  Bound<Engine::Button> _Btn_Send{this, &SetUpUIForm::SendExchangeCode};
+  Bound<Engine::Button> _Btn_ExitLogin{this, &SetUpUIForm::OnClickExitLogin};
 };
 
 }  // namespace View

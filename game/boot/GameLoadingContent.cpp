@@ -82,9 +82,9 @@ Engine::Routine GameLoading::LoadManifest(std::string manifestPath) {
 Engine::Routine GameLoading::PreLoadAsset(std::vector<std::string> assetList, std::int32_t index,
                                           Callback completeCallback) {
   HOTFIX_TASK(this, assetList, index, completeCallback);
-  assetList.erase(assetList.begin(), assetList.begin() + index);
-  for (auto& name : assetList) StartFetching(name);
-  for (auto& name : assetList) co_await LoadBundle(name);
+  const auto first = static_cast<std::size_t>(index);
+  for (std::size_t i = first; i < assetList.size(); ++i) StartFetching(assetList[i]);
+  for (std::size_t i = first; i < assetList.size(); ++i) co_await LoadBundle(assetList[i]);
   completeCallback();
 }
 

@@ -42,6 +42,7 @@ wait_to_see "ServerPanel"
 wait(0.2)
 shot "servers"
 tap "BlockRoot/=新港"
+expect("the first block is chosen still", visible "BlockRoot/BlockToggle[=老城]/On", false)
 tap "ServerRoot/=云台坊"
 expect("the server", text "ServerNameText", "云台坊")
 tap "ServerBtn"
@@ -58,9 +59,28 @@ wait(0.2)
 shot "terms"
 tap "ServicePanel/ExitBtn"
 
--- The name.
 tap "GameStartBtn"
 wait_to_see "InitUserPanel"
+
+-- A script can put the two opening pages first. A tap shows the rest of a page, the next one goes on.
+state [[
+  local form = all(LoginUIForm)[1]
+  form.initStepList = {
+    function() form:ShowStory1() end, function() form:ShowStory2() end, function() form:ShowInitUserPanel() end,
+  }
+  form:ShowInitPanel()
+]]
+for page = 1, 2 do
+  local name, whole = "Story0" .. page, state("all(LoginUIForm)[1].openingStory").desc[page]
+  wait(0.5)
+  expect("all of " .. name .. " is written", text(name .. "/Content") == whole, false)
+  tap(name)
+  expect("the text of " .. name, text(name .. "/Content"), whole)
+  tap(name)
+  expect(name, visible(name), false)
+end
+
+-- The name.
 local offered = text "SetNameInput"
 expect("a name is offered", #offered > 0, true)
 wait(0.2) shot "naming"

@@ -17,6 +17,25 @@ tap "Btn_musicSwitch"
 tap "Btn_TipSwitch"
 shot "settings-off"
 
+-- The sounds of the room belong to the effects.
+local function is_mute(kind) return state(("AudioManager.GetAppointAudioSource(%d).mute"):format(kind)) end
+for _, mute in ipairs { true, false } do
+  tap "Btn_effectSwitch"
+  expect("effects are mute", is_mute(1), mute)
+  expect("the room is mute", is_mute(2), mute)
+end
+
+-- The better one of the cards that run frames the portrait; a card ends with the second that it names.
+for _, case in ipairs { { 9, 9, "year" }, { 9, 0, "month" }, { 0, 9, "year" }, { 0, 0, "none" } } do
+  state(([[
+    player().MonthCardMapStr = ('{"%%d":%%d,"%%d":%%d}'):format(SysDefine.monthCardData.id, player():Timestamp() + %d,
+      SysDefine.yearCardData.id, player():Timestamp() + %d)
+    MessageCenter.SendMessage "UpdateUserInfo"
+  ]]):format(case[1], case[2]))
+  expect("the month card's frame", visible "MonthCardFrame", case[3] == "month")
+  expect("the year card's frame", visible "YearCardFrame", case[3] == "year")
+end
+
 -- Codes bring gifts once. A second tap doesn't ask twice.
 local gold = player().Gold
 local function redeem(code)
@@ -42,6 +61,21 @@ wait(2) -- for the toast to go
 tap "SetHeadBtn"
 wait_for_form("SetPortraitUIForm", 2)
 wait(0.2) shot "portraits"
+-- In use (3), free (2) or locked (1).
+state [[
+  row = IHead()
+  function StateOf(kind, value)
+    row.unlock = { kind, value }
+    return all(SetPortraitUIForm)[1]:GetHeadState(row)
+  end
+  for id in pairs(player().DicCustomer) do guest = id end
+]]
+for rule, wanted in pairs {
+  ["1, player().Level"] = 2, ["1, player().Level + 1"] = 1, ["2, 4101"] = 2, ["2, 4105"] = 1, ["3, 99999"] = 1, ["4, 99"] = 2,
+  ["3, guest"] = 2,
+} do
+  expect("the head for " .. rule, state(("StateOf(%s)"):format(rule)), wanted)
+end
 tap "head_8/LockBtn"
 wait_for(function() return text "Tex_TipsInfo" == texts.language3620:gsub("{0}", "林晚") end, 2, "the reason")
 wait(2)

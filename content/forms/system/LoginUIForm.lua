@@ -69,9 +69,10 @@ local function ServerPanel()
   end
   return Sheet { "ServerPanel", height = 900, ribbon = "Tilte", title_name = "Text", title = 1119,
     Image { "Tray", picture = "common/field", left = 46, width = 286, top = 104, bottom = 140 },
+    ToggleGroup { "BlockChoice", width = 0, height = 0 },
     Scroll { "Blocks", left = 60, width = 258, top = 118, bottom = 154,
       Rows { "BlockRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 14,
-        Template(Toggle { "BlockToggle", picture = "common/row", height = 108, mark = "On",
+        Template(Toggle { "BlockToggle", picture = "common/row", height = 108, mark = "On", group = "BlockChoice",
           Image { "On", picture = "common/row_on", fill = true, touch = false },
           Text { "Name", style = "heading", size = 38, wrap = false, left = 16, right = 16 },
         }),
