@@ -17,6 +17,10 @@ tap "Btn_musicSwitch"
 tap "Btn_TipSwitch"
 shot "settings-off"
 
+for kind, volume in pairs { [0] = 0.7, 0.9, 0.6 } do
+  expect("volume " .. kind, state(("math.abs(AudioManager.GetAppointAudioSource(%d).volume - %g) < 0.001"):format(kind, volume)), true)
+end
+
 -- The sounds of the room belong to the effects.
 local function is_mute(kind) return state(("AudioManager.GetAppointAudioSource(%d).mute"):format(kind)) end
 for _, mute in ipairs { true, false } do

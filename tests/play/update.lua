@@ -73,3 +73,14 @@ check("packaged text", first_title(), greeting[1] .. "……")
 wait_for(in_main_scene, 30, "the main scene after a start that ended early")
 restart()
 check("downloaded text again", first_title(), greeting[2] .. "……")
+
+-- What needs a new package leads to the store, or out.
+server.update("1.1.0", { ["lua/texts/start.lua"] = greeting })
+restart()
+wait_to_see("ForceUpdatePanel", 30)
+wait(0.2) shot "update-store"
+tap "GotoChannelBtn"
+check("the store's page", state "Platform.Shared().openedStorePage", "market://details?id=com.velmora.tarsel.quillhaven.drovenet")
+check("the panel stays", visible "ForceUpdatePanel", true)
+local _, fault = pcall(tap, "ForceUpdateCancel")
+check("the way out", fault, "the game has ended")

@@ -79,7 +79,7 @@ local function ServerPanel()
       },
     },
     -- The first server covers it.
-    Text { "None", text = "今晚还没有街道亮灯。", style = "hint", left = 352, right = 56, top = 104, height = 108 },
+    Text { "None", text = "还没有街道亮灯。", style = "hint", left = 352, right = 56, top = 104, height = 108 },
     Scroll { "Servers", left = 352, right = 56, top = 104, bottom = 140,
       Rows { "ServerRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 14,
         Template(Button { "ServerModule", picture = "common/row", height = 108,
