@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -54,7 +55,7 @@ class BlackBoard {
   std::shared_ptr<Model::ChildData> dateChild;
   std::shared_ptr<Model::IChild> childDetail;
   std::shared_ptr<Model::ChildData> adultChild;
-  std::vector<std::vector<std::int64_t>> itemRewards;  // item and count
+  std::optional<std::vector<std::vector<std::int64_t>>> itemRewards;  // item and count
   Engine::Delegate<void()> itemGainCallBack;
   std::shared_ptr<Model::IItem> itemSource;
   std::shared_ptr<Model::IStory> storyData;

@@ -3,6 +3,7 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
 
+#include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/rows/ILanguage.hpp"
@@ -33,7 +34,9 @@ void TipsUIForm::ReTiming() {
 
 Engine::Routine TipsUIForm::HideLater() {
   HOTFIX_TASK(this);
+  Global::Debugger::Log("测试提示弹窗。。。。");
   co_await Engine::RealSeconds(Global::SysDefine::TIME_TIPS);
+  if (tex_TipsInfo) tex_TipsInfo->text.clear();
   OnClickExit();
 }
 

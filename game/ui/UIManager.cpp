@@ -224,11 +224,21 @@ void UIManager::ExitUIForms(const std::string& uiFormName) {
   const auto* shown = _dicCurrShowUIForms.Find(uiFormName);
   if (!shown) return;
   const auto form = *shown;
+  const bool hadMask = form->CurrentUIType.UIForm_Type == UIFormType::PopUp;
   form->Hiding();
   _dicCurrShowUIForms.erase(uiFormName);
-  if (form->CurrentUIType.UIForm_Type != UIFormType::PopUp || _stackCurrPopUIForms.empty()) return;
-  // The pop-up below gets its mask back: taps beside it would open things behind it, even itself once more.
-  if (const auto below = _stackCurrPopUIForms.back(); below && below->GetActiveSelf()) below->Redisplay();
+  if (hadMask) ReturnMask();
+}
+
+void UIManager::ReturnMask() {
+  HOTFIX(this);
+  const auto top = _stackCurrPopUIForms.empty() ? nullptr : _stackCurrPopUIForms.back();
+  if (!top || !top->GetActiveSelf()) return;
+  // Showing it again would lift it over a pop-up that came later and is still open.
+  const Engine::Node& node = top->GetNode();
+  for (int i = node.SiblingIndex() + 1; i < _traPopUp->ChildCount(); ++i)
+    if (_traPopUp->Child(i).IsActiveSelf()) return;
+  top->Redisplay();
 }
 
 void UIManager::PopUIFroms() {

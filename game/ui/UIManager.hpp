@@ -50,6 +50,8 @@ class UIManager {
   void PushUIFormToStack(BaseUIForm& form);
   void EnterUIFormAndHideOther(const std::string& uiFormName, BaseUIForm& form);
   void ExitUIForms(const std::string& uiFormName);
+  /// To the stack's top, when it is in front again: else taps beside it would reach what lies behind it.
+  void ReturnMask();
   void PopUIFroms();
   void ExitUIFormsAndDisplayOther(const std::string& uiFormName);
   /// All shown forms in the order in which they came, then the stack from its top.

@@ -64,11 +64,11 @@ TEST(GlobalState, AResetKeepsWhatBelongsToTheProcess) {
 
 TEST(GlobalState, TheBoardStartsAfreshForEachLogin) {
   auto& board = Global::BlackBoard::Instance();
-  board.itemRewards = {{900001, 5}};
+  board.itemRewards = std::vector<std::vector<std::int64_t>>{{900001, 5}};
   board.talkFriendPid = 8;
   board.CanRayHit = false;
   Global::BlackBoard::ResetData();
-  EXPECT_TRUE(board.itemRewards.empty());
+  EXPECT_FALSE(board.itemRewards);
   EXPECT_EQ(board.talkFriendPid, -1);
   EXPECT_TRUE(board.CanRayHit);
 }

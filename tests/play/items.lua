@@ -43,6 +43,12 @@ expect("lines that name them", state "#SysDefine.itemTipUIForm.infoList", 3)
 tap { x = 540, y = 60 } -- beside the sheet
 wait_for_form("MainCity_Info", 2)
 
+-- A feature that had nothing to give doesn't show the last one's gifts.
+grant "{}"
+wait(0.6) shot "reward-none"
+expect("a reward", visible "ItemGainUIForm/ItemModule#1", false)
+tap "ItemGainUIForm/ConfirmBtn"
+
 -- The other list, and what an item is.
 state "UIHelps.GoToGetRewardUIForm({ [1110] = 60, [6101] = 1 })"
 wait(0.6) shot "rewards-of-a-battle"
@@ -55,7 +61,7 @@ expect("none of it", text "Tex_PropNum", "拥有：0")
 tap "Btn_determine"
 
 -- A privilege that this player doesn't have.
-state "PrivilegeHelper.GotoPrivilege(PrivilegeHelper.FindFunction('autoOrder'), true)"
+state "PrivilegeHelper.GotoPrivilege(nil, PrivilegeHelper.FindFunction('autoOrder'), true)"
 wait(0.6) shot "privilege"
 tap "PrivilegeConfirmUIForm/ConfirmBtn"
 wait_for_form("MonthCardUIForm", 2)

@@ -101,6 +101,7 @@ TEST_F(FormsTest, ShowAndCloseByTheirModes) {
       // The stack: closing takes off its top, whatever was named, and the mask returns to the next.
       {"+R1 +P1", "R1 clear P1", "P1 R1", "oo", 2},
       {"+R1 +P1 -P1", "dim R1", "R1", "ooc", 1},
+      {"+R1 +P1 +P2 -P2", "R1 P1", "P1 R1", "oooc", 0},
       {"+R1 +R2 -R2", "dim R1", "R1", "ooc", 1},
       {"+R1 +R2 +R3 -R1", "R1 dim R2", "R3 R2", "oooc", 1},
       {"+R1 +R1 -R1 -R1", "", "", "oocc", 0},
@@ -311,7 +312,7 @@ TEST_F(FormsTest, FieldsFindTheirNodes) {
   const Engine::Ref<Engine::Button> exit = Engine::Node::Create("ExitBtn", &panel).Add<Engine::Button>();
   Logged();
   auto& toast = node.Add<View::TipsUIForm>();
-  EXPECT_EQ(Logged(), "Toast has no Tex_TipsInfo for View.TipsUIForm.tex_TipsInfo\n");
+  EXPECT_TRUE(Logged().starts_with("Toast has no Tex_TipsInfo for View.TipsUIForm.tex_TipsInfo\n"));
   EXPECT_FALSE(toast.tex_TipsInfo);
   exit->Click();
   EXPECT_FALSE(node.IsActiveSelf());

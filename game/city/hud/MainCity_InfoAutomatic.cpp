@@ -61,7 +61,7 @@ void MainCity_Info::OnClickAutoOrder(bool isOn) {
   HOTFIX(this, isOn);
   const auto function = GetFunction(SysDefine::CONST_FUNC_AUTO_ORDER);
   if (isOn && !PrivilegeHelper::CheckPrivilege(function)) {
-    PrivilegeHelper::GotoPrivilege(function, true);
+    PrivilegeHelper::GotoPrivilege(this, function, true);
     return autoOrderToggle->SetOn(false);
   }
   if (isOn) SendMessage(SysDefine::MSG_CLICK_AUTO_ORDER);
@@ -73,7 +73,7 @@ void MainCity_Info::OnClickAutoSolicit(bool isOn) {
   HOTFIX(this, isOn);
   const auto function = GetFunction(SysDefine::CONST_FUNC_AUTO_SOLICIT);
   if (isOn && !PrivilegeHelper::CheckPrivilege(function)) {
-    PrivilegeHelper::GotoPrivilege(function, true);
+    PrivilegeHelper::GotoPrivilege(this, function, true);
     return autoSolicitToggle->SetOn(false);
   }
   Player().autoSolicit = isOn;
@@ -90,7 +90,7 @@ void MainCity_Info::UpdateAutoSolicitOrder(const std::string& delId) {
 void MainCity_Info::OnClickAutoPickup() {
   HOTFIX(this);
   const auto function = GetFunction(SysDefine::CONST_FUNC_ONE_KEY_PICK);
-  if (!PrivilegeHelper::CheckPrivilege(function)) return PrivilegeHelper::GotoPrivilege(function, true);
+  if (!PrivilegeHelper::CheckPrivilege(function)) return PrivilegeHelper::GotoPrivilege(this, function, true);
   AutoPickup(SysDefine::DEL_AUTO_PICKUP);
 }
 

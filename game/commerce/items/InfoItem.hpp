@@ -45,7 +45,7 @@ class InfoItem : public UIFW::InfoBase<Model::ItemData> {
   Bound<Engine::Label> itemNameText{"Name?"}, itemDescription{Optional};
   Bound<Engine::Label> itemValueText{"ItemValue?"}, itemValueCost{Optional};
   Bound<> selected{Optional}, selected2{Optional};
-  Bound<Engine::Button> itemSourceBtn{this, &InfoItem::OnClickSource, Optional};
+  Bound<Engine::Button> sourceBtn{this, &InfoItem::OnClickSource, "ItemSourceBtn?"};
 };
 
 }  // namespace View

@@ -50,8 +50,9 @@ bool PrivilegeHelper::CheckPrivilege(const std::shared_ptr<Model::IFunction>& fu
   });
 }
 
-void PrivilegeHelper::GotoPrivilege(const std::shared_ptr<Model::IFunction>& privilege, bool isJump) {
-  HOTFIX(privilege, isJump);
+void PrivilegeHelper::GotoPrivilege(const UIFW::BaseUIForm* form,
+                                    const std::shared_ptr<Model::IFunction>& privilege, bool isJump) {
+  HOTFIX(form, privilege, isJump);
   auto& board = Global::BlackBoard::Instance();
   board.privilege = privilege;
   board.privilegeJump = isJump;

@@ -8,6 +8,9 @@
 namespace Model {
 struct IFunction;
 }
+namespace UIFW {
+class BaseUIForm;
+}
 
 namespace Control {
 
@@ -18,8 +21,10 @@ class PrivilegeHelper {
   static std::shared_ptr<Model::IFunction> FindFunction(const std::string& key);
   /// Whether the player may use a feature: by level, or early by a card that lasts still.
   static bool CheckPrivilege(const std::shared_ptr<Model::IFunction>& function);
-  /// Tells the player how to get a privilege. `isJump`: and leads to the month cards, on request.
-  static void GotoPrivilege(const std::shared_ptr<Model::IFunction>& privilege, bool isJump);
+  /// Tells the player how to get a privilege. `isJump`: and leads to the month cards, on request. `form` is
+  /// the one that asks, for scripts that replace this.
+  static void GotoPrivilege(const UIFW::BaseUIForm* form, const std::shared_ptr<Model::IFunction>& privilege,
+                            bool isJump);
   /// From the text that the server sends for a player's cards: when each card ends, by its id.
   static Model::IdMap<std::int32_t> ParseMonthCard(const std::string& monthCardMapStr);
 };

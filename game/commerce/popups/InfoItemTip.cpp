@@ -10,15 +10,10 @@
 
 namespace View {
 
-void InfoItemTip::Wake() {
-  HOTFIX(this);
-  tipText = TryGetComponent<Engine::Label>(GetNode(), "TipText");
-  group = GetNode().GetOrAdd<Engine::FadeGroup>();
-}
-
 void InfoItemTip::Load(std::shared_ptr<Model::ItemData> record) {
   HOTFIX(this, record);
   InfoBase::Load(record);
+  group = GetNode().GetOrAdd<Engine::FadeGroup>();
   const auto& item = *record->staticData;
   tipText->text = Engine::Format(Global::SysHelper::GetLanguage()->language1257,
                                  UIFW::UIHelps::GetColor(item.color, item.name), record->itemValue);

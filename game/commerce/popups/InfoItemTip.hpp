@@ -21,11 +21,8 @@ class InfoItemTip : public UIFW::InfoBase<Model::ItemData> {
   void MoveY(float y);
   void StopTween();
 
- protected:
-  void Wake() override;
-
  private:
-  Engine::Ref<Engine::Label> tipText;
+  Bound<Engine::Label> tipText;
   Engine::Ref<Engine::FadeGroup> group;
   Engine::Tween fadeTween, moveTween;
   bool isFading = false;

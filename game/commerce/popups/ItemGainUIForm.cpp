@@ -20,7 +20,7 @@ void ItemGainUIForm::Wake() {
 /// Shown again without new rewards, as after a battle that hid it, it still has the old ones.
 void ItemGainUIForm::Opened() {
   HOTFIX(this);
-  if (Global::BlackBoard::Instance().itemRewards.empty()) return;
+  if (!Global::BlackBoard::Instance().itemRewards) return;
   UpdateUI();
   Global::AudioManager::PlayAudioSource_1(Global::SysDefine::MUSIC_EF_GET_ITEM);
 }
@@ -29,7 +29,8 @@ void ItemGainUIForm::UpdateUI() {
   HOTFIX(this);
   constexpr std::int32_t partner = 4;
   auto& board = Global::BlackBoard::Instance();
-  const auto granted = std::exchange(board.itemRewards, {});
+  const auto granted =
+      std::exchange(board.itemRewards, std::nullopt).value_or(std::vector<std::vector<std::int64_t>>());
   itemGainCallBack = std::exchange(board.itemGainCallBack, {});
   bool hasPartner = false;
   rewards.Clear();

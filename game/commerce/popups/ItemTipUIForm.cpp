@@ -35,7 +35,8 @@ void ItemTipUIForm::Tip(const std::shared_ptr<Model::ItemData>& item) {
   Engine::Node& node = *pool.GetObject();
   node.SetActive(true);
   node.SetParent(root.Get());
-  node.GetRect()->SetAnchoredPosition({0, 0});
+  Engine::Rect& rect = *node.GetRect();
+  rect.SetAnchoredPosition({rect.AnchoredPosition().x, 0});
   Engine::Ref<InfoItemTip> line = node.GetOrAdd<InfoItemTip>();
   line->Load(item);
   line->Fade([this, line] { Recycle(line); }, FADE_TIME, FADE_WAIT_TIME);

@@ -204,7 +204,7 @@ void PopWorktopUIForm::OnClickMakeFoodFast(bool isOn) {
   HOTFIX(this, isOn);
   if (!isOn || PrivilegeHelper::CheckPrivilege(makeFoodFastFunc))
     return Engine::Preferences::SetInt(FastKey(), isOn ? 1 : 0);
-  PrivilegeHelper::GotoPrivilege(makeFoodFastFunc, true);
+  PrivilegeHelper::GotoPrivilege(this, makeFoodFastFunc, true);
   tog_Combo->SetOn(false);
 }
 
