@@ -292,6 +292,7 @@ void MainCity_Info::Hidden() {
   StopTickAddOnlineTime();
   StopSwtichMapTimeMask();
   StopRandomNoticeTip();
+  StopRedDotTick();
 }
 
 void MainCity_Info::ShowAllUI(bool isShow) {
@@ -335,7 +336,7 @@ Engine::Tween MainCity_Info::CreateHideTween(Engine::Node& node, bool isX) {
   const auto at = node.GetRect()->AnchoredPosition();
   Engine::Tween tween(node);
   isX ? tween.MoveX(-at.x, UI_HIDE_TIME) : tween.MoveY(-at.y, UI_HIDE_TIME);
-  return tween.Keep().Pause();
+  return tween.Ease(Engine::Ease::Linear).Keep().Pause();
 }
 
 void MainCity_Info::PlayHideTween(bool isForward) {

@@ -24,8 +24,9 @@ void NoticeTipUIForm::Wake() {
   sideNotice->GetNode().SetActive(false);
   notchHeight = static_cast<float>(Control::SDKManager::Instance().GetNotchHeight());
   mainFunc = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAIN);
-  for (const char* key : {SysDefine::MSG_JUMP_UI, SysDefine::MSG_OPEN_UIFORM, SysDefine::MSG_CLOSE_UIFORM})
-    whileAlive.Hear(key, {this, &NoticeTipUIForm::TryShowNotice});
+  whileAlive.Hear(SysDefine::MSG_JUMP_UI, {this, &NoticeTipUIForm::OnMsgJumpUIForm});
+  whileAlive.Hear(SysDefine::MSG_OPEN_UIFORM, {this, &NoticeTipUIForm::OnMsgOpenUIForm});
+  whileAlive.Hear(SysDefine::MSG_CLOSE_UIFORM, {this, &NoticeTipUIForm::OnMsgCloseUIForm});
 }
 
 void NoticeTipUIForm::Tip(const std::shared_ptr<Model::NoticeData>& notice) {
@@ -44,6 +45,21 @@ void NoticeTipUIForm::TryShowNotice() {
   HOTFIX(this);
   const auto& open = UIFW::UI_Define::lisOpenedUIForm;
   if (!noticeList.empty() && !open.empty() && mainFunc && open.front() == mainFunc->jump_to) ShowNotice();
+}
+
+void NoticeTipUIForm::OnMsgJumpUIForm() {
+  HOTFIX(this);
+  TryShowNotice();
+}
+
+void NoticeTipUIForm::OnMsgOpenUIForm() {
+  HOTFIX(this);
+  TryShowNotice();
+}
+
+void NoticeTipUIForm::OnMsgCloseUIForm() {
+  HOTFIX(this);
+  TryShowNotice();
 }
 
 void NoticeTipUIForm::ShowNotice() {

@@ -33,6 +33,9 @@ class NoticeTipUIForm : public UIFW::UIComponent {
 
   /// Notices wait until nothing lies over the hub.
   void TryShowNotice();
+  void OnMsgJumpUIForm();
+  void OnMsgOpenUIForm();
+  void OnMsgCloseUIForm();
   void ShowNotice();
   void NextNotice();
   void ShowTopNotice();

@@ -32,7 +32,7 @@ void InfoGuide::Wake() {
                     .BackAndForth()
                     .Keep()
                     .Pause();
-  whileAlive.Hear(Global::SysDefine::MSG_GUIDE_REMOVE_ALL, {this, &InfoGuide::FinishGuide});
+  whileAlive.Hear(Global::SysDefine::MSG_GUIDE_REMOVE_ALL, {this, &InfoGuide::OnMsgRemoveAllGuide});
 }
 
 void InfoGuide::Shown() {
@@ -61,6 +61,11 @@ void InfoGuide::OnClickTrigger() {
   const auto tell = callback;
   FinishGuide();
   tell();
+}
+
+void InfoGuide::OnMsgRemoveAllGuide() {
+  HOTFIX(this);
+  FinishGuide();
 }
 
 void InfoGuide::FinishGuide() {

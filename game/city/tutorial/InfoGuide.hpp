@@ -29,6 +29,7 @@ class InfoGuide : public UIFW::InfoBase<Model::GuideData> {
 
  private:
   void OnClickTrigger();
+  void OnMsgRemoveAllGuide();
 
   Bound<> root, clickEffectObj;
   Engine::Tween clickEffect;
