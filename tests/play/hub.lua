@@ -34,6 +34,15 @@ wait(0.5)
 expect("the restaurant's buttons", state "node('MainTaskRoot'):IsActiveSelf()", true)
 expect("the tab", state "component('MainToggle', Toggle):IsOn()", true)
 
+-- The first purchase's gift has a dot after the login, until the player has looked at it.
+local function gift_dot() return state "node('FirstChargeRedDot'):IsActiveSelf()" end
+expect("the gift's dot", gift_dot(), true)
+state "component('MainCity_Info', MainCity_Info):OnClickFirstChar()"
+server.push(2080, { result = 1, BuyedPayids = "[]" })
+wait(0.1)
+expect("the gift's dot", gift_dot(), false)
+tap(front() .. "/ExitBtn")
+
 -- A jump opens its form once; the hub only makes room.
 local function jump(key) state(("UIHelps.GotoTargetUIForm(nil, PrivilegeHelper.FindFunction('%s'))"):format(key)) end
 jump "dailyTask"
@@ -43,6 +52,19 @@ expect("jumping", state "component('MainCity_Info', MainCity_Info).isJump", fals
 jump "main"
 wait(0.1)
 expect("open forms", table.concat(open_forms(), " "), "MainCity_Info")
+
+-- What is opened from the panel of the last tab leads back there.
+tap "ExtraToggle"
+wait(0.3)
+tap "ExploreBtn"
+wait_for_form("PopExploreUIForm", 2)
+tap "PopExploreUIForm/ExitBtn"
+wait(0.3)
+expect("the panel", visible "ExtraPanel", true)
+tap "MainToggle"
+wait(0.3)
+expect("the restaurant's buttons", visible "RightRoot", true)
+expect("the panel", visible "ExtraPanel", false)
 
 -- A mail that brings something.
 server.push(2034, { Result = 1, MailDataList = { { Mid = 1, Id = 1, State = 1 } } })

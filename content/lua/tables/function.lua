@@ -47,7 +47,7 @@ add(1034, "expand", "扩建", 1, "PopShopExpendUIForm")
 -- Others, and the rest of the city.
 add(2001, "friend", "好友", 1, "FriendUIForm")
 add(2002, "interact", "互动", 1, "PartnerUIForm", 2, { induce = { { "每天可以和伙伴互动几次。", "关系越好，会讲的故事越多。" } } })
-add(2003, "explore", "探索", 2, "PopExploreUIForm")
+add(2003, "explore", "探索", 2, "PopExploreUIForm", 6)
 add(2004, "raise", "孩子", 2, "ChildRaiseUIForm", 0, { induce = { { "孩子会慢慢长大，学会新的本事。" } } })
 add(2005, "dungeon", "地窖", 2, "DungeonUIForm")
 add(2006, "rank", "排行", 2, "RankUIForm")

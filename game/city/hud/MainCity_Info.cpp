@@ -252,6 +252,8 @@ void MainCity_Info::Opened() {
   HOTFIX(this);
   StartInit();
   ResumeFever();
+  // What loading was told of the first purchase's gift came too early for the hub.
+  if (iniLogin) Network::Net_Helps::SendMsgFirstPay();
   // Who hasn't learnt about people with requests yet is left alone.
   if (!Control::GuideHelper::CheckGuideCompleted(SysDefine::businessEventMainGuide)) return;
   if (Player().businessEventState.lastRefreshTime == 0)
