@@ -43,6 +43,23 @@ wait(0.1)
 expect("the gift's dot", gift_dot(), false)
 tap(front() .. "/ExitBtn")
 
+-- Nothing is offered that has been taken already, though its level is reached.
+local function offered(button) return state(("node(%q):IsActiveSelf()"):format(button)) end
+state "player().Level = 4 MessageCenter.SendMessage 'UpgradeLevel'"
+expect("a week's presents", offered "Btn_SevenDay", true)
+expect("the survey", offered "SurveyBtn", true)
+state "MessageCenter.SendMessage 'FinishSurvey'"
+expect("the survey", offered "SurveyBtn", false)
+state [[
+  local p = player()
+  p.isFinishSurvey = true
+  for day = 1, #SysDefine.loginAwardIds do p.sevenDayGainRewards[day] = day end
+  MessageCenter.SendMessage "UpgradeLevel"
+]]
+expect("a week's presents", offered "Btn_SevenDay", false)
+expect("the survey", offered "SurveyBtn", false)
+state "player().Level = 2 MessageCenter.SendMessage 'UpgradeLevel'"
+
 -- A jump opens its form once; the hub only makes room.
 local function jump(key) state(("UIHelps.GotoTargetUIForm(nil, PrivilegeHelper.FindFunction('%s'))"):format(key)) end
 jump "dailyTask"
