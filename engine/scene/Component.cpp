@@ -18,7 +18,7 @@ bool Component::IsWanted() const { return enabled && node->active && !gone; }
 void Component::Awaken() {
   if (awake || gone) return;
   awake = true;
-  Scene::Guard("wake", [this] {
+  Scene::Guard(*this, "wake", [this] {
     BeforeWake();
     Wake();
   });
@@ -42,14 +42,14 @@ void Component::Refresh() {
       updateIndex = static_cast<int>(state.updating.size());
       state.updating.push_back(this);
     }
-    Scene::Guard("shown", [this] { Shown(); });
-    if (started && shown) Scene::Guard("opened", [this] { Opened(); });
+    Scene::Guard(*this, "shown", [this] { Shown(); });
+    if (started && shown) Scene::Guard(*this, "opened", [this] { Opened(); });
   } else {
     shown = false;
     if (updateIndex >= 0) state.updating[static_cast<std::size_t>(updateIndex)] = nullptr;
     updateIndex = -1;
     StopAllRoutines();
-    Scene::Guard("hidden", [this] { Hidden(); });
+    Scene::Guard(*this, "hidden", [this] { Hidden(); });
     AfterHidden();
   }
 }
@@ -58,10 +58,10 @@ void Component::CleanUp() {
   ResumeLife();
   if (shown) {
     shown = false;
-    Scene::Guard("hidden", [this] { Hidden(); });
+    Scene::Guard(*this, "hidden", [this] { Hidden(); });
     AfterHidden();
   }
-  if (awake) Scene::Guard("destroyed", [this] { Destroyed(); });
+  if (awake) Scene::Guard(*this, "destroyed", [this] { Destroyed(); });
 }
 
 }  // namespace Engine

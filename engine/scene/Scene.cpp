@@ -32,8 +32,12 @@ Scene& Scene::Current() {
   return *currentScene;
 }
 
-void Scene::LogFailure(std::string_view where, std::string_view what) {
-  Log::Error(std::string(where) + ": " + std::string(what));
+void Scene::LogFailure(std::string_view where, std::string_view why) {
+  Log::Error(std::string(where) + ": " + std::string(why));
+}
+
+void Scene::LogFailure(const Component& component, std::string_view what, std::string_view why) {
+  LogFailure(std::string(what) + " of " + component.GetNode().name + ", " + typeid(component).name(), why);
 }
 
 std::vector<Ref<Node>> Scene::FindAllTags(std::string_view tag) const {
@@ -79,8 +83,8 @@ void Scene::RunStarts() {
     Ref<Component> next = state->starting[i];
     if (!next || !next->shown || next->started) continue;  // a hidden one is listed again when shown
     next->started = true;
-    Guard("start", [&] { next->Start(); });
-    if (next && next->shown) Guard("opened", [&] { next->Opened(); });
+    Guard(*next, "start", [&] { next->Start(); });
+    if (next && next->shown) Guard(*next, "opened", [&] { next->Opened(); });
   }
   state->starting.clear();
 }
@@ -90,12 +94,7 @@ void Scene::RunUpdates() {
   for (std::size_t i = 0, count = all.size(); i < count; ++i) {
     Component* c = all[i];
     if (!c || !c->started) continue;
-    try {
-      c->Update();
-    } catch (const std::exception& e) {
-      // What is destroyed lasts to the end of the frame.
-      LogFailure(std::string(typeid(*c).name()) + " of " + c->GetNode().name, e.what());
-    }
+    Guard(*c, "update", [c] { c->Update(); });
     if (c->idle && all[i]) {
       all[i] = nullptr;
       c->updateIndex = -1;

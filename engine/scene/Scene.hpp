@@ -57,6 +57,16 @@ class Scene {
       LogFailure(where, e.what());
     }
   }
+  /// The same for what a component does, so that the log names it. What is destroyed lasts to the end of the
+  /// frame.
+  template <class F>
+  static void Guard(const Component& component, std::string_view what, F&& call) {
+    try {
+      call();
+    } catch (const std::exception& e) {
+      LogFailure(component, what, e.what());
+    }
+  }
 
   /// The numbers of nodes, components and waiting routines, by which tests detect leaks.
   struct Counts {
@@ -69,7 +79,8 @@ class Scene {
   friend class Node;
   friend struct RoutineRun;
   friend class Wait;
-  static void LogFailure(std::string_view where, std::string_view what);
+  static void LogFailure(std::string_view where, std::string_view why);
+  static void LogFailure(const Component& component, std::string_view what, std::string_view why);
   std::shared_ptr<void>& ServiceAt(const void* key);
   void RunStarts();
   void RunUpdates();

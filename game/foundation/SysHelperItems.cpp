@@ -50,8 +50,7 @@ std::int64_t SysHelper::GetAppointPropNum(int itemId) {
   const auto& player = Model::PlayerKernalData::GetInstance();
   if (itemId == goldId) return player.Gold;
   if (const auto* currency = FindCurrency(itemId)) return *currency;
-  const auto* count = player.DicMaterials.Find(itemId);
-  return count ? *count : 0;
+  return Model::CountOf(player.DicMaterials, itemId);
 }
 
 void SysHelper::SetAppointPropNum(int itemId, int change) {

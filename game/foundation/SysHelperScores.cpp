@@ -72,11 +72,6 @@ Values OfFood(std::string_view text) {
   return values;
 }
 
-std::int32_t Of(const Values& values, std::int32_t id) {
-  const auto* value = values.Find(id);
-  return value ? *value : 0;
-}
-
 }  // namespace
 
 Values SysHelper::GetCardAttributtion(Engine::Lua& lua, const Network::S2C_CardScoreFrom& scores, int index) {
@@ -95,14 +90,14 @@ Values SysHelper::GetCardAttributtion(Engine::Lua& lua, const Network::S2C_CardS
     if (id == combat) {
       value = card.cardCombat + Share(card.cardCombat, scores.combatRate);
     } else {
-      const float rate = static_cast<float>(Of(rates, id)) / 10000;
+      const float rate = static_cast<float>(Model::CountOf(rates, id)) / 10000;
       const auto share = [&](const Values& part) {
-        return Engine::ToInt(std::floor(rate * static_cast<float>(Of(part, id))));
+        return Engine::ToInt(std::floor(rate * static_cast<float>(Model::CountOf(part, id))));
       };
-      value = Of(base, id) + share(grown) + share(advanced);
+      value = Model::CountOf(base, id) + share(grown) + share(advanced);
     }
     if (id == speed) value += Share(value, scores.SpeedRate);
-    sum[id] = Of(worn, id) + value + Of(eaten, id);
+    sum[id] = Model::CountOf(worn, id) + value + Model::CountOf(eaten, id);
   }
   return sum;
 }
@@ -153,7 +148,7 @@ std::vector<std::int32_t>& SysHelper::SortDown(std::vector<std::int32_t>& first,
   const auto& player = Model::PlayerKernalData::GetInstance();
   for (const auto& card : player.OwnedCards()) first.push_back(card.cardId);
   std::ranges::stable_sort(first, std::ranges::greater(),
-                           [&](std::int32_t id) { return Of(player.DicMultipleNature, id); });
+                           [&](std::int32_t id) { return Model::CountOf(player.DicMultipleNature, id); });
   return first;
 }
 

@@ -42,6 +42,13 @@ end
 --- A list of numbers as the text in which some messages carry it.
 function ListText(list) return "[" .. table.concat(list, ",") .. "]" end
 
+function Has(list, value)
+  for _, one in ipairs(list) do
+    if one == value then return true end
+  end
+  return false
+end
+
 --- The keys of a set, in order.
 function Sorted(set)
   local keys = {}

@@ -16,13 +16,6 @@ local function CanCook(player, fair)
   return true
 end
 
-local function Has(list, value)
-  for _, one in ipairs(list) do
-    if one == value then return true end
-  end
-  return false
-end
-
 -- Themes that weren't held today, by chance. If there is one that the player can cook for, it comes first.
 local function Offer(player, held)
   local themes = {}

@@ -51,13 +51,6 @@ Answer("C2S_UserFurnitureInfo", function(_, player)
   return {Result = 1, BranchStores = stores}
 end)
 
-local function Has(list, value)
-  for _, one in ipairs(list) do
-    if one == value then return true end
-  end
-  return false
-end
-
 -- A place of the shop for a piece, counted from 1 among those of its kind, and the piece's row.
 local function PlaceFor(player, message, id)
   local shop, piece = ShopWith(player, message.ShopPid) or Refuse(), Row("item", id)

@@ -57,13 +57,6 @@ Answer("C2S_FoodsData", function(_, player)
   return {Result = 1, ShopFoods = shops}
 end)
 
-local function Has(list, value)
-  for _, one in ipairs(list) do
-    if one == value then return true end
-  end
-  return false
-end
-
 -- The price, when so many pieces of some ingredients are paid for with what replaces them.
 local function Replaced(price, lacks)
   local missing, paid = {}, {}

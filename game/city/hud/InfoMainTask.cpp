@@ -6,6 +6,7 @@
 
 #include "game/model/rows/IMainTask.hpp"
 #include "game/model/rows/ITaskType.hpp"
+#include "game/ui/ClickEffect.hpp"
 
 namespace View {
 
@@ -15,13 +16,7 @@ void InfoMainTask::Wake() {
   HOTFIX(this);
   if (clickEffectRoot) clickEffectRoot->SetActive(false);
   if (!clickEffectObj) return;
-  clickEffectObj->SetLocalScale({1.3f, 1.3f, 1});
-  clickEffect = Engine::Tween(*clickEffectObj)
-                    .Scale(0.7f, 0.5f)
-                    .Ease(Engine::Ease::Linear)
-                    .BackAndForth()
-                    .Keep()
-                    .Pause();
+  clickEffect = UIFW::ClickEffect(*clickEffectObj);
 }
 
 void InfoMainTask::ResetInfo() {

@@ -12,6 +12,7 @@
 #include "game/kitchen/customers/CustomerHelper.hpp"
 #include "game/kitchen/dishes/FoodHelper.hpp"
 #include "game/kitchen/staff/ManageHelper.hpp"
+#include "game/kitchen/staff/Posts.hpp"
 #include "game/network/Replies.hpp"
 #include "game/partners/cards/PartnerHelper.hpp"
 #include "game/partners/equipment/EquipHelper.hpp"
@@ -95,8 +96,7 @@ void MainCity_Info::UpdateManageRedDot() {
 
 void MainCity_Info::UpdateFoodRedDot() {
   HOTFIX(this);
-  constexpr std::int32_t cook = 2;
-  foodRedDot->SetActive(ManageHelper::CheckSetCardInEmptyPos(SysDefine::currShopPid, cook) ||
+  foodRedDot->SetActive(ManageHelper::CheckSetCardInEmptyPos(SysDefine::currShopPid, Post::cook) ||
                         FoodHelper::CheckHasCanDevelopFood(*luaEnv) ||
                         FoodHelper::CheckHasUpgradeFood(*luaEnv));
 }

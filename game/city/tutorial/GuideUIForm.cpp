@@ -19,6 +19,7 @@
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IGuide.hpp"
 #include "game/model/rows/IGuideGroup.hpp"
+#include "game/ui/ClickEffect.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UIManager.hpp"
 #include "game/ui/UIMaskMgr.hpp"
@@ -36,14 +37,7 @@ void GuideUIForm::Wake() {
   ShowAs(Type::PopUp, Mask::Penetrate);
   focusSize = mask->Size();
   UIFW::UIHelps::MoveByNotch(skipBtn->GetNode());
-  clickEffectObj->SetLocalScale({1.3f, 1.3f, 1});
-  clickEffect = Engine::Tween(*clickEffectObj)
-                    .Scale(0.7f, 0.5f)
-                    .Ease(Engine::Ease::Linear)
-                    .BackAndForth()
-                    .Keep()
-                    .RealTime()
-                    .Pause();
+  clickEffect = UIFW::ClickEffect(*clickEffectObj).RealTime();
 }
 
 /// Shown again without a new step, as after a battle that hid it, it still has the old one.

@@ -6,6 +6,7 @@
 #include "game/city/tutorial/GuideHelper.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/ui/ClickEffect.hpp"
 
 namespace View {
 
@@ -25,13 +26,7 @@ Engine::Ref<InfoGuide> InfoGuide::Create(Engine::Node& target,
 
 void InfoGuide::Wake() {
   HOTFIX(this);
-  clickEffectObj->SetLocalScale({1.3f, 1.3f, 1});
-  clickEffect = Engine::Tween(*clickEffectObj)
-                    .Scale(0.7f, 0.5f)
-                    .Ease(Engine::Ease::Linear)
-                    .BackAndForth()
-                    .Keep()
-                    .Pause();
+  clickEffect = UIFW::ClickEffect(*clickEffectObj);
   whileAlive.Hear(Global::SysDefine::MSG_GUIDE_REMOVE_ALL, {this, &InfoGuide::OnMsgRemoveAllGuide});
 }
 

@@ -21,16 +21,8 @@ namespace View {
 
 using Global::SysDefine;
 using Global::SysHelper;
+using Model::CountOf;
 using UIFW::UIHelps;
-
-namespace {
-
-std::int32_t CountOf(const Model::IdMap<std::int32_t>& portions, std::int32_t dish) {
-  const auto* count = portions.Find(dish);
-  return count ? *count : 0;
-}
-
-}  // namespace
 
 void InfoMakeFood::Load(std::shared_ptr<Model::IFood> record) {
   HOTFIX(this, record);

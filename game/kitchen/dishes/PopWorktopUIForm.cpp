@@ -13,6 +13,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/dishes/FoodHelper.hpp"
 #include "game/kitchen/staff/ManageHelper.hpp"
+#include "game/kitchen/staff/Posts.hpp"
 #include "game/network/Replies.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
@@ -58,8 +59,7 @@ void PopWorktopUIForm::Hidden() {
 
 void PopWorktopUIForm::UpdateTitleRedDot() {
   HOTFIX(this);
-  constexpr std::int32_t cook = 2;
-  onSaleRedDot->SetActive(Control::ManageHelper::CheckSetCardInEmptyPos(SysDefine::currShopPid, cook));
+  onSaleRedDot->SetActive(Control::ManageHelper::CheckSetCardInEmptyPos(SysDefine::currShopPid, Post::cook));
   developRedDot->SetActive(Control::FoodHelper::CheckHasCanDevelopFood(Config()) ||
                            Control::FoodHelper::CheckHasUpgradeFood(Config()));
 }

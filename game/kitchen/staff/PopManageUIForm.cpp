@@ -37,10 +37,7 @@ using namespace Post;
 
 namespace {
 
-std::int32_t ValueOf(std::int32_t card) {
-  const auto* value = Player().DicMultipleNature.Find(card);
-  return value ? *value : 0;
-}
+std::int32_t ValueOf(std::int32_t card) { return Model::CountOf(Player().DicMultipleNature, card); }
 
 std::shared_ptr<Model::ICard> RowOf(std::int32_t card) {
   return Config().Row<Model::ICard>(SysDefine::TAB_CARD, card);

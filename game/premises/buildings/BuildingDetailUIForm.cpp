@@ -12,6 +12,7 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/staff/ManageHelper.hpp"
+#include "game/kitchen/staff/Posts.hpp"
 #include "game/model/ItemData.hpp"
 #include "game/model/rows/IBuilding.hpp"
 #include "game/model/rows/ICard.hpp"
@@ -138,12 +139,11 @@ void BuildingDetailUIForm::OnClickSettingConfirm() {
   HOTFIX(this);
   const auto chosen = GetChosen();
   if (!chosen) return;
-  constexpr std::int32_t lastPost = 4;
   const auto id = chosen->data->staticData->id;
   const auto texts = SysHelper::GetLanguage();
   const auto work = Control::ManageHelper::GetCardWorkMap();
   if (const auto* post = work.Find(id))
-    return SysHelper::Tips(*post > lastPost ? texts->language4704 : texts->language4703);
+    return SysHelper::Tips(*post == Post::inBuilding ? texts->language4704 : texts->language4703);
   Requests::SendOnce(Network::C2S_SetBuildingCard{Player().Pid, currentBuildingData->staticData->id, id});
 }
 

@@ -28,15 +28,11 @@ namespace Control {
 using Global::Order;
 using Global::SysDefine;
 using Global::SysHelper;
+using Model::CountOf;
 using Model::PlayerKernalData;
 using UIFW::MessageCenter;
 
 namespace {
-
-std::int32_t CountOf(const Model::IdMap<std::int32_t>& counts, std::int32_t dish) {
-  const auto* count = counts.Find(dish);
-  return count ? *count : 0;
-}
 
 /// One portion less; a dish of which none is left is forgotten.
 void TakePortion(Model::IdMap<std::int32_t>& counts, std::int32_t dish) {
