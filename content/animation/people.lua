@@ -27,6 +27,7 @@ local function body(build)
     { "near_leg", at.near_leg[1], at.near_leg[2], on = "feet" }, { "far_leg", at.far_leg[1], at.far_leg[2], on = "feet" },
     on_trunk("holding", "near_arm"), on_trunk("eating", "near_arm"),
     { "hand", -16 * arm, 38 * arm, on = "near_arm" }, { "tray", -16 * arm, 38 * arm, on = "holding" }, { "spoon", -16 * arm, 38 * arm, on = "eating" },
+    { "dish", 0, 0 }, { "sigh", 0, 0 },
   }
   local shadow = part("Shadow", "shadow", "ground", { kind = "trunk" })
   local far_arm, far_leg = part("FarArm", "arm", "far_arm", { flipped = true, colour = shade }), part("FarLeg", "leg", "far_leg", { colour = shade })
@@ -37,8 +38,17 @@ local function body(build)
   local eyes, lids = part("Eyes", "eyes_open", "head", { kind = "head" }), part("Lids", "eyes_closed", "head", { kind = "head" })
   local tray, holding = part("Tray", "tray", "tray"), part("Holding", "arm", "holding")
   local spoon, eating = part("Spoon", "spoon", "spoon"), part("Eating", "arm", "eating")
+  local function mood(name, picture) return part(name, picture, "head", { kind = "head" }) end
+  local melted, dish = mood("Melted", "melted"), { "Dish", picture = "dish", joint = "dish" }
+  local sigh, sigh_left = { "Sigh", picture = "sigh", joint = "sigh" }, { "SighLeft", picture = "sigh", joint = "sigh", flipped = true } -- to be read in mirrored clips
+  local body_front = { shadow, back, hair, far_arm, far_leg, near_leg, trunk, hand, near_arm, head }
+  local function with(...) return table.move({ ... }, 1, select("#", ...), #body_front + 1, table.move(body_front, 1, #body_front, 1, {})) end
   return joints, {
-    front = { shadow, back, hair, far_arm, far_leg, near_leg, trunk, hand, near_arm, head, eyes, lids, tray, holding },
+    front = with(eyes, lids, mood("Firm", "firm"), mood("Tempted", "tempted"), melted, tray, holding),
+    -- In duels: who serves, who tastes and can't go on denying, and who has had enough.
+    serving = with(eyes, lids, mood("Firm", "firm"), mood("Tempted", "tempted"), melted, dish),
+    tasting = with(melted, mood("Thrilled", "thrilled"), dish),
+    full = { shadow, back, hair, far_arm, trunk, part("Lap", "lap", "trunk"), near_arm, head, melted, sigh, sigh_left },
     back = { shadow, far_leg, near_leg, far_arm, tray, holding, trunk_rear, back_rear, hand, near_arm, head_rear },
     front_seat = { hair, far_arm, trunk, part("Lap", "lap", "trunk"), near_arm, head, eyes, lids, spoon, eating },
     back_seat = { far_arm, spoon, eating, trunk_rear, near_arm, head_rear },
@@ -119,62 +129,109 @@ clips.carry = { layer = "Hands", loops = true, shows = { "Tray", "Holding" }, hi
 clips.eat = { layer = "Hands", loops = true, shows = { "Spoon", "Eating" }, hides = { "NearArm" }, trigger = "tri_eat" }
 clips.free = { layer = "Hands", loops = true, trigger = "tri_free" }
 
--- Fights: those on the left look to the right. ----------------------------------------------------------------------
+-- How a mouth stands in a duel, whatever else somebody does: shut, watering, or past denying. "tri_calm" is everyday's.
+for trigger, look in pairs { tri_firm = "Firm", tri_tempted = "Tempted", tri_melted = "Melted" } do
+  clips[look:lower()] = { layer = "Mood", loops = true, trigger = trigger, shows = { look }, hides = { "Eyes", "Lids" } }
+end
+clips.calm = { layer = "Mood", loops = true, trigger = "tri_calm" }
 
-local function smooth(at) return at * at * (3 - 2 * at) end
+-- Duels: those on the left look to the right. -------------------------------------------------------------------------
+
+local function clamp(at) return max(0, math.min(1, at)) end
+local function smooth(at) at = clamp(at) return at * at * (3 - 2 * at) end
+local function between(at, from, to) return clamp((at - from) / (to - from)) end
+
+-- A dish is swung overhead and flies to whoever stands opposite; it gets there as the clip ends.
 local function strike(at, joint)
-  local back, forth = smooth(math.min(1, at / 0.3)), smooth(math.max(0, math.min(1, (at - 0.3) / 0.15)))
-  local home = smooth(math.max(0, (at - 0.6) / 0.4))
-  local swing = (forth - back * (1 - forth) * 0.4) * (1 - home)
-  joint.feet.x = 26 * swing
-  joint.trunk.turn = -14 * swing
-  joint.near_arm.turn = 20 + 110 * swing
-  joint.far_arm.turn = -40 * swing
-  joint.near_leg.turn, joint.far_leg.turn = 24 * swing, -24 * swing
+  local back, forth, home = smooth(between(at, 0, 0.24)), smooth(between(at, 0.26, 0.38)), smooth(between(at, 0.55, 0.85))
+  local lean = (forth - back * (1 - forth) * 0.7) * (1 - home)
+  joint.feet.x, joint.feet.y = 20 * lean, -26 * sin(between(at, 0.2, 0.46) * pi)
+  joint.trunk.turn = -16 * lean
+  joint.near_arm.turn = (190 * back - 100 * forth) * (1 - home)
+  joint.far_arm.turn = -60 * lean
+  joint.near_leg.turn, joint.far_leg.turn = 26 * lean, -26 * lean
+  settle(joint)
+  local flight = between(at, 0.3, 1)
+  local dish = joint.dish
+  if flight == 0 then
+    dish.x, dish.y = 4 - 22 * back, -70 - 108 * back
+    dish.wide, dish.high = 0.4 + 0.6 * back, 0.4 + 0.6 * back
+  else
+    dish.x, dish.y = -18 + 250 * flight, -178 + 78 * flight - 880 * flight * (1 - flight)
+    dish.turn = -360 * smooth(flight)
+  end
+  dish.alpha = at >= 1 and 0 or 1
+end
+
+-- Lips shut, head shaken.
+local function refuse(at, joint)
+  local low = sin(clamp(at * 1.2) * pi)
+  joint.feet.x, joint.trunk.turn = -24 * low, 12 * low
+  joint.head.turn, joint.head.x = 9 * sin(at * 8 * pi) * low, 5 * sin(at * 8 * pi) * low
+  joint.near_arm.turn, joint.far_arm.turn = 84 * low, -76 * low
   settle(joint)
 end
-local function duck(at, joint)
-  local low = sin(at * pi)
-  joint.feet.x, joint.trunk.turn = -22 * low, 16 * low
-  joint.trunk.y = 5 * low
-  joint.near_arm.turn, joint.far_arm.turn = 60 * low, -60 * low
+
+-- A bite: thrown back by it, then chewing in spite of oneself.
+local function bite(at, joint)
+  local hit, chew = sin(between(at, 0, 0.32) * pi), between(at, 0.25, 0.4) * (1 - between(at, 0.9, 1))
+  local t = at * 8 * pi
+  joint.feet.x, joint.trunk.turn, joint.head.turn = -10 * hit, 20 * hit, 16 * hit + 3 * chew * sin(t)
+  joint.head.y, joint.head.high = 3 * chew * abs(sin(t)), 1 - 0.05 * chew * abs(sin(t))
+  joint.near_arm.turn, joint.far_arm.turn = -50 * hit + 128 * chew, 60 * hit - 40 * chew
+  joint.near_leg.turn = 14 * hit
+  settle(joint)
+  -- What flew there is eaten up to the last bit.
+  local rest = 1 - between(at, 0.35, 0.9)
+  joint.dish.x, joint.dish.y = 30 - 12 * hit, -86 + 4 * chew * sin(t)
+  joint.dish.wide, joint.dish.high = 0.3 + 0.42 * rest, 0.3 + 0.42 * rest
+  joint.dish.alpha = 1 - between(at, 0.88, 0.94)
 end
-local function stagger(at, joint)
-  local hit = sin(at * pi) * (1 - at * 0.4)
-  joint.trunk.turn, joint.head.turn = 18 * hit, 14 * hit * cos(at * 20)
-  joint.near_arm.turn, joint.far_arm.turn = -40 * hit, 50 * hit
-  joint.near_leg.turn = 10 * hit
-end
-local function tumble(at, joint) -- once round its middle, in the air
-  local turn, middle = 2 * pi * smooth(at), 70
+
+-- The bite of a lifetime, or a won duel: once round the middle, in the air.
+local function tumble(at, joint)
+  local fly = between(at, 0.04, 0.72)
+  local turn, middle = 2 * pi * smooth(fly), 70
   joint.feet.turn = math.deg(turn)
-  joint.feet.x, joint.feet.y = middle * sin(turn), middle * (cos(turn) - 1) - 60 * sin(at * pi)
-  joint.near_arm.turn, joint.far_arm.turn = 70 * sin(at * pi), -70 * sin(at * pi)
-  joint.ground.alpha = 1 - 0.6 * sin(at * pi)
+  joint.feet.x, joint.feet.y = middle * sin(turn), middle * (cos(turn) - 1) - 84 * sin(fly * pi)
+  local cheer = smooth(between(at, 0, 0.15)) * (1 - smooth(between(at, 0.9, 1)))
+  joint.near_arm.turn, joint.far_arm.turn = 150 * cheer, -150 * cheer
+  joint.trunk.high = 1 - 0.12 * sin(between(at, 0.72, 0.86) * pi)
+  joint.ground.alpha = 1
 end
+
+-- Down on the cloth, round and content, the legs stretched out.
 local function fall(at, joint)
-  local down = smooth(math.min(1, at / 0.6))
-  joint.feet.turn, joint.feet.x, joint.feet.y = 82 * down, 30 * down, -12 * down
-  joint.near_arm.turn, joint.far_arm.turn = -50 * down, 60 * down
-  joint.feet.alpha = 1 - smooth(math.max(0, (at - 0.75) / 0.25))
-  joint.ground.alpha = joint.feet.alpha
+  local full, down = smooth(between(at, 0, 0.1)), smooth(between(at, 0.06, 0.2))
+  local bounce, sway = sin(between(at, 0.2, 0.3) * pi), sin(at * 6 * pi) * down
+  local gone = smooth(between(at, 0.94, 1))
+  joint.trunk.wide, joint.trunk.high = 1 + 0.26 * full + 0.03 * sway, 1 - 0.06 * bounce
+  joint.feet.x, joint.feet.y = -10 * down, 30 * down - 34 * sin(between(at, 0, 0.2) * pi) - 8 * bounce
+  joint.trunk.turn = 17 * down + 2 * sway
+  joint.head.turn, joint.head.wide = 8 * down + 4 * sway, 1 / joint.trunk.wide -- only the belly grows
+  joint.near_arm.turn, joint.far_arm.turn = 52 * full + 5 * sway, -30 * full
+  local said = smooth(between(at, 0.24, 0.32))
+  joint.sigh.x, joint.sigh.y = -26, -128 - 34 * between(at, 0.24, 0.94)
+  joint.sigh.wide, joint.sigh.high = 0.3 + 0.7 * said, 0.3 + 0.7 * said
+  joint.feet.alpha, joint.ground.alpha, joint.sigh.alpha = 1 - gone, 1 - gone, said * (1 - gone)
 end
+
 for side, way in ipairs { "down", "left" } do
-  local function fight(name, trigger, seconds, move, next)
-    clips[name .. "_" .. way] = { tag = way, view = "front", mirrored = side == 2, seconds = seconds, trigger = trigger, move = move, next = next }
+  local function fight(name, trigger, view, seconds, move, shows, next)
+    clips[name .. "_" .. way] = { tag = way, view = view, mirrored = side == 2, seconds = seconds, trigger = trigger, move = move, shows = shows, next = next }
   end
   local after = "stand_" .. way
-  fight("strike", "tri_attack_" .. side, 0.6, strike, after)
-  fight("duck", "injuryNor_" .. side, 0.5, duck, after)
-  fight("stagger", "injuryRotate_3", 0.5, stagger, after)
-  fight("tumble", "injuryRotate_4", 0.7, tumble, after)
-  fight("fall", "death_" .. side, 1.6, fall)
+  fight("strike", "tri_attack_" .. side, "serving", 1, strike, { "Dish" }, after)
+  fight("refuse", "injuryNor_" .. side, "serving", 0.9, refuse, {}, after)
+  fight("bite", "injuryRotate_3", "tasting", 1, bite, { "Melted", "Dish" }, after)
+  fight("tumble", "injuryRotate_4", "tasting", 1, tumble, { "Thrilled" }, after)
+  fight("fall", "death_" .. side, "full", 2, fall, { "Melted", side == 1 and "Sigh" or "SighLeft" })
 end
 
 local made = {}
 for build in pairs(rig.builds) do
   local joints, views = body(build)
-  made[build] = Controller { pictures = pictures, joints = joints, views = views, hidden = { "Lids", "Tray", "Holding", "Spoon", "Eating" },
+  made[build] = Controller { pictures = pictures, joints = joints, views = views, hidden = { "Lids", "Tray", "Holding", "Spoon", "Eating", "Firm", "Tempted", "Melted", "Thrilled", "Dish", "Sigh", "SighLeft" },
     first = "stand_down", clips = clips }
 end
 return made

@@ -46,7 +46,32 @@ local function toss(at, joint)
   joint.cook_pan.y = 3 * sin(at * 2 * pi)
 end
 
+-- Fire is gathered round a cook: it flares up on all sides and sparks are drawn in.
+local fires = { { -250, -40, 0.8 }, { -140, -70, 1.1 }, { 0, -80, 1.4 }, { 140, -70, 1.1 }, { 250, -40, 0.8 } }
+local function flare(at, joint)
+  local up = min(1, at / 0.3)
+  joint.glow.y = -130
+  joint.glow.wide, joint.glow.high = 0.6 + 0.9 * up + 0.05 * sin(at * 12 * pi), 0.6 + 0.9 * up + 0.05 * sin(at * 12 * pi)
+  for i, place in ipairs(fires) do
+    local one, flicker = joint["fire" .. i], sin(at * 22 * pi + i * 1.7)
+    local grown = min(1, max(0, at * 4 - i % 3 * 0.25))
+    one.x, one.y = place[1], place[2]
+    one.wide, one.high = place[3] * grown * (1 - 0.06 * flicker), place[3] * grown * (1 + 0.14 * flicker)
+  end
+  for i = 1, 8 do
+    local spark, turn = joint["spark" .. i], i * pi / 4 + at * 3
+    local near = (at * 3 + i * 0.37) % 1
+    spark.x, spark.y = 420 * (1 - near) * math.cos(turn), -230 - 320 * (1 - near) * sin(turn)
+    spark.alpha, spark.wide, spark.high = sin(near * pi), 0.8 + near, 0.8 + near
+  end
+end
+local hearth, flames = { "glow" }, { { "Glow", picture = "glow", joint = "glow" } }
+for _, i in ipairs { 2, 4, 1, 5, 3 } do flames[#flames + 1], hearth[#hearth + 1] = { "Fire" .. i, picture = "flame", joint = "fire" .. i }, "fire" .. i end
+for i = 1, 8 do flames[#flames + 1], hearth[#hearth + 1] = { "Spark" .. i, picture = "spark", joint = "spark" .. i }, "spark" .. i end
+
 return {
+  fire = Controller { pictures = { "glow", "flame", "spark" }, first = "flare", joints = joints(hearth), views = { fire = flames },
+    clips = { flare = { view = "fire", seconds = 1.6, loops = true, move = flare } } },
   litter = Controller { pictures = litter, first = "lie",
     joints = joints { "litter_shadow", "litter_paper", "litter_core", "litter_fly", "dust1", "dust2", "dust3" },
     views = { lies = heap, swept = { heap[1], heap[2], heap[3], dust(1), dust(2), dust(3) } },

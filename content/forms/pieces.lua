@@ -49,6 +49,43 @@ function CloseButton(given)
   return Button(with({ picture = "common/close" }, named(given, "ExitBtn")))
 end
 
+-- Leads back, at the upper left. In all that follows, `label` names the text.
+function BackButton(given)
+  local label, text = take(given, "label") or "Text", take(given, "text")
+  given[#given + 1] = Image { "Arrow", picture = "ui/back", left = 30, y = 7, touch = false }
+  given[#given + 1] = Text { label, text = text, style = "button_plain", align = "left", left = 106, right = 20, top = 0, height = 94 }
+  return Button(with({ picture = "common/button_plain", left = 28, top = 36, width = 300, height = 108 }, given))
+end
+
+-- A picture on a disc and a word below it, where the world or a painted place lies behind.
+function DiscButton(given)
+  local picture, label, text = take(given, "picture"), take(given, "label") or "Text", take(given, "text")
+  table.insert(given, 2, Image { "Disc", picture = "ui/disc", width = 112, height = 115, top = 0 })
+  table.insert(given, 3, Image { "Picture", picture = picture, width = 82, height = 82, top = 14, keeps_shape = true })
+  table.insert(given, 4, Text { label, text = text, style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 })
+  return Button(with({ colour = { "white", 0 }, width = 124, height = 152 }, given))
+end
+
+-- A box to tick.
+function TickBox(given)
+  local text, style, size = take(given, "text"), take(given, "style") or "link", take(given, "size")
+  given[#given + 1] = Image { "Box", picture = "common/box", left = 6, touch = false, Image { "Tick", picture = "common/tick", touch = false } }
+  given[#given + 1] = Text { "Label", text = text, style = style, size = size, align = "left", left = 82, right = 0 }
+  return Toggle(with({ colour = { "white", 0 }, height = 96, mark = "Box/Tick" }, given))
+end
+
+-- Something waits there. The game shows it.
+function Dot(given)
+  if type(given) == "string" then given = { given } end
+  return Image(with({ picture = "common/dot", right = 2, top = -6, active = false, touch = false }, given))
+end
+
+function Ribbon(given)
+  local label, text = take(given, "label") or "Text", take(given, "text")
+  given[#given + 1] = Text { label, text = text, style = "ribbon", left = 70, right = 70, top = 8, height = 80 }
+  return Image(with({ picture = "common/ribbon", width = 560 }, given))
+end
+
 -- A whole form: a sheet of the given size in the middle of the screen, its title on a ribbon, a button to close it.
 -- The button hangs directly below the form, where the game finds it before any other of its name. With `modal`, taps
 -- beside the sheet go nowhere; without, they reach the mask, which closes the form. A number darkens what lies there. `ribbon` and `title_name` are for
@@ -63,9 +100,7 @@ function Window(given)
   given[1] = name
   given[#given + 1] = modal and Image { "Cover", fill = true, colour = { "shadow", tonumber(modal) or 0 } } or nil
   given[#given + 1] = Paper(sheet)
-  given[#given + 1] = Image { ribbon, picture = "common/ribbon", width = 560, y = y + height / 2 - 8,
-    Text { title_name, text = title, style = "ribbon", left = 70, right = 70, top = 8, height = 80 },
-  }
+  given[#given + 1] = Ribbon { ribbon, label = title_name, text = title, y = y + height / 2 - 8 }
   given[#given + 1] = CloseButton { x = width / 2 - 22, y = y + height / 2 - 22 }
   return Node(Soft(given))
 end
@@ -142,4 +177,43 @@ function PriceTag(given)
   given[#given + 1] = Image { "ItemIcon", picture = "icon/gold_icon", left = 8, width = 52, height = 52 }
   given[#given + 1] = Text { "ItemValue", style = "heading", size = 32, align = "left", left = 68, right = 4 }
   return Node(with({ class = "View.InfoItem", width = 200, height = 60 }, given))
+end
+
+-- The same where no paper lies below: on pictures, and on buttons that cost something. `icon` and `value` name its parts.
+function Strip(given)
+  local icon, value, picture = take(given, "icon") or "Icon", take(given, "value"), take(given, "picture") or "common/empty"
+  given[#given + 1] = Image { "Strip", picture = "ui/strip", fill = true, touch = false }
+  given[#given + 1] = Image { icon, picture = picture, left = 10, width = 52, height = 52, keeps_shape = true, touch = false }
+  given[#given + 1] = Text { value, style = "count", wrap = false, left = 66, right = 18 }
+  return Node(with({ height = 60 }, given))
+end
+
+-- What the player owns of something; `more` names a button that leads to more of it.
+function Purse(given)
+  local icon, value, picture, more = take(given, "icon") or "ItemIcon", take(given, "value") or "ItemValue", take(given, "picture") or "common/empty", take(given, "more")
+  local parts = {
+    Image { "Pouch", picture = "ui/purse", left = 30, right = 0, height = 68 },
+    Image { icon, picture = picture, width = 76, height = 76, left = 0, y = 2, keeps_shape = true },
+    Text { value, style = "count", size = 34, wrap = false, left = 82, right = more and 62 or 20 },
+    more and Button { more, colour = { "white", 0 }, right = -10, width = 96, height = 96, Image { "Plus", picture = "common/plus", width = 46, height = 46, x = 8, keeps_shape = true } } or nil,
+  }
+  for i, part in ipairs(parts) do table.insert(given, i + 1, part) end
+  return Node(with({ height = 80 }, given))
+end
+
+-- A partner's card in a list. The game fills it by the names of an InfoCard, and more may lie on it.
+function PartnerCard(given)
+  local more = { table.unpack(given, 2) }
+  for i = #given, 2, -1 do given[i] = nil end
+  for _, part in ipairs {
+    Image { "CardFrame", picture = "icon/color_card_3", fill = 0, touch = false },
+    Image { "HalfImg", picture = "common/empty", left = 13, right = 13, top = 13, height = 370, touch = false },
+    Image { "CardLevel_bg", picture = "ui/strip", left = 24, width = 116, top = 318, height = 54, touch = false, Text { "CardLevel", style = "count", size = 30, wrap = false, left = 8, right = 8 } },
+    Text { "CardQuality", style = "count", size = 30, align = "right", wrap = false, left = 140, right = 28, top = 318, height = 54 },
+    Text { "CardName", style = "heading", size = 42, left = 18, right = 18, bottom = 20, height = 62 },
+    Image { "StateFrame", picture = "icon/post_tab_2", active = false, left = -6, top = 250, width = 150, height = 56, touch = false, Text { "StateText", style = "count", size = 28, left = 6, right = 20 } },
+    Image { "SelectRoot", picture = "common/chosen_ring", fill = -8, active = false, touch = false },
+  } do given[#given + 1] = part end
+  for _, part in ipairs(more) do given[#given + 1] = part end
+  return Button(with({ colour = { "white", 0 }, width = 328, height = 466 }, given))
 end

@@ -13,6 +13,9 @@ return {
     ribbon = { size = 46, bold = true, colour = "white" },
     count = { size = 32, bold = true, colour = "white", outline = "ink", outline_width = 3 },
     countdown = { size = 300, bold = true, colour = "glow", outline = "ink", outline_width = 16 },
+    -- What a blow did, over those whom it met.
+    blow = { size = 112, bold = true, colour = "white", outline = "ink", outline_width = 14 },
+    blow_note = { size = 54, bold = true, colour = "white", outline = "ink", outline_width = 8 },
     -- On pictures, where no paper lies below.
     on_picture = { size = 34, bold = true, colour = "white", outline = "ink", outline_width = 4 },
   },

@@ -4,10 +4,10 @@ join("chef1", "chestnut", "小栗")
 wait(1)
 
 state [[
-  -- Level 2, and nothing that could be spent, raised or read.
+  -- A level that has all of them, and nothing that could be spent, raised or read.
   function Start()
     local p = player()
-    p.Level, p.Gold, p.Diamonds, p.Exp, p.Vim, p.hasNewChat, p.isNewFriendApply = 2, 0, 0, 0, 0, false, false
+    p.Level, p.Gold, p.Diamonds, p.Exp, p.Vim, p.hasNewChat, p.isNewFriendApply = 8, 0, 0, 0, 0, false, false
     for id in pairs(p.DicMaterials) do p.DicMaterials[id] = 0 end
     for id in pairs(p.DicCardFavors) do p.DicCardFavors[id] = 0 end
   end

@@ -12,14 +12,28 @@ local opened                     -- when the second restaurant did
 local reached = {}               -- when the first one rose to each level
 local pocket = 0                 -- what may go into small things while the player saves for a large one
 
--- The order in which a good player buys: what makes the restaurants larger, tables where there are none, dishes by what
--- they bring, then the cheapest furniture.
+local tasks = {}
+for _, task in ipairs(dofile "content/lua/tables/main_task.lua") do tasks[task.id] = task end
+
+--- Whether the main task asks for this: new dishes, better ones, or furniture.
+local function is_asked_for(wish)
+  local replies = received(2800)
+  local current = replies[#replies] and replies[#replies].MainTask
+  local judge = current and tasks[current.Id] and tasks[current.Id].judge
+  if judge == 301 then return wish.buy.dish and wish.what:match " 1$" end
+  if judge == 304 or judge == 305 then return wish.buy.dish end
+  return (judge == 204 or judge == 913) and wish.buy.piece
+end
+
+-- The order in which a good player buys: what makes the restaurants larger, tables where there are none, what the main task
+-- asks for, dishes by what they bring, then the cheapest furniture.
 local function rank(wish)
   local how = wish.buy
   if how.rise then return how.shop == 0 and 1e10 or 1e8 end
   if how.expand then return 1e9 end
   if how.empty then return 1e7 end
-  return how.dish and 1e6 * wish.worth / (wish.gold + 100) or 1e6 / (wish.gold + 1)
+  if is_asked_for(wish) then return 1e6 + 1e6 / (wish.gold + 1) end
+  return how.dish and 1e5 + 1e5 * wish.worth / (wish.gold + 100) or 1e5 / (wish.gold + 1)
 end
 
 --- What the player buys next. Half of what comes in is saved while a restaurant could grow.
@@ -106,10 +120,10 @@ local function by(what, minute, latest)
   print(("%s after %s minutes"):format(what, minute or "no"))
   if (minute or math.huge) > latest then complain("%s came too late", what) end
 end
-for level, latest in ipairs { 0, 5, 12, 85, 150 } do
+for level, latest in ipairs { 0, 5, 12, 30, 75, 130 } do
   if level > 1 then by("level " .. level, reached[level], latest) end
 end
-by("the second restaurant", opened, 45)
+by("the second restaurant", opened, 80)
 
 local function income(from, to)
   local sum = 0

@@ -22,9 +22,9 @@ expect("experience", text "ExpSliderText", "150/600")
 
 -- What is locked says so and changes nothing.
 tap "ArenaLock"
-wait_for(function() return text "Tex_TipsInfo" == "小馆到2级，就能使用厨艺擂台。" end, 2, "the lock's word")
+wait_for(function() return text "Tex_TipsInfo" == "小馆到6级，就能使用厨艺擂台。" end, 2, "the lock's word")
 expect("the tab", state "component('MainToggle', Toggle):IsOn()", true)
-state [[ player().Level = 2 MessageCenter.SendMessage "UpgradeLevel" ]]
+state [[ player().Level = 6 MessageCenter.SendMessage "UpgradeLevel" ]]
 wait(3)
 tap "ArenaToggle"
 wait_for_form("ArenaUIForm", 2)
@@ -45,7 +45,7 @@ tap(front() .. "/ExitBtn")
 
 -- Nothing is offered that has been taken already, though its level is reached.
 local function offered(button) return state(("node(%q):IsActiveSelf()"):format(button)) end
-state "player().Level = 4 MessageCenter.SendMessage 'UpgradeLevel'"
+state "player().Level = 6 MessageCenter.SendMessage 'UpgradeLevel'"
 expect("a week's presents", offered "Btn_SevenDay", true)
 expect("the survey", offered "SurveyBtn", true)
 state "MessageCenter.SendMessage 'FinishSurvey'"
@@ -58,7 +58,7 @@ state [[
 ]]
 expect("a week's presents", offered "Btn_SevenDay", false)
 expect("the survey", offered "SurveyBtn", false)
-state "player().Level = 2 MessageCenter.SendMessage 'UpgradeLevel'"
+state "player().Level = 6 MessageCenter.SendMessage 'UpgradeLevel'"
 
 -- A jump opens its form once; the hub only makes room.
 local function jump(key) state(("UIHelps.GotoTargetUIForm(nil, PrivilegeHelper.FindFunction('%s'))"):format(key)) end

@@ -1,6 +1,7 @@
 -- What all features use to show items: rewards, where to get them, what they are, and privileges.
 include "shared/account.lua"
 join("chef1", "chestnut", "小栗")
+state "player().Level = 3" -- when daily tasks begin
 wait(1)
 
 local function grant(rewards)

@@ -1,7 +1,7 @@
 -- The restaurant rises, a second one opens, the player goes from one to the other, and the till is emptied.
 include "shared/account.lua"
 
-server.seed("chef1", { password = "chestnut", gold = 100000, exp = 5000, partners = 4 })
+server.seed("chef1", { password = "chestnut", level = 4, gold = 100000, exp = 8000, partners = 4 })
 log_in("chef1", "chestnut")
 
 local function shown() return state "SysDefine.currShopPid" end
@@ -21,7 +21,7 @@ wait_for_form("PopShopExpendSuccUIForm", 3)
 wait(0.9) shot "feast"
 tap "PopShopExpendSuccUIForm/ExitBtn" -- before the show is over
 wait(1)
-shot "level-2"
+shot "level-5"
 
 open "PopShopExpendUIForm"
 wait(0.5)
@@ -35,7 +35,7 @@ expect("the first one's place", place_of(0), 50)
 
 open "PopShopSwitchUIForm"
 wait(0.5) shot "switch"
-expect("what a closed branch asks for", text "ExtendShopModule#3/Tex_lvlNumTips", "【栗灯小馆】升到4级")
+expect("what a closed branch asks for", text "ExtendShopModule#3/Tex_lvlNumTips", "【栗灯小馆】升到7级")
 tap "ExtendShopModule#1/btn_select"
 wait(0.5)
 expect("the shop on screen", shown(), 0)

@@ -1,5 +1,6 @@
 #include "tools/pack/Drawing.hpp"
 
+#include <algorithm>
 #include <cmath>
 #include <librsvg/rsvg.h>
 #include <memory>
@@ -37,6 +38,21 @@ Engine::Bitmap ToBitmap(cairo_surface_t* surface) {
   return bitmap;
 }
 
+/// Smooth shades change a little from pixel to pixel and hardly pack. Where nobody sees the difference, a
+/// pixel takes the colour of the one to its left or above it.
+void Calm(Engine::Bitmap& bitmap) {
+  constexpr int unseen = 2;
+  const auto alike = [](int a, int b) { return std::abs(a - b) <= unseen; };
+  const std::size_t row = 4 * static_cast<std::size_t>(bitmap.width);
+  for (std::size_t i = row; i < bitmap.pixels.size(); i += 4)
+    for (const std::size_t back : {std::size_t{4}, row}) {
+      std::uint8_t *pixel = &bitmap.pixels[i], *beside = pixel - back;
+      if (pixel[3] != beside[3] || !std::equal(pixel, pixel + 3, beside, alike)) continue;
+      std::copy_n(beside, 3, pixel);
+      break;
+    }
+}
+
 }  // namespace
 
 std::vector<Drawing> Drawing::List(const rapidjson::Value& fromScript) {
@@ -66,7 +82,9 @@ Engine::Bitmap Drawing::Rasterise() const {
   Context context(cairo_create(surface.get()));
   RsvgRectangle area{0, 0, w, h};
   Require(rsvg_handle_render_document(handle.get(), context.get(), &area, &error), error);
-  return ToBitmap(surface.get());
+  Engine::Bitmap bitmap = ToBitmap(surface.get());
+  Calm(bitmap);
+  return bitmap;
 }
 
 }  // namespace Pack

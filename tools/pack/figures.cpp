@@ -5,9 +5,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <exception>
-#include <sstream>
 
-#include "engine/animation/Animator.hpp"
 #include "engine/assets/Bundle.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Painter.hpp"
@@ -19,6 +17,7 @@
 
 #include "tests/fixtures/LoadedGame.hpp"
 #include "tests/fixtures/TemporaryFolder.hpp"
+#include "tools/pack/Acting.hpp"
 
 using namespace Engine;
 
@@ -36,16 +35,6 @@ std::vector<std::string> Chosen(const std::vector<std::string>& words) {
   }
   std::ranges::sort(names, {}, [](auto& name) { return std::pair(name.size(), name); });
   return names;
-}
-
-void Do(Node& figure, const std::string& act) {
-  const auto at = act.find('@');
-  const auto animator = figure.Get<Animator>();
-  if (!animator) return;
-  std::istringstream triggers(act.substr(1, at - 1));
-  for (std::string trigger; std::getline(triggers, trigger, '+');) animator->SetTrigger(trigger);
-  // One step of this length.
-  animator->speed = at == act.npos ? 0 : std::stof(act.substr(at + 1)) / Clock::step;
 }
 
 }  // namespace
@@ -89,7 +78,7 @@ int main(int count, char** words) try {
       auto figure =
           AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(bundle, name, false, nullptr);
       figure->SetWorldPosition({x, y, 0});
-      Do(*figure, act);
+      Pack::Act(*figure, act.substr(1));
       x += across;
     }
   }

@@ -1,79 +1,200 @@
-// Shows a layout of a package as a picture, without the game:
-//   preview PACKAGE BUNDLE LAYOUT PICTURE.png [+Node] [-Node] [Node=text] …
-// shows and hides nodes and fills texts; a node is named as the game finds it.
+// Shows layouts of a package as a picture, filled as the game would, with the world behind them:
+//   preview PACKAGE PICTURE.png [WORD …]
+// A form, and what is done to it. From the second form on, a shade lies below:
+//   form=BUNDLE/LAYOUT
+//   +Node  -Node  Node=text  Slider=0.5  Node:FOLDER/PICTURE  Node@PLACE  Node@PLACE,WIDTH,HEIGHT
+//   Node>                     comes last
+//   Node<[BUNDLE/]ROW[#NAME]  gets a copy of a row or layout below it
+// In the world, what comes later before what came earlier:
+//   sprite=FOLDER/PICTURE@PLACE  figure=NAME@PLACE[:TRIGGER[+TRIGGER][@SECONDS]]
+// Nodes are named as the game finds them. A PLACE is X,Y or X,Y*SCALE; a scale below 0 mirrors.
+#include <cmath>
 #include <cstdio>
 #include <exception>
-#include <filesystem>
 
 #include "engine/assets/Bundle.hpp"
+#include "engine/assets/NodeCopy.hpp"
 #include "engine/assets/Prefab.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Canvas.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/graphics/Painter.hpp"
+#include "engine/graphics/Picture.hpp"
 #include "engine/graphics/SceneDrawing.hpp"
 #include "engine/graphics/Screen.hpp"
+#include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/platform/Window.hpp"
 #include "engine/scene/Rect.hpp"
-#include "engine/scene/Scene.hpp"
 #include "engine/text/Label.hpp"
+#include "engine/ui/Slider.hpp"
+
+#include "tests/fixtures/LoadedGame.hpp"
+#include "tests/fixtures/TemporaryFolder.hpp"
+#include "tools/pack/Acting.hpp"
 
 using namespace Engine;
 
 namespace {
 
-std::vector<std::shared_ptr<Bundle>> LoadAll(const std::filesystem::path& package) {
-  std::vector<std::shared_ptr<Bundle>> bundles{Bundle::Read(package / "builtin.ab")};
-  for (auto& entry : std::filesystem::recursive_directory_iterator(package / "Android"))
-    if (entry.path().extension() == ".ab") bundles.push_back(Bundle::Read(entry.path()));
-  return bundles;
+/// A word's two sides of a sign; the second is empty without one.
+std::pair<std::string, std::string> Split(const std::string& word, char sign) {
+  const auto at = word.find(sign);
+  return {word.substr(0, at), at == word.npos ? "" : word.substr(at + 1)};
 }
+
+template <class T>
+std::shared_ptr<T> Load(const std::string& folder, const std::string& address) {
+  const auto [bundle, name] = Split(address, '/');
+  const auto found = Bundle::Find(bundle == "builtin" ? bundle : folder + "/" + bundle + ".ab");
+  auto asset = found ? found->Load<T>(name) : nullptr;
+  if (!asset) throw std::runtime_error("there is no " + address);
+  return asset;
+}
+
+struct Place {
+  float x = 0, y = 0, scale = 1, width = 0, height = 0;
+
+  explicit Place(const std::string& word) {
+    const auto [at, rest] = Split(word, '*');
+    if (std::sscanf(at.c_str(), "%f,%f,%f,%f", &x, &y, &width, &height) < 2)
+      throw std::runtime_error(word + " is no place");
+    if (!rest.empty()) scale = std::stof(rest);
+  }
+};
+
+class World {
+ public:
+  void AddSprite(const std::string& word) {
+    const auto [name, place] = Split(word, '@');
+    Node& node = Node::Create("Sprite");
+    node.Add<SpriteRenderer>().picture = Load<Picture>("textures", name);
+    Put(node, place);
+  }
+  void AddFigure(const std::string& word) {
+    const auto [who, act] = Split(word, ':');
+    const auto [name, place] = Split(who, '@');
+    Node& node = Load<Prefab>("prefabs", "q_roleani/" + name)->Instantiate();
+    Put(node, place);
+    if (!act.empty()) Pack::Act(node, act);
+  }
+
+ private:
+  void Put(Node& node, const std::string& word) {
+    const Place place(word);
+    node.Get<SpriteRenderer>()->sortingOrder = ++order;
+    node.SetWorldPosition({place.x, place.y, 0});
+    node.SetLocalScale({place.scale, std::abs(place.scale), 1});
+  }
+
+  int order = 10;
+};
 
 /// Forms hang on a canvas; scenes bring their own.
-Node& MakeStage() {
+Node& AddForm(const std::string& address, bool first) {
+  Node& form = Load<Prefab>("prefabs", address)->Instantiate();
+  if (!form.GetRect() || form.Get<Canvas>()) return form;
   Node& canvas = Node::Create("Stage");
   canvas.Add<Rect>().SetSizeDelta({Screen::width, Screen::height});
-  canvas.Add<Canvas>().camera = Node::Create("Camera").Add<Camera>();
-  canvas.Add<Image>().color = {0.62f, 0.68f, 0.62f, 1};
-  return canvas;
+  auto& camera = Node::Create("UICamera").Add<Camera>();
+  camera.depth = 200 + static_cast<float>(Camera::All().size());
+  camera.layers = 0;
+  canvas.Add<Canvas>().camera = camera;
+  if (!first) canvas.Add<Image>().color = {0, 0, 0, 0.5f};
+  form.SetParent(&canvas);
+  return form;
 }
 
-void Change(Node& root, const std::string& change) {
-  auto equals = change.find('=');
-  bool shows = change[0] == '+', hides = change[0] == '-';
-  std::string name = shows || hides ? change.substr(1) : change.substr(0, equals);
-  auto node = root.Find(name);
-  if (!node) throw std::runtime_error("there is no node " + name);
-  if (shows || hides) return node->SetActive(shows);
-  auto label = node->Get<Label>();
-  if (!label || equals == change.npos) throw std::runtime_error(name + " has no text");
-  label->text = change.substr(equals + 1);
+/// `bundle` is the form's own.
+void Hang(Node& form, const std::string& bundle, Node& parent, const std::string& word) {
+  const auto [address, name] = Split(word, '#');
+  const bool elsewhere = address.find('/') != address.npos;
+  const auto row = elsewhere ? nullptr : form.Find(address);
+  const auto layout = elsewhere ? address : bundle + '/' + address;
+  Node& copy = row ? CopyNode(*row, &parent) : Load<Prefab>("prefabs", layout)->Instantiate(&parent);
+  copy.name = name.empty() ? address.substr(address.find('/') + 1) : name;
+  copy.SetActive(true);
+}
+
+void Move(Node& node, const Place& place) {
+  const auto rect = node.GetRect();
+  rect->SetAnchoredPosition({place.x, place.y});
+  if (place.width > 0) rect->SetSize({place.width, place.height});
+  node.SetLocalScale({place.scale, std::abs(place.scale), 1});
+}
+
+void Change(Node& form, const std::string& bundle, const std::string& word) {
+  const bool shows = word[0] == '+', hides = word[0] == '-';
+  const auto at = shows || hides ? word.npos : word.find_first_of("=:@<>");
+  const std::string name = shows || hides ? word.substr(1) : word.substr(0, at);
+  const auto found = name.empty() ? Ref<Node>(form) : form.Find(name);
+  if (!found) throw std::runtime_error("there is no node " + name);
+  if (shows || hides) return found->SetActive(shows);
+  if (at == word.npos) throw std::runtime_error(word + " says nothing");
+  const std::string value = word.substr(at + 1);
+  switch (word[at]) {
+    case '<':
+      return Hang(form, bundle, *found, value);
+    case '>':
+      return found->SetAsLastSibling();
+    case '@':
+      return Move(*found, Place(value));
+    case ':':
+      if (const auto image = found->Get<Image>())
+        image->picture = Load<Picture>("textures", value);
+      else
+        throw std::runtime_error(name + " has no picture");
+      return;
+    default:
+      if (const auto label = found->Get<Label>())
+        label->text = value;
+      else if (const auto slider = found->Get<Slider>())
+        slider->SetValue(std::stod(value));
+      else
+        throw std::runtime_error(name + " has no text");
+  }
 }
 
 }  // namespace
 
 int main(int count, char** words) try {
-  if (count < 5) {
-    std::fputs("preview PACKAGE BUNDLE LAYOUT PICTURE.png [+Node] [-Node] [Node=text] …\n", stderr);
+  if (count < 3) {
+    std::fputs("preview PACKAGE PICTURE.png [form=BUNDLE/LAYOUT] [Node=text] [sprite=…] [figure=…] …\n",
+               stderr);
     return 2;
   }
-  auto bundles = LoadAll(words[1]);
-  Font::standard = bundles.front()->Load<Font>("font");
-  auto bundle = Bundle::Find(words[2]);
-  auto layout = bundle ? bundle->Load<Prefab>(words[3]) : nullptr;
-  if (!layout) throw std::runtime_error(std::string("there is no ") + words[3] + " in " + words[2]);
-
   Window window("preview", static_cast<int>(Screen::width), static_cast<int>(Screen::height));
   Painter painter;
-  Scene scene;
-  Node& root = layout->Instantiate();
-  if (root.GetRect() && !root.Get<Canvas>()) root.SetParent(&MakeStage());
-  for (int i = 5; i < count; ++i) Change(root, words[i]);
-  for (int frame = 0; frame < 20; ++frame) scene.Step();  // windows take a moment to come up
+  TemporaryFolder data;
+  Tests::LoadedGame game(std::filesystem::absolute(words[1]), data.path);
+  const auto builtin = Bundle::Read(std::filesystem::path(words[1]) / "builtin.ab");
+  Font::standard = builtin->Load<Font>("font");
+  auto& camera = Node::Create("Camera").Add<Camera>();
+  camera.background = {0.62f, 0.68f, 0.62f, 1};
+  camera.depth = -100;
+
+  World world;
+  Node* form = nullptr;
+  std::string bundle;
+  for (int i = 3; i < count; ++i) {
+    const std::string word = words[i];
+    if (word.starts_with("form=")) {
+      form = &AddForm(word.substr(5), !form);
+      bundle = Split(word.substr(5), '/').first;
+    } else if (word.starts_with("sprite="))
+      world.AddSprite(word.substr(7));
+    else if (word.starts_with("figure="))
+      world.AddFigure(word.substr(7));
+    else if (form)
+      Change(*form, bundle, word);
+  }
+  // Figures stop after one step; forms take longer to come up.
+  game.scene.Step();
+  for (auto& animator : game.scene.Root().GetInChildren<Animator>()) animator->speed = 0;
+  for (int frame = 0; frame < 20; ++frame) game.scene.Step();
   painter.Begin(window.View());
-  SceneDrawing::Run(scene, painter);
+  SceneDrawing::Run(game.scene, painter);
   painter.End();
-  window.Read().Save(words[4]);
+  window.Read().Save(words[2]);
   return 0;
 } catch (const std::exception& e) {
   std::fprintf(stderr, "preview: %s\n", e.what());

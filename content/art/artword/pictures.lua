@@ -29,4 +29,16 @@ for i = 0, 11 do rays[i + 1] = ('<path d="M0 0 L-62 -500 H62 Z" transform="rotat
 made.fair_rays = '<svg xmlns="http://www.w3.org/2000/svg" width="1000" height="1000"><g transform="translate(500 500)" fill="$glow" opacity="0.35">' .. table.concat(rays) .. "</g></svg>"
 made.fair_lantern = '<svg xmlns="http://www.w3.org/2000/svg" width="160" height="240"><part name="lantern"/></svg>'
 
+-- How a duel ended: what slips out, and who let it slip. The game shrinks them to 260 units.
+local function result(text, colour, under, cloth, fold)
+  local function letters(x, y, size, more) return ('x="%g" y="%g" font-family="Noto Sans CJK SC" font-weight="900" font-size="%g" text-anchor="middle" stroke-linejoin="round" %s'):format(x, y, size, more or "") end
+  local large, small = letters(260, 262, 236, 'letter-spacing="-8"'), letters(260, 396, 62, 'letter-spacing="10"')
+  return ([[<svg xmlns="http://www.w3.org/2000/svg" width="520" height="520">
+    <text %s fill="none" stroke="$ink" stroke-width="54">%s</text><text %s fill="none" stroke="$white" stroke-width="30">%s</text><text %s fill="%s">%s</text>
+    <g stroke="$ink" stroke-width="9" stroke-linejoin="round"><path d="M46 344 H120 V436 H46 L72 390 Z M474 344 H400 V436 H474 L448 390 Z" fill="%s"/><path d="M96 326 H424 V416 H96 Z" fill="%s"/></g>
+    <text %s fill="$white">%s</text></svg>]]):format(large, text, large, text, large, colour, text, fold, cloth, small, under)
+end
+made.battle_victory_f = result("真香", "$tomato", "赢了", "$tomato", "$tomatoShade")
+made.battle_failed_f = result("饱了", "$sea", "输了", "$sea", "$seaShade")
+
 return made

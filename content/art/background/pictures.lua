@@ -1,7 +1,7 @@
 -- Everything of the restaurant's scene that doesn't move.
 local folder = content .. "/art/background/"
 local made = dofile(folder .. "rooms.lua")
-for _, set in ipairs { "lights", "dressing" } do
+for _, set in ipairs { "lights", "dressing", "hearth", "grown", "stall" } do
   for name, drawn in pairs(dofile(folder .. set .. ".lua")) do made[name] = drawn end
 end
 

@@ -2,7 +2,7 @@
 local figure = dofile(content .. "/art/parts/figure.lua")
 local portrait = dofile(content .. "/art/parts/portrait.lua")
 local people = dofile(content .. "/art/parts/people.lua")
-local iso = dofile(content .. "/art/parts/iso.lua")
+local cards = dofile(content .. "/art/cardori/pictures.lua")
 local made = {}
 
 -- A part of a larger drawing, as much of it as fits.
@@ -13,15 +13,23 @@ end
 for name, who in pairs(people) do
   local id = name:match "^card(%d+)"
   if id then
-    local drawn = portrait.draw(who)
-    made["card_icon_" .. id] = cut(160, 160, 142, -48, 438, drawn)
-    made["card_bust_" .. id] = cut(200, 200, 100, -60, 520, drawn)
-    made["card_half_" .. id] = cut(320, 400, 70, -70, 580, drawn)
+    local face = portrait.draw(who, true)
+    made["card_icon_" .. id] = cut(160, 160, 166, 36, 390, face)
+    made["card_bust_" .. id] = cut(200, 200, 121, 0, 480, face)
+    made["card_view_" .. id] = { 306, 376, ('<clipPath id="view"><rect width="306" height="376" rx="22"/></clipPath><g clip-path="url(#view)"><svg width="306" height="376" viewBox="85 150 910 1118">%s</svg></g>'):format(cards["card_pic_" .. id]:match "<svg[^>]*>(.*)</svg>"), scale = 0.75 }
     made["card_q_" .. id] = cut(220, 340, -70, -202, 140, figure.standing(who))
   elseif name:match "^customer" then
-    made[name .. "_icon"] = cut(160, 160, -66, -198, 132, figure.head(who) .. figure.eyes())
+    made[name .. "_icon"] = cut(160, 160, -66, -198, 132, figure.head(who) .. figure.look(who))
   end
 end
+
+-- Who speaks in stories and in the tutorial: down to the knees, 760 by 1000. A mood behind the name gives another face.
+local function speaker(name, mood)
+  local who = setmetatable({ mood = mood }, { __index = people[name] })
+  made["story_" .. name .. (mood and "_" .. mood or "")] = cut(760, 1000, 21, -56, 680, portrait.draw(who))
+end
+speaker "card4104" speaker "card4101" speaker("card4101", "melted") speaker("card4101", "tempted")
+for _, friend in ipairs { "Friend3", "Friend4", "Friend9" } do speaker(friend, "firm") speaker(friend, "melted") end
 
 -- The heads that players choose from for themselves: a face on a coloured ground.
 local grounds = { "#f3b4a6", "#bfe0d8", "#ffe0a0", "#cfe0b0", "#d9c8ea", "#f7cfae", "#b8d8ee", "#f3c4d0" }
@@ -29,7 +37,7 @@ local heads = { "customer1", "customer2", "customer10", "customer7", "customer8"
 for i, name in ipairs(heads) do
   local who = people[name]
   made["head_" .. i] = { 180, 180, ('<circle cx="90" cy="90" r="86" fill="%s"/><clipPath id="round"><circle cx="90" cy="90" r="86"/></clipPath><g clip-path="url(#round)"><g transform="translate(84 214) scale(1.05)">%s%s%s</g></g>')
-    :format(grounds[i], figure.trunk(who), figure.head(who), figure.eyes()) }
+    :format(grounds[i], figure.trunk(who), figure.head(who), figure.look(who)) }
 end
 
 return made

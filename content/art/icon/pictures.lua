@@ -26,7 +26,10 @@ end
 for _, set in ipairs { "badges", "faces", "floor", "shops" } do
   for name, what in pairs(dofile(folder .. set .. ".lua")) do
     local drawn = drawing(what[1], what[2], what[3])
-    made[name] = what.border and drawn:gsub("<svg", ('<svg data-border="%d"'):format(what.border), 1) or drawn
+    for _, more in ipairs { "border", "scale" } do
+      if what[more] then drawn = drawn:gsub("<svg", ('<svg data-%s="%g"'):format(more, what[more]), 1) end
+    end
+    made[name] = drawn
   end
 end
 
@@ -42,5 +45,11 @@ end
 local _, samples = dofile(content .. "/art/background/rooms.lua")
 for name, drawn in pairs(samples) do made[name] = fit(drawn, 160) end
 for name, drawn in pairs(dofile(folder .. "buildings.lua")) do made[name] = drawn end
+
+-- The hearth spirits: in their pots, as they stand on the mantelpiece, and their faces alone.
+local spirit = dofile(content .. "/art/parts/spirit.lua")
+for race = 1, spirit.count do
+  made["child_icon_" .. race] = '<svg xmlns="http://www.w3.org/2000/svg" width="240" height="290"><g transform="translate(-12 34) scale(0.415) translate(38 0)">' .. spirit.draw(race, 1) .. "</g></svg>"
+end
 
 return made

@@ -55,4 +55,8 @@ return {
   -- What visitors and cooks have to say.
   AI_cook_event = '<path d="M30 78 H130 L122 132 H38 Z" fill="$stone"/><path d="M22 64 H138 V82 H22 Z" fill="$rank1"/><path d="M58 50 q-10 -12 0 -24 M80 46 q-10 -12 0 -24 M102 50 q-10 -12 0 -24" fill="none" stroke="$tomato" stroke-width="8"/>',
   AI_business_event = '<path d="M80 12 C118 12 146 36 146 70 C146 104 118 126 84 126 L50 150 L54 120 C28 112 14 92 14 70 C14 36 42 12 80 12 Z" fill="$white"/><path d="M80 38 V80" stroke="$tomato" stroke-width="16"/><circle cx="80" cy="102" r="8" fill="$tomato" stroke="none"/>',
+
+  -- Stages of a way: an empty bowl, and one that somebody has filled.
+  level_node_0 = '<path d="M18 68 H142 Q140 128 98 136 H62 Q20 128 18 68 Z" fill="#e9dcc0" stroke-width="12"/>',
+  level_node_1 = '<path d="M58 46 q-12 -14 0 -30 M102 46 q-12 -14 0 -30" fill="none" stroke="$white" stroke-width="12"/><path d="M28 70 Q36 44 80 44 Q124 44 132 70 Z" fill="$glow" stroke-width="12"/><path d="M18 68 H142 Q140 128 98 136 H62 Q20 128 18 68 Z" fill="$tomato" stroke-width="12"/>',
 }

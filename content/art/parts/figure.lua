@@ -19,7 +19,6 @@ local function face(who)
     out[1] = solid("M-38 -118 C-46 -160 -14 -172 6 -172 C34 -172 48 -148 43 -116 C42 -94 26 -80 6 -80 C-18 -80 -35 -94 -38 -118 Z", skin)
   end
   out[#out + 1] = ('<g fill="#f2836f" opacity="0.5"><ellipse cx="-8" cy="-99" rx="7.5" ry="4.4"/><ellipse cx="35" cy="-99" rx="4.6" ry="3.8"/></g>')
-  out[#out + 1] = who.beard and "" or line(who.mouth == "open" and "M12 -99 Q18 -88 25 -99 Z" or "M14 -98 Q19 -92.5 24 -98", ink, 3.5)
   return table.concat(out)
 end
 
@@ -38,9 +37,11 @@ local function extras(who)
   return table.concat(out)
 end
 
-function figure.eyes(style)
-  if style == "closed" then return line("M-3 -111 Q3 -106 9 -111 M27 -111 Q32 -106 36 -111", ink, 4) end
-  return ('<g fill="%s"><ellipse cx="3" cy="-112" rx="4.8" ry="7.4"/><ellipse cx="31" cy="-112" rx="4.2" ry="7.4"/></g><g fill="#ffffff"><circle cx="4.8" cy="-115.4" r="2"/><circle cx="32.4" cy="-115.4" r="1.9"/></g>'):format(ink)
+-- Eyes and mouth, which change together.
+function figure.look(who, style)
+  local mouth = who.beard and "" or line(who.mood == "joy" and "M12 -99 Q18 -88 25 -99 Z" or "M14 -98 Q19 -92.5 24 -98", ink, 3.5)
+  if style == "closed" then return mouth .. line("M-3 -111 Q3 -106 9 -111 M27 -111 Q32 -106 36 -111", ink, 4) end
+  return mouth .. ('<g fill="%s"><ellipse cx="3" cy="-112" rx="4.8" ry="7.4"/><ellipse cx="31" cy="-112" rx="4.2" ry="7.4"/></g><g fill="#ffffff"><circle cx="4.8" cy="-115.4" r="2"/><circle cx="32.4" cy="-115.4" r="1.9"/></g>'):format(ink)
 end
 
 local function hair_of(who)
@@ -48,7 +49,7 @@ local function hair_of(who)
   return hair[h[1]](colour(h[2]), colour(h[3] or "tomato"))
 end
 
--- Without the eyes, for those open and close.
+-- Without the look on the face.
 function figure.head(who)
   local h = hair_of(who)
   local hooded = who.hat and hat.hoods[who.hat[1]]
@@ -191,7 +192,7 @@ function figure.standing(who)
   return put_together(who, {
     { "trunk", "back", figure.on_back(who).front }, { "head", "head", figure.hair_behind(who) }, { "far_arm", "arm", figure.arm(who), true },
     { "far_leg", "leg", figure.leg(who) }, { "near_leg", "leg", figure.leg(who) }, { "trunk", "trunk", figure.trunk(who) },
-    { "near_arm", "arm", held(who) }, { "near_arm", "arm", figure.arm(who) }, { "head", "head", figure.head(who) .. figure.eyes() },
+    { "near_arm", "arm", held(who) }, { "near_arm", "arm", figure.arm(who) }, { "head", "head", figure.head(who) .. figure.look(who) },
   })
 end
 

@@ -118,7 +118,29 @@ function hat.feather(c) -- a hunter's hat
   return solid("M-50 -142 C-40 -178 -16 -186 -2 -184 C22 -180 48 -164 62 -140 C30 -152 -14 -154 -50 -142 Z", c, fill("M-60 -154 Q4 -168 70 -150 L70 -130 L-60 -130 Z", dark(c))) .. solid("M-24 -160 C-44 -176 -54 -198 -50 -214 C-32 -204 -18 -184 -14 -164 Z", "tomato") .. line("M-20 -162 C-32 -176 -42 -192 -46 -206")
 end
 
+-- The hearth spirits' own: a chestnut in its burr, a tea bush's first leaves, a shrimp's hat.
+local function spikes()
+  local out = {}
+  for i = 0, 21 do
+    local function at(turn, far) local a = math.rad(turn) return ("%.1f %.1f"):format(2 + far * math.cos(a), -124 + far * 0.98 * math.sin(a)) end
+    local turn = -222 + i * 12.6
+    out[i + 1] = ("M%s L%s L%s"):format(at(turn - 7, 47), at(turn, 64), at(turn + 7, 47))
+  end
+  return solid(table.concat(out, " "), "#93ad5c")
+end
+function hat.burr(c) return spikes() .. hat.bear(c) .. line("M-34 -142 C-26 -156 -16 -162 -4 -164", pale(c, 0.5), 6) end
+function hat.burr_rear(c) return spikes() .. hat.bear_rear(c) end
+function hat.sprout(c)
+  local function leaf(turn) return ('<g transform="translate(4 -170) rotate(%d)">%s</g>'):format(turn, solid("M0 0 C-13 -8 -13 -26 0 -38 C13 -26 13 -8 0 0 Z", c) .. line("M0 -4 V-24", dark(c), 3)) end
+  return leaf(-42) .. leaf(42) .. leaf(0)
+end
+function hat.shrimp(c)
+  local feelers = "M-18 -176 C-34 -202 -54 -206 -66 -196 M26 -176 C42 -202 62 -206 74 -196"
+  return line(feelers, ink, 8) .. line(feelers, c, 3) .. hat.southwester(c) .. spot(-8, -166, 4, ink) .. spot(22, -166, 4, ink)
+end
+function hat.shrimp_rear(c) return hat.southwester_rear(c) end
+
 -- Those that hide all hair; their `_rear` is the whole head from behind.
-hat.hoods = { bear = true, panda = true }
+hat.hoods = { bear = true, burr = true, panda = true }
 
 return hat

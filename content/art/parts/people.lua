@@ -1,7 +1,8 @@
 -- Everybody who comes to the restaurant or works there: how they look. Their names and doings stand in the tables.
 -- build: as rig.lua has them · hair: cut, colour, ribbons · wear: cut, colour, and what lies on it · hat: kind, colour
 -- hand, back: what they have with them, and its colour
--- Only seen on the cards of partners: eyes, smile.
+-- mood: for who does more than smile: "joy"; large portraits know more (portrait_head.lua)
+-- Only seen on large portraits: eyes, and on cards pose (portrait_poses.lua) and place (backdrops.lua).
 local tan, deep, fair = "#f0bf92", "#c98f63", "#ffe6cf"
 
 return {
@@ -33,16 +34,26 @@ return {
   customer25 = { build = "stout", hair = { "short", "#3f3430" }, hat = { "panda", "#fffdf6" }, wear = { "suit", "#fffdf6", { "belly", "#f6ecd8" } }, sleeve = "#5a4a46", legs = "#5a4a46", shoes = "#4a3a36", hand = { "flag", "leaf" } },
 
   -- Partners, as the table "card" numbers them.
-  card4101 = { eyes = "#a8642c", smile = "open", hair = { "ponytail", "#a5552f", "glow" }, hat = { "band", "tomato" }, wear = { "dress", "#fff3dc", { "apron", "tomato" }, { "collar", "tomato" } }, shoes = "chestnut", hand = { "ladle", "stone" } },
-  card4102 = { eyes = "#5f93a0", smile = "open", hair = { "short", "#d9a35c" }, hat = { "chef", "white" }, wear = { "shirt", "white", { "apron", "#6fa3a6" } }, legs = "#6c7a94", hand = { "pan", "night" } },
-  card4103 = { eyes = "#8a5a34", hair = { "parted", "#5a4a46" }, hat = { "chef", "white" }, beard = "full", wear = { "coat", "white", { "buttons", "#c9577a" }, { "scarf", "tomato" } }, legs = "#4c4a52", shoes = "#3f302c", build = "stout", hand = { "ladle", "glow" } },
-  card4104 = { eyes = "#c9577a", smile = "open", hair = { "tails", "#e8969a", "white" }, wear = { "dress", "#f3b4c0", { "apron", "white" }, { "collar", "white" } }, legs = "#fff3ec", shoes = "berry" },
-  card4105 = { eyes = "#4f78b0", hair = { "bob", "#3d4460" }, wear = { "shirt", "white", { "waistcoat", "#4c5a7a" }, { "bowtie", "tomato" } }, legs = "#4c5a7a", shoes = "#3a3440", build = "tall" },
-  card4106 = { eyes = "#5f9450", hair = { "short", "#6f8a5a" }, skin = tan, wear = { "shirt", "#f3ead0", { "apron", "#5d8446" } }, legs = "#6d5a4a", hand = { "teapot", "sea" } },
-  card4107 = { eyes = "#4f9a94", hair = { "braid", "#c98a3f", "sea" }, glasses = true, wear = { "dress", "#7fb0ac", { "collar", "white" }, { "buttons", "glow" } }, hand = { "abacus", "wood" } },
-  card4108 = { eyes = "#8d6fc0", hair = { "long", "#e6e2ec" }, wear = { "coat", "#4a4560", { "lapels", "white" }, { "tie", "#c9a24a" } }, legs = "#3d3a4c", shoes = "#2f2a34", build = "tall", hand = { "fan", "#d8cfe8" } },
-  card4109 = { eyes = "#b0762c", smile = "open", hair = { "buns", "#7a4a2e", "glow" }, wear = { "dress", "#f0b04e", { "sash", "tomato" }, { "collar", "white" } }, legs = "#fff3dc", shoes = "tomatoShade", hand = { "bell", "glow" } },
-  card4110 = { eyes = "#4f8ab0", smile = "open", hair = { "curls", "#d9703f" }, hat = { "cap", "#5f93a0" }, wear = { "shirt", "#fff3dc", { "stripes", "#5f93a0" }, { "scarf", "tomato" } }, legs = "#5a6f86", shoes = "#fffdf6", hand = { "balls", "tomato" } },
+  card4101 = { pose = "smells", place = "chestnuts", eyes = "#a8642c", hair = { "ponytail", "#a5552f", "glow" }, hat = { "band", "tomato" }, wear = { "dress", "#fff3dc", { "apron", "tomato" }, { "collar", "tomato" } }, shoes = "chestnut", hand = { "ladle", "stone" } },
+  card4102 = { pose = "hushes", place = "bakery", eyes = "#5f93a0", hair = { "short", "#d9a35c" }, hat = { "chef", "white" }, wear = { "shirt", "white", { "apron", "#6fa3a6" } }, legs = "#6c7a94", hand = { "pan", "night" } },
+  card4103 = { pose = "stirs", place = "stews", eyes = "#8a5a34", hair = { "parted", "#5a4a46" }, hat = { "chef", "white" }, beard = "full", wear = { "coat", "white", { "buttons", "#c9577a" }, { "scarf", "tomato" } }, legs = "#4c4a52", shoes = "#3f302c", build = "stout", hand = { "ladle", "glow" } },
+  card4104 = { pose = "welcomes", place = "seats", eyes = "#c9577a", hair = { "tails", "#e8969a", "white" }, wear = { "dress", "#f3b4c0", { "apron", "white" }, { "collar", "white" } }, legs = "#fff3ec", shoes = "berry" },
+  card4105 = { pose = "carries", place = "evening", eyes = "#4f78b0", hair = { "bob", "#3d4460" }, wear = { "shirt", "white", { "waistcoat", "#4c5a7a" }, { "bowtie", "tomato" } }, legs = "#4c5a7a", shoes = "#3a3440", build = "tall" },
+  card4106 = { pose = "listens", place = "herbs", eyes = "#5f9450", hair = { "short", "#6f8a5a" }, skin = tan, wear = { "shirt", "#f3ead0", { "apron", "#5d8446" } }, legs = "#6d5a4a", hand = { "teapot", "sea" } },
+  card4107 = { pose = "counts", place = "till", eyes = "#4f9a94", hair = { "braid", "#c98a3f", "sea" }, glasses = true, wear = { "dress", "#7fb0ac", { "collar", "white" }, { "buttons", "glow" } }, hand = { "abacus", "wood" } },
+  card4108 = { pose = "tastes", place = "mist", eyes = "#8d6fc0", hair = { "long", "#e6e2ec" }, wear = { "coat", "#4a4560", { "lapels", "white" }, { "tie", "#c9a24a" } }, legs = "#3d3a4c", shoes = "#2f2a34", build = "tall", hand = { "fan", "#d8cfe8" } },
+  card4109 = { pose = "calls", place = "fair", eyes = "#b0762c", hair = { "buns", "#7a4a2e", "glow" }, wear = { "dress", "#f0b04e", { "sash", "tomato" }, { "collar", "white" } }, legs = "#fff3dc", shoes = "tomatoShade", hand = { "bell", "glow" } },
+  card4110 = { pose = "juggles", place = "circus", eyes = "#4f8ab0", hair = { "curls", "#d9703f" }, hat = { "cap", "#5f93a0" }, wear = { "shirt", "#fff3dc", { "stripes", "#5f93a0" }, { "scarf", "tomato" } }, legs = "#5a6f86", shoes = "#fffdf6", hand = { "balls", "tomato" } },
+  card4111 = { pose = "flares", place = "chillies", eyes = "leafShade", hair = { "bob", "#b5402e" }, hat = { "band", "leaf" }, skin = tan, wear = { "shirt", "tomatoShade", { "apron", "white" } }, legs = "#5a4a46", hand = { "pan", "night" } },
+  card4112 = { pose = "freezes", place = "snow", eyes = "sea", hair = { "short", "#dfe9ee" }, hat = { "cap", "#5f86a8" }, skin = fair, wear = { "coat", "#b9d3e0", { "buttons", "white" }, { "scarf", "tomato" } }, legs = "#5f7488", hand = { "bowl", "white" } },
+  card4113 = { pose = "heaps", place = "harvest", build = "stout", eyes = "#6a4a34", hair = { "curls", "#3f3430" }, skin = deep, wear = { "shirt", "glow", { "apron", "leafShade" } }, legs = "#6d5a4a", hand = { "bowl", "white" } },
+  card4114 = { pose = "announces", place = "banquet", build = "old", eyes = "#5f7488", hair = { "parted", "#ece6dc" }, beard = "full", wear = { "coat", "nightShade", { "lapels", "white" }, { "bowtie", "tomato" } }, legs = "#3d3a4c", shoes = "#2f2a34", hand = { "cane", "glow" } },
+  card4115 = { pose = "waives", place = "tomorrow", eyes = "#8a5a34", hair = { "buns", "#2f2a2a", "berry" }, skin = deep, wear = { "dress", "berry", { "collar", "white" }, { "buttons", "glow" } }, hand = { "notebook", "glow" } },
+  card4116 = { pose = "returns", place = "roofs", eyes = "#59636d", hair = { "short", "#3a3440" }, wear = { "shirt", "white", { "stripes", "#4a4658" }, { "apron", "sea" } }, legs = "#4a4658", shoes = "#2f2a34", hand = { "kettle", "stone" } },
+  card4117 = { pose = "writes", place = "letters", eyes = "leaf", glasses = true, hair = { "long", "#6a4636" }, wear = { "dress", "#e9dcc0", { "lapels", "leaf" }, { "sash", "leaf" } }, hand = { "newspaper", "white" } },
+  card4118 = { pose = "sails", place = "river", eyes = "sea", hair = { "ponytail", "#d9b36a", "sea" }, hat = { "cap", "sea" }, wear = { "dress", "white", { "hem", "sea" }, { "collar", "sea" } }, hand = { "flag", "tomato" } },
+  card4119 = { pose = "leads", place = "signposts", build = "tall", eyes = "leaf", hair = { "parted", "#7a4f30" }, skin = tan, wear = { "shirt", "leaf", { "scarf", "glow" } }, legs = "#a58a5c", shoes = "#6a4a30", hand = { "flag", "glow" }, back = { "rucksack", "tomato" } },
+  card4120 = { pose = "hides", place = "stage", build = "tall", eyes = "berry", glasses = true, hair = { "bob", "#2f2630" }, hat = { "band", "berry" }, skin = fair, wear = { "coat", "#d8b24a", { "lapels", "berry" }, { "sash", "berry" } }, legs = "#3d3a4c", shoes = "berry", hand = { "rose", "tomato" } },
 
   -- Who else turns up: a merchant with a wagon full of things, somebody with light fingers, somebody with too much money,
   -- and a neighbour with news.
@@ -67,7 +78,20 @@ return {
   Storyteller = { build = "old", hair = { "long", "#ece6dc" }, beard = "full", wear = { "robe", "#5f7a8a", { "wrap", "#e9dcc0" } }, shoes = "#4a3a30", hand = { "fan", "#c96b4b" } },
   DanceLeader = { hair = { "curls", "#8a3f4a" }, wear = { "tutu", "#e0604a", { "pearls" } }, legs = "#5a3a46", shoes = "#fffdf6", hand = { "speaker", "#5f93a0" } },
   SoupGuest = { build = "stout", hair = { "fringe", "#7a5a44" }, beard = "moustache", wear = { "shirt", "#dfe6e2", { "tie", "leaf" }, { "napkin", "white" } }, legs = "#6d5a4a", shoes = "#3f302c", hand = { "bowl", "sea" } },
-  ChilliGuest = { hair = { "short", "#4a3a34" }, mouth = "open", skin = "#f08a6c", wear = { "shirt", "#f3e0a8", { "stripes", "leaf" } }, legs = "#7a8a94", shoes = "#fffdf6", hand = { "bottle", "sea" } },
+  ChilliGuest = { hair = { "short", "#4a3a34" }, mood = "joy", skin = "#f08a6c", wear = { "shirt", "#f3e0a8", { "stripes", "leaf" } }, legs = "#7a8a94", shoes = "#fffdf6", hand = { "bottle", "sea" } },
   JunkCollector = { build = "old", hair = { "short", "#cfc8bc" }, hat = { "straw", "#d9b070" }, skin = tan, wear = { "shirt", "#7f8a74", { "waistcoat", "#a5724a" } }, legs = "#6d5a4a", hand = { "kettle", "stone" }, back = { "sack", "#c9b48a" } },
-  Salesman = { build = "tall", hair = { "parted", "#c0843a" }, mouth = "open", wear = { "coat", "#d9a03c", { "lapels", "white" }, { "tie", "tomato" } }, legs = "#8a5a3a", shoes = "#fffdf6", hand = { "briefcase", "tomato" } },
+  Salesman = { build = "tall", hair = { "parted", "#c0843a" }, mood = "joy", wear = { "coat", "#d9a03c", { "lapels", "white" }, { "tie", "tomato" } }, legs = "#8a5a3a", shoes = "#fffdf6", hand = { "briefcase", "tomato" } },
+
+  -- Grandmother's friends up the river, as the chapters number them. None of them is hungry.
+  Friend3 = { build = "stout", eyes = "#7a5a3a", hair = { "curls", "#f3ece0" }, beard = "moustache", hat = { "cap", "#fff8ea" }, skin = tan, wear = { "shirt", "#d9b98a", { "apron", "white" }, { "scarf", "tomato" } }, legs = "#8a7a6a", shoes = "#5a4a40", hand = { "bowl", "white" } },
+  Friend4 = { build = "tall", eyes = "glow", hair = { "long", "#4a5370" }, wear = { "coat", "#4f5f86", { "scarf", "#b9c4e0" }, { "buttons", "glow" } }, legs = "#3d3a4c", hand = { "fan", "#b9c4e0" } },
+  Friend9 = { eyes = "#5d8446", hair = { "braid", "#d9cdd2", "tomato" }, skin = fair, wear = { "dress", "#8a5a86", { "apron", "#fff3dc" }, { "scarf", "tomato" } }, shoes = "chestnut", hand = { "bowl", "sea" } },
+
+  -- The hearth spirits, one of each race; large, they are in spirit.lua.
+  spirit1 = { build = "tiny", hair = { "short", "#6a3f2e" }, hat = { "burr", "#a55b32" }, wear = { "suit", "#a55b32", { "belly", "#f3cf9f" } }, legs = "chestnutShade", shoes = "chestnutShade" },
+  spirit2 = { build = "tiny", hair = { "short", "#e7b76c" }, hat = { "chef", "white" }, wear = { "suit", "white", { "buttons", "sea" } }, legs = "#f6ead2", shoes = "#d9b98a", hand = { "ladle", "stone" } },
+  spirit3 = { build = "tiny", hair = { "buns", "#7fa65a", "tomato" }, hat = { "sprout", "#8fb56a" }, wear = { "robe", "#a9c58c", { "wrap", "#f3ecd2" } }, shoes = "leafShade", hand = { "teapot", "sea" } },
+  spirit4 = { build = "tiny", hair = { "bob", "#f2a545" }, hat = { "crown", "glow" }, wear = { "robe", "tomato", { "sash", "glow" } }, shoes = "tomatoShade", hand = { "bell", "glow" } },
+  spirit5 = { build = "tiny", hair = { "short", "#6a3f2e" }, hat = { "shrimp", "#f0805a" }, wear = { "coat", "sea", { "buttons", "glow" } }, legs = "#f3ead8", shoes = "glow", hand = { "rope", "#e3c894" } },
+  spirit6 = { build = "tiny", hair = { "tails", "#a8683a", "leaf" }, hat = { "blossom", "#ffc95c" }, wear = { "tutu", "#ffd778" }, legs = "#fff0dc", shoes = "#e59a3c", hand = { "flowers", "glow" } },
 }

@@ -4,12 +4,14 @@ local rig = {
   -- In the order in which figures bring them. What is nearly always seen is everybody's own, though it looks the same: so
   -- all that makes up a person lies on one page, and is drawn in one go.
   own = { "shadow", "eyes_open", "eyes_closed", "hair", "arm", "leg", "trunk", "trunk_rear", "lap", "head", "head_rear", "hand", "back", "back_rear" },
-  shared = { "spoon", "tray" },
+  shared = { "spoon", "tray", "firm", "tempted", "melted", "thrilled", "dish", "sigh" },
+  kinds = { dish = 8, sigh = 4 }, -- of these there are several, dish_1 and so on; everybody has one
 }
 
 -- Against somebody of usual build: how long the legs are and the trunk is, how wide the trunk, how large arms and head.
 rig.builds = {
   plain = { legs = 1, trunk = 1, wide = 1, arms = 1, head = 1 },
+  tiny = { legs = 0.5, trunk = 0.66, wide = 0.84, arms = 0.66, head = 0.98, neck = 38 },
   child = { legs = 0.72, trunk = 0.76, wide = 0.86, arms = 0.76, head = 0.88 },
   stout = { legs = 0.94, trunk = 1.04, wide = 1.3, arms = 1.04, head = 1.02 },
   tall = { legs = 1.36, trunk = 1.16, wide = 1.02, arms = 1.16, head = 0.98 },
@@ -21,7 +23,7 @@ function rig.joints(build)
   local hips = -34 * b.legs
   local shoulders = hips - 44 * b.trunk
   return {
-    trunk = { 0, hips }, head = { 0, hips - 48 * b.trunk },
+    trunk = { 0, hips }, head = { 0, hips - (b.neck or 48) * b.trunk },
     near_arm = { -14 * b.wide, shoulders }, far_arm = { 18 * b.wide, shoulders },
     near_leg = { -8 * b.wide, hips }, far_leg = { 10 * b.wide, hips - 2 },
   }

@@ -1,7 +1,9 @@
 -- A visitor with a wish, and what the player can answer.
 return Node(Soft { "BusinessEventsUIForm",
   Button { "BlackBoardBtn", colour = { "white", 0 }, fill = true, shrinks = false },
-  Image { "CashierImg", picture = "common/empty", left = 20, bottom = 950, width = 360, height = 420, touch = false },
+  Image { "CashierImg", picture = "common/empty", left = 64, bottom = 976, width = 306, height = 376, turn = 4, touch = false,
+    Image { "Frame", picture = "ui/card_frame", fill = -14, touch = false },
+  },
   Paper { "Sheet", left = 20, right = 20, height = 980, bottom = 40,
     Image { "Plate", picture = "common/field", left = 64, top = 68, width = 300, height = 384,
       Image { "Doorstep", picture = "common/doorstep" },

@@ -31,7 +31,7 @@ return Node { "GuideUIForm",
     Button { "OtherClickBtn", colour = { "white", 0 }, active = false, shrinks = false, width = 230, height = 230 },
 
     Spot("LeftPos", { left = 220, bottom = 790 }), Spot("RightPos", { right = 220, bottom = 790 }),
-    Image { "RoleIcon", picture = "common/empty", width = 360, height = 450, touch = false, keeps_shape = true },
+    Image { "RoleIcon", picture = "common/empty", width = 456, height = 600, touch = false, keeps_shape = true },
     Node { "ContentFrame", left = 40, right = 40, bottom = 366, height = 240,
       Image { "Sheet", picture = "common/panel", left = -20, right = -20, top = -20, bottom = -20, touch = false },
       Text { "Content", size = 40, align = "left", left = 56, right = 56, top = 44, bottom = 44 },

@@ -1,11 +1,6 @@
 -- What lies over the restaurants all the time. They are what counts, so most of it is put away until it is wanted, and
 -- only what comes next has the colour of what should be tapped.
 
-local function Dot(name, given)
-  given = given or { right = 2, top = -6 }
-  return Image { name, picture = "common/dot", right = given.right, top = given.top, active = false, touch = false }
-end
-
 -- A picture with a word below it. `dot` names its dot, `lock` the lock over it.
 local function Feature(given)
   local picture, text, dot, lock = given.picture, given.text, given.dot, given.lock
@@ -21,17 +16,6 @@ local function Feature(given)
   return Button(given)
 end
 
--- The same on a disc, where the restaurant lies behind it.
-local function Round(given)
-  local picture, text = given.picture, given.text
-  given.picture, given.text = nil, nil
-  table.insert(given, 2, Image { "Disc", picture = "ui/disc", width = 112, height = 115, top = 0 })
-  table.insert(given, 3, Image { "Picture", picture = picture, width = 82, height = 82, top = 14, keeps_shape = true })
-  if text then table.insert(given, 4, Text { "Name", text = text, style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 }) end
-  given.colour, given.width, given.height = { "white", 0 }, 124, 152
-  return Button(given)
-end
-
 -- Lies under what was unfolded, and is as large as that.
 local function Tray(given)
   local group = given.group
@@ -39,23 +23,6 @@ local function Tray(given)
   given.picture = "ui/tray"
   given.components = { group, Component "Engine.SizeFitter" { width = true, height = true } }
   return Image(given)
-end
-
--- What the player owns of something.
-local function Purse(given)
-  given[#given + 1] = Image { "Pouch", picture = "ui/purse", left = 30, right = 0, height = 68 }
-  given[#given + 1] = Image { "ItemIcon", picture = "common/empty", width = 76, height = 76, left = 0, y = 2, keeps_shape = true }
-  given[#given + 1] = Text { "ItemValue", style = "count", size = 34, wrap = false, left = 82, right = 20 }
-  given.class = "View.InfoItem"
-  return Node(given)
-end
-
-local function Badge(name, value, icon, active)
-  return Node { name, active = active, right = 22, width = 168, top = 128, height = 60,
-    Image { "Strip", picture = "ui/strip", fill = true, touch = false },
-    Image { "Icon", picture = icon, width = 52, height = 52, left = 8 },
-    Text { value, style = "count", wrap = false, left = 64, right = 16 },
-  }
 end
 
 -- A tab: the toggle, what it shows, and the lock that covers it.
@@ -67,7 +34,7 @@ local function Tab(name, picture, text, dot)
       Text { "Name", text = text, style = "on_picture", size = 30, wrap = false, left = 4, right = 4, bottom = 10, height = 46 },
     },
   }
-  if dot then tab[#tab + 1] = Dot(dot, { right = 14, top = 14 }) end
+  if dot then tab[#tab + 1] = Dot { dot, right = 14, top = 14 } end
   if name ~= "Main" then
     tab[#tab + 1] = Button { name .. "Lock", colour = { "white", 0 }, active = false, shrinks = false,
       Image { "Picture", picture = "common/lock", right = 12, top = 62 },
@@ -119,8 +86,8 @@ local title = Node { "TitleRoot", top = 0, height = 240,
       Image { "Img_Head", picture = "icon/head_1", width = 162, height = 162, y = 4 },
       Image { "Ring", picture = "ui/head_ring" },
     },
-    Badge("ComfortRoot", "ComfortValue", "icon/popularity_icon"),
-    Badge("ScoreRoot", "ScoreValue", "icon/exp_icon", false),
+    Strip { "ComfortRoot", value = "ComfortValue", picture = "icon/popularity_icon", right = 22, width = 168, top = 128 },
+    Strip { "ScoreRoot", value = "ScoreValue", picture = "icon/exp_icon", active = false, right = 22, width = 168, top = 128 },
     Button { "LikeRiseBtn", colour = { "white", 0 }, right = 206, width = 168, top = 128, height = 60,
       Image { "Strip", picture = "ui/strip", fill = true, touch = false },
       Image { "RiseIcon", picture = "ui/more", left = 16 },
@@ -129,10 +96,10 @@ local title = Node { "TitleRoot", top = 0, height = 240,
       Text { "RaiseDownTip", text = "舒适不够", active = false, style = "on_picture", size = 24, wrap = false, left = -30, right = -30, top = 60, height = 40 },
     },
   },
-  Purse { "TitleGold", right = 286, width = 248, top = 16, height = 80 },
-  Purse { "TitleDiamond", right = 22, width = 248, top = 16, height = 80, Button { "ItemSourceBtn", colour = { "white", 0 } } },
-  Purse { "TitleCardExp", right = 22, width = 248, top = 16, height = 80 },
-  Purse { "FeverGold", right = 22, width = 300, top = 16, height = 80 },
+  Purse { "TitleGold", class = "View.InfoItem", right = 286, width = 248, top = 16 },
+  Purse { "TitleDiamond", class = "View.InfoItem", right = 22, width = 248, top = 16, Button { "ItemSourceBtn", colour = { "white", 0 } } },
+  Purse { "TitleCardExp", class = "View.InfoItem", right = 22, width = 248, top = 16 },
+  Purse { "FeverGold", class = "View.InfoItem", right = 22, width = 300, top = 16 },
   Node { "FeverTimeRoot", active = false, width = 360, top = 130, height = 130,
     Image { "Back", picture = "common/toast", fill = true },
     Text { "Text", text = 4417, style = "note", top = 18, height = 36 },
@@ -171,7 +138,7 @@ local left = Node { "LeftRoot", left = 0, width = 150, top = 300, height = 330,
     Feature { "MailBtn", picture = "icon/gift_letter", text = 1217, dot = "MailRedDot", top = 0 },
     Feature { "SetUpBtn", picture = "ui/settings", text = 1218, top = 164 },
   },
-  Handle { "LeftCollectionToggle", on = true, left = 150, top = 0, Dot("LeftCollectionRedDot", { right = 40, top = 0 }) },
+  Handle { "LeftCollectionToggle", on = true, left = 150, top = 0, Dot { "LeftCollectionRedDot", right = 40, top = 0 } },
 }
 
 -- Slides out to the right.
@@ -196,7 +163,7 @@ local right = Node { "RightRoot", right = 0, width = 190, bottom = 340, height =
     Image { "Back", picture = "ui/disc", width = 146, height = 150, top = -4 },
     Image { "Picture", picture = "ui/run", width = 106, height = 106, top = 14 },
     Text { "Name", text = 1219, style = "on_picture", size = 32, wrap = false, bottom = 0, height = 46 },
-    Dot("RoleManageRedDot", { right = 8, top = 0 }),
+    Dot { "RoleManageRedDot", right = 8, top = 0 },
   },
 }
 
@@ -222,7 +189,7 @@ local chat = Button { "WorldChatBtn", colour = { "white", 0 }, left = 18, width 
   Image { "Picture", picture = "ui/chat", width = 54, height = 54, left = 12 },
   Text { "TitleText", text = 1249, style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
   Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", left = 168, right = 10 },
-  Dot("RedDot", { right = 396, top = -12 }),
+  Dot { "RedDot", right = 396, top = -12 },
 }
 
 local tabs = Node { "BottomRoot", bottom = 0, height = 190,
@@ -253,13 +220,13 @@ local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom
 }
 
 local fever = {
-  Round { "FeverBtn", picture = "ui/fever", text = "高峰", left = 18, bottom = 428,
+  DiscButton { "FeverBtn", picture = "ui/fever", text = "高峰", left = 18, bottom = 428,
     Node { "FeverFrame", active = false, left = 116, width = 380, height = 110,
       Image { "Back", picture = "common/toast", fill = true, touch = false },
       Text { "FeverDescription", text = 4416, size = 32, left = 24, right = 24, bottom = 8 },
     },
   },
-  Image { "FeverTip", picture = "common/ribbon", active = false, width = 620, top = 280, Text { "Text", text = 4416, style = "ribbon", left = 70, right = 70, top = 8, height = 80 } },
+  Ribbon { "FeverTip", text = 4416, active = false, width = 620, top = 280 },
   Button { "FeverExitBtn", picture = "common/close", active = false, right = 30, top = 140 },
   Count("FeverNumThree", "3"), Count("FeverNumTwo", "2"), Count("FeverNumOne", "1"), Count("FeverGo", "开门！"),
 }
@@ -305,7 +272,7 @@ local test = Node { "_DevelopTest", active = false, width = 900, height = 420, y
 return Node { "MainCity_Info",
   Node { "MidRoot",
     conveniences,
-    Round { "Btn_Shops", picture = "ui/shops", left = 18, bottom = 590, Text { "Text", style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 } },
+    DiscButton { "Btn_Shops", picture = "ui/shops", left = 18, bottom = 590 },
     fever[1],
     Button { "FriendBtn", colour = { "white", 0 }, left = 592, width = 100, bottom = 330, height = 96,
       Image { "Picture", picture = "ui/friends", width = 90, height = 90 },

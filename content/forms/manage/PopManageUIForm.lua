@@ -2,7 +2,7 @@
 local partner = Node { "Pop_RoleModule_bg", class = "View.InfoStaffCard", width = 290, height = 300,
   Button { "Btn_RoleModule", colour = { "white", 0 }, fill = true },
   Image { "Img_RoleQualityColour", picture = "icon/color_card_3", fill = 4, touch = false },
-  Image { "Img_RoleBust", picture = "common/empty", left = 22, right = 22, top = 18, bottom = 104, keeps_shape = true, touch = false },
+  Mask { "View", picture = "common/bar", shows = false, left = 22, right = 22, top = 20, bottom = 108, touch = false, Image { "Img_RoleBust", picture = "common/empty", width = 246, height = 302, top = 0, touch = false } },
   Text { "Tex_RoleName", style = "heading", size = 30, left = 16, right = 16, bottom = 66, height = 38 },
   Text { "Tex_effectInfo", style = "link", size = 28, left = 16, right = 16, bottom = 28, height = 38 },
   Image { "RoleState_bg", picture = "icon/post_tab_1", width = 150, height = 60, left = -2, top = 6, touch = false, Text { "Tex_RoleStateInfo", style = "count", size = 26, left = 14, right = 20 } },

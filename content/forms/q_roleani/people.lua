@@ -4,11 +4,17 @@ local rig = dofile(content .. "/art/parts/rig.lua")
 
 local tags = { Business = "_tagBusiness", Thief = "_tagThief" } -- the others get theirs from the game
 
+-- Partners throw what their cards know them for. Who has a name of his own is the first to give in.
+local function kind_of(part, name)
+  local number = tonumber(name:match "^%l+(%d+)$") or 4101
+  return part .. "_" .. (number - 4101) % rig.kinds[part] + 1
+end
+
 local function person(name, who)
   local drawn, parts = art_index "q_role", {}
   local function add(picture) parts[#parts + 1] = drawn[picture] and "textures/q_role.ab:" .. picture or "" end
   for _, part in ipairs(rig.own) do add(name .. "_" .. part) end
-  for _, part in ipairs(rig.shared) do add(part) end
+  for _, part in ipairs(rig.shared) do add(rig.kinds[part] and kind_of(part, name) or part) end
   local build = who.build or "plain"
   local high = -rig.joints(build).head[2] / 100 + 1.02 * rig.builds[build].head
   return Place { name, tag = name:match "^customer" and "_tagCustomer" or tags[name] or "",

@@ -49,10 +49,7 @@ local function LoginPanel()
     MainButton { "GameStartBtn", width = 560, height = 150, bottom = 136, Text { "Text", text = 1122, style = "button_large" } },
     RoundButton { "AnnouncementButton", picture = "announcement", text = 1106, x = 400, bottom = 150 },
 
-    Toggle { "ServiceToggle", colour = { "white", 0 }, mark = "Box/Tick", on = true, x = -90, width = 300, height = 96, bottom = 44,
-      Image { "Box", picture = "common/box", left = 12, Image { "Tick", picture = "common/tick" } },
-      Text { "Label", text = 1107, style = "on_picture", size = 30, align = "left", left = 86 },
-    },
+    TickBox { "ServiceToggle", text = 1107, style = "on_picture", size = 30, on = true, x = -90, width = 300, bottom = 44 },
     Button { "ServiceButton", colour = { "white", 0 }, width = 200, height = 96, x = 160, bottom = 44,
       Text { "Text", text = "《小馆公约》", style = "on_picture", size = 30, colour = "glow", align = "left" },
     },

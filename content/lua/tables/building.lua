@@ -9,7 +9,7 @@ local kinds = {
   { "桂花亭", "坐着坐着，茶里就落了花。", 1110, 1203 },
   { "渔码头", "船靠岸的时候，猫比人先到。", 1112, 1204 },
   { "邮局", "有些包裹，是寄给小馆的。", 1201, 6401 },
-  { "灯塔", "夜里亮着，像一盏特别高的栗子灯。", 1205, 6301 },
+  { "灯塔", "夜里亮着，像一盏特别高的栗子灯。", 6403, 6301 },
 }
 local levels = 5
 local rows = {}
@@ -18,7 +18,7 @@ for type, kind in ipairs(kinds) do
     rows[#rows + 1] = {
       id = type * 100 + level, name = kind[1], type = type, lvl = level, pic = "building_" .. type, desc = kind[2], time = 1200 + type * 600, drop = 0,
       lvl_up = { { 900001, (type * 400 + 600) * level * level }, { 1103, level * 2 } }, condition = math.max(1, math.min(10, (type + 1) // 2 + level - 1)),
-      rewards = { { kind[3], 2 + level * 2 }, { 900001, (type + 2) * 100 * level } }, random_rewards = { { kind[4], 1 } }, anim = "tri_run_2",
+      rewards = { { kind[3], 4 + level * 4 }, { 900001, (type + 2) * 300 * level } }, random_rewards = { { kind[4], 1 } }, anim = "tri_run_2",
     }
   end
 end

@@ -45,7 +45,7 @@ for i, p in ipairs(people) do
   for level = 1, 3 do levels[level] = id * 10 + level end
   rows[i] = {
     id = id, name = name, card_type = post, color = rank, good_at = good_at, desc = desc, solo_talk = solo,
-    icon = "card_icon_" .. id, icon2 = "card_bust_" .. id, half_pic = "card_half_" .. id, picture = "card_pic_" .. id, Q_picture = "card_q_" .. id, prefab = "card" .. id,
+    icon = "card_icon_" .. id, icon2 = "card_bust_" .. id, half_pic = "card_view_" .. id, picture = "card_pic_" .. id, Q_picture = "card_q_" .. id, prefab = "card" .. id,
     skill = levels[1], skill_group = levels, attribution = attribution, interval = 12 + i,
     standby_dia = { { waiting[id][1] }, { waiting[id][2] }, { waiting[id][3] }, { waiting[id][4] } },
     sale_time = worth(work[1]), cook_speed = worth(work[2]), tips_rate = worth(work[3]), collect_limit = worth(work[4]), power = worth(120),

@@ -10,7 +10,7 @@ local call_visitor = 11
 -- The hostess speaks, unless a step has no words.
 local function step(id, words, given)
   local row = {
-    id = id, icon = words and "card_half_4104" or "", name = words and "小桃" or "", position = 1, flip = 1, dialog = words or "",
+    id = id, icon = words and "story_card4104" or "", name = words and "小桃" or "", position = 1, flip = 1, dialog = words or "",
     form = hub, path = "", scrollPath = "", startCondition = 0, condition = words and 1 or 0, actions = {}, waitTime = 0, finish = 0,
   }
   for key, value in pairs(given or {}) do row[key] = value end

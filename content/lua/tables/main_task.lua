@@ -16,31 +16,40 @@ task("请一位客人进门", 507, 1, hub, { { 4105, 1 }, { gold, 300 }, { exp, 
 task("给六个岗位排好班", 401, 6, staff, { { gold, 400 }, { exp, 150 } })
 task("备好三份菜", 302, 3, dishes, { { gold, 500 }, { exp, 150 } })
 task("招待三桌客人", 502, 3, hub, { { gold, 800 }, { exp, 200 } }, { tip = "点一点路过的人，客人来得更快。", notices_id = { 1 } })
-task("把小馆扩建到 2 级", 101, 2, expand, { { gold, 3000 }, { exp, 300 }, { diamond, 20 } })
-task("招待五桌客人", 502, 5, hub, { { gold, 2000 }, { exp, 350 } }, { tip = "点一点路过的人，客人来得更快。" })
-task("备好八份菜", 302, 8, dishes, { { gold, 2000 }, { exp, 350 } }, { notices_id = { 2 } })
-task("添置一件家具", 204, 1, furniture, { { gold, 2500 }, { exp, 500 } })
-task("把小馆扩建到 3 级", 101, 3, expand, { { gold, 3000 }, { diamond, 30 } })
+task("把小馆扩建到 2 级", 101, 2, expand, { { gold, 1500 }, { exp, 300 }, { diamond, 20 } })
+task("招待五桌客人", 502, 5, hub, { { gold, 1000 }, { exp, 350 } }, { tip = "点一点路过的人，客人来得更快。" })
+task("备好八份菜", 302, 8, dishes, { { gold, 1000 }, { exp, 350 } }, { notices_id = { 2 } })
+task("添置一件家具", 204, 1, furniture, { { gold, 1500 }, { exp, 500 } })
+task("把小馆扩建到 3 级", 101, 3, expand, { { gold, 1500 }, { diamond, 30 } })
 
--- From level to level, with what the game has by then. A level's tasks bring a third of the experience for the next; the
--- rest lies on the floor.
+-- From level to level. A level's tasks bring four fifths of the experience and a quarter of the gold that the next one
+-- costs; the rest lies on the floor.
 local growth = {}
 for _, row in ipairs(dofile(content .. "/lua/tables/role_grow.lua")) do growth[row.level] = row end
 
+local kinds = {
+  [102] = { "开%d家分店", expand }, [204] = { "添置%d件家具", furniture }, [301] = { "一共学会%d道菜", dishes }, [302] = { "备好%d份菜", dishes },
+  [304] = { "把一道菜练到%d级", dishes }, [305] = { "所有菜加起来练到%d级", dishes }, [401] = { "让%d位伙伴上岗", staff }, [502] = { "招待%d桌客人", hub },
+  [507] = { "请%d位客人进门", hub }, [913] = { "舒适达到%d", furniture }, [914] = { "收下%d金币", hub },
+}
+-- Kind, how much of it, and what it brings besides.
+local steps = {
+  [3] = { { 502, 8 }, { 301, 4 }, { 204, 2 }, { 304, 2, { 4110, 1 } }, { 302, 15, { 1101, 15 } }, { 914, 1500, { 1103, 15 } } },
+  [4] = { { 204, 2 }, { 502, 15, { 4106, 1 } }, { 301, 6, { 1102, 15 } }, { 914, 5000 }, { 204, 3 }, { 305, 10, { 1104, 15 } }, { 507, 10 } },
+  [5] = { { 502, 25 }, { 102, 1, { 4103, 1 } }, { 204, 4, { 1105, 15 } }, { 302, 40 }, { 304, 3 }, { 914, 12000, { 1107, 15 } }, { 507, 15 } },
+  [6] = { { 502, 40 }, { 204, 5, { 1101, 20 } }, { 305, 24 }, { 302, 60, { 1103, 20 } }, { 914, 30000 }, { 913, 900 }, { 507, 20 } },
+  [7] = { { 204, 6 }, { 305, 32, { 1102, 20 } }, { 502, 80 }, { 914, 60000, { 1104, 20 } }, { 913, 1500 }, { 302, 100 }, { 507, 25 } },
+  [8] = { { 502, 120 }, { 204, 8, { 1105, 20 } }, { 305, 40 }, { 914, 120000, { 1107, 20 } }, { 913, 2400 }, { 302, 150 }, { 507, 30 } },
+  [9] = { { 502, 200 }, { 204, 10, { 1101, 30 } }, { 305, 46 }, { 914, 200000, { 1103, 30 } }, { 913, 3200 }, { 302, 200 }, { 507, 40 } },
+}
+
 for level = 3, #plan.levels - 1 do
-  local i = level - 2
-  local price = growth[level + 1].cost
-  local share, coins = price[1][2] // 12, price[2][2] // 20
-  local guests = 10 + i * 5
-  task(("招待%d桌客人"):format(guests), 502, guests, hub, { { gold, coins }, { exp, share } })
-  if i % 2 == 1 then
-    task(("备好%d份菜"):format(10 + i * 5), 302, 10 + i * 5, dishes, { { gold, coins }, { exp, share }, { 1101, 15 }, { 1103, 15 }, { 1102, 15 } })
-  else
-    task(("请%d位客人进门"):format(5 + i), 507, 5 + i, hub, { { gold, coins }, { exp, share }, { 1104, 15 }, { 1105, 15 }, { 1107, 15 } })
+  local price, list = growth[level + 1].cost, steps[level]
+  local share, coins = price[1][2] * 4 // (5 * #list), price[2][2] // (4 * #list)
+  for _, step in ipairs(list) do
+    local kind = kinds[step[1]]
+    task(kind[1]:format(step[2]), step[1], step[2], kind[2], { { gold, coins }, { exp, share }, step[3] })
   end
-  task("添置一件家具", 204, 1, furniture, { { gold, coins }, { exp, share } })
-  task(("收下%d金币"):format(level * 300), 914, level * 300, hub, { { gold, coins }, { exp, share } })
-  if level == 3 then task("开一家分店", 102, 1, expand, { { 4110, 1 }, { gold, coins }, { exp, share } }) end
   task(("把小馆扩建到 %d 级"):format(level + 1), 101, level + 1, expand, { { diamond, 20 + level * 5 }, { gold, coins } })
 end
 rows[#rows].next_to = 0

@@ -12,15 +12,15 @@ local left = 3 -- ways to look: up 1, down 2, left 3, right 4
 -- What the step to each level costs in experience and gold, and what players are told that it brings.
 local growth = {
   { 0, 0, "小馆开张了" },
-  { 600, 4000, "店面扩大，可以多摆四件家具", "厨房能站下三位厨师", "可以学三道新菜", "可以邀请街坊开分店" },
-  { 1500, 8000, "墙上挂起彩旗", "多一张双人桌", "可以学两道新菜" },
-  { 3000, 9000, "长桌下铺了地毯", "多一处装饰", "可以学两道新菜", "可以开第二家分店" },
-  { 6000, 20000, "搬进全街最大的店面", "厨房能站下四位厨师", "多一张单人桌", "可以学一道新菜" },
-  { 11000, 52000, "墙上亮起纸灯笼", "多一张长桌", "可以学一道新菜" },
-  { 20000, 105000, "围栏上点起街灯", "多一张单人桌，多一位服务员", "可以学一道新菜" },
-  { 35000, 190000, "屋顶立起招牌", "多一处装饰，多一位揽客的伙伴" },
-  { 60000, 320000, "墙头开满蔷薇", "再多一张长桌" },
-  { 100000, 520000, "红毯铺到门口，墙角立着金栗子", "再多一处装饰" },
+  { 600, 2500, "店面扩大，可以多摆四件家具", "厨房能站下三位厨师", "可以学三道新菜" },
+  { 1500, 4000, "墙上挂起彩旗", "多一张双人桌", "可以学两道新菜" },
+  { 3000, 6000, "长桌下铺了地毯", "多一处装饰", "可以学两道新菜" },
+  { 6000, 8000, "搬进全街最大的店面", "厨房能站下四位厨师", "多一张单人桌", "可以学一道新菜", "可以邀请街坊开分店" },
+  { 11000, 20000, "墙上亮起纸灯笼", "多一张长桌", "可以学一道新菜" },
+  { 20000, 80000, "围栏上点起街灯", "多一张单人桌，多一位服务员", "可以学一道新菜", "可以开第二家分店" },
+  { 35000, 300000, "屋顶立起招牌", "多一处装饰，多一位揽客的伙伴" },
+  { 60000, 600000, "墙头开满蔷薇", "再多一张长桌" },
+  { 100000, 1200000, "红毯铺到门口，墙角立着金栗子", "再多一处装饰" },
 }
 
 for level, room in ipairs(plan.levels) do
@@ -67,7 +67,7 @@ for level, room in ipairs(plan.levels) do
     level = level,
     map_id = level,
     border = plan.border,
-    customer_auto_time = level == 1 and 15 or math.max(8, 17 - level),
+    customer_auto_time = level == 1 and 15 or math.max(6, 14 - level),
     furniture = counts,
     furn_pos = positions,
     furn_id = slots,
@@ -80,7 +80,7 @@ for level, room in ipairs(plan.levels) do
     person_direct = { same(left, #promoters), {}, same(left, #room.cooks), same(left, #room.waiters), { left } },
 
     food_add = "", food = {}, time = 0,
-    cost = { { 900003, grown[1] }, { 900001, grown[2] } }, adopt_num = math.min(1 + level // 2, 4), adopt_lvl = {}, energy = 10 + level * 2, vim = 10 + level * 2,
+    cost = { { 900003, grown[1] }, { 900001, grown[2] } }, adopt_num = math.min(1 + level // 2, 4), adopt_lvl = {}, energy = 10 + level * 2, vim = 4 + level // 2,
     exp_drop = 40 + level * 20, desc = desc, notices_id = {},
   }
 end

@@ -1,9 +1,9 @@
--- What the shops sell, in lots. shop_type: 1 is bought where it runs out, 2 ingredients, 3 partners' letters for badges.
+-- What the shops sell, in lots. shop_type: 1 the arena's, for badges; 2 the town's; 3 partners, who come for keepsakes.
 local diamond, gold, badge = 900002, 900001, 900016
 local rows = {
-  { id = 1, const = "vimPill", shop_type = 1, buy_limit = 10, condition = 1, award = { 6301, 1 }, cost = { diamond, 20 } },
-  { id = 2, const = "energyPill", shop_type = 1, buy_limit = 10, condition = 1, award = { 6302, 1 }, cost = { diamond, 20 } },
-  { id = 3, shop_type = 3, buy_limit = 5, condition = 1, award = { 6101, 1 }, cost = { badge, 200 } },
+  { id = 1, const = "vimPill", shop_type = 2, buy_limit = 4, condition = 1, award = { 6301, 1 }, cost = { diamond, 20 } },
+  { id = 2, const = "energyPill", shop_type = 2, buy_limit = 4, condition = 1, award = { 6302, 1 }, cost = { diamond, 20 } },
+  { id = 3, shop_type = 1, buy_limit = 5, condition = 0, award = { 6101, 1 }, cost = { badge, 40 } },
 }
 for i = 1, 10 do
   rows[#rows + 1] = { id = 100 + i, shop_type = 2, buy_limit = 20, condition = 1, award = { 1100 + i, 10 }, cost = { gold, i < 6 and 150 or 300 } }

@@ -1,0 +1,48 @@
+-- Everybody who is at the restaurant, and everybody who isn't yet. It lies below the hub's beam and tabs.
+local function Known(name, icon, title, value, given)
+  given[1] = name
+  given[2] = Image { "Icon", picture = icon, left = 0, width = 76, height = 76, keeps_shape = true, touch = false }
+  given[3] = Text { name .. "_t", text = title, style = "note", align = "left", left = 90, right = 0, top = 4, height = 36 }
+  given[4] = Text { value, style = "heading", align = "left", left = 90, right = 0, bottom = 2, height = 54 }
+  given.height = 96
+  return Node(given)
+end
+
+local form = Node { "PartnerUIForm",
+  Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
+  Scroll { "CardList", left = 0, right = 0, top = 296, bottom = 356,
+    Rows { "Content", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, fits = "y", controls = "x", padding = { 0, 0, 26, 30 } },
+  },
+  Image { "TitleBar", picture = "ui/counter_top", left = 0, right = 0, top = 118, height = 204, touch = false,
+    Known("CardCount", "ui/partners", 2939, "Tex_cardCount", { left = 44, width = 320, top = 20 }),
+    Known("TotalScore", "common/star", 2940, "Tex_totalScore", { right = 30, width = 420, top = 20 }),
+  },
+  Image { "Date_bg", picture = "ui/counter_low", left = 0, right = 0, bottom = 150, height = 222, touch = true,
+    Image { "Vim", picture = "common/field", left = 30, width = 330, top = 50, height = 84, touch = false,
+      Image { "Icon", picture = "icon/vim_icon", left = 6, width = 76, height = 76, touch = false },
+      Text { "Tex_vim", style = "heading", left = 84, right = 78 },
+      Text { "Tex_vimTime", style = "heading", colour = "inkSoft", active = false, left = 84, right = 78 },
+      Button { "Btn_vimPill", picture = "common/plus", right = -8, width = 84, height = 84 },
+    },
+    Text { "Tex_interact", style = "note", size = 28, left = 34, width = 330, top = 138, height = 40, align = "left" },
+    TickBox { "OneKeyToggle", text = 2943, left = 386, width = 290, top = 54 },
+    MainButton { "Btn_date", right = 28, width = 360, height = 124, top = 46, Text { "Text", text = 2941, style = "button", size = 48, left = 20, right = 20, y = 5 }, Dot "VimRedDot" },
+  },
+}
+
+return {
+  form,
+  Rows { "partner_section", left = 0, right = 0, height = 0, fits = "y", controls = "x", align = { "center", "top" },
+    Node { "Title", height = 80,
+      Text { "Tex_title", style = "heading", size = 42, top = 12, height = 56 },
+      Image { "Left", colour = "inkSoft", left = 70, width = 270, top = 38, height = 5, touch = false }, Image { "Right", colour = "inkSoft", right = 70, width = 270, top = 38, height = 5, touch = false },
+    },
+    Grid { "CardRoot", height = 0, cell = { 342, 483 }, columns = 3, fits = "y", padding = { 27, 27, 0, 0 } },
+  },
+  PartnerCard { "partner_card",
+    Image { "Mask", picture = "ui/strip", colour = { "white", 0.85 }, left = 12, right = 12, top = 12, height = 370, active = false, touch = false, Image { "Lock", picture = "common/lock", width = 76, height = 82, touch = false } },
+    Image { "PostIcon", picture = "icon/color_post_2", left = -6, top = -8, width = 92, height = 96, touch = false },
+    Image { "CampIcon", picture = "icon/camp_warrior_min", right = 18, top = 18, width = 60, height = 60, touch = false },
+    Dot "RedDot",
+  },
+}

@@ -1,0 +1,22 @@
+-- A partner's card, large: somebody new, and somebody who was tapped in the restaurant.
+-- Somebody new comes like this: the back falls in and settles (0 to 0.4 s), narrows to an edge (0.55), widens again as the
+-- picture (0.75); then the ribbon, the name and the first words appear, one after the other.
+return {
+  Node(Soft { "PopGetCardRewardUIForm",
+    Image { "Light", picture = "ui/arrival", fill = true },
+    Image { "Back", picture = "ui/card_back", width = 800, height = 1200, y = 70, active = false, touch = false },
+    Button { "Img_card_show", picture = "common/empty", width = 800, height = 1200, y = 70, shrinks = false },
+    Image { "Frame", picture = "ui/card_frame", width = 860, height = 1260, y = 70, touch = false },
+    Image { "card_quality", picture = "common/empty", width = 260, height = 110, x = -250, y = 690, touch = false },
+    Ribbon { "Title", label = "Tex_title", text = "来了新伙伴！", scale = 1.2, y = 790, touch = false },
+    Image { "Name_bg", picture = "ui/name_board", width = 560, height = 150, y = -560, touch = false, Text { "Tex_cardName", style = "title", size = 76, left = 46, right = 46, top = 24, height = 98 } },
+    Text { "Tex_solo", style = "on_picture", size = 48, left = 60, right = 60, y = -714, height = 110 },
+    Text { "Tex_continue", text = 1010, style = "on_picture", size = 32, left = 60, right = 60, bottom = 80, height = 48 },
+  }),
+  Node(Soft { "CardShowUIForm",
+    Button { "ExitBtn", colour = { "nightShade", 0.8 }, shrinks = false },
+    Image { "CardImg", picture = "common/empty", width = 800, height = 1200, y = 60, touch = false },
+    Image { "Frame", picture = "ui/card_frame", width = 860, height = 1260, y = 60, touch = false },
+    Image { "Said", picture = "ui/said", y = -620, touch = false, Text { "Content", size = 48, left = 50, right = 50, top = 46, bottom = 26 } },
+  }),
+}
