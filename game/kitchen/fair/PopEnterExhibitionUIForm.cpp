@@ -4,8 +4,8 @@
 #include <numeric>
 
 #include "engine/core/Format.hpp"
-#include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/Image.hpp"
+#include "engine/graphics/Screen.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
@@ -21,20 +21,15 @@
 #include "game/model/rows/IFair_result.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Replies.hpp"
-#include "game/restaurant/sim/AI_Helper.hpp"
 #include "game/ui/UIHelps.hpp"
-#include "game/ui/UIManager.hpp"
-#include "game/ui/UI_Define.hpp"
 
 namespace View {
 
 using AssetBundleFW::AB_Define;
 using AssetBundleFW::AssetBundleMgr;
-using Control::AI_Helper;
 using Global::SysDefine;
 using Global::SysHelper;
 using Network::Config;
-using UIFW::UI_Define;
 using UIFW::UIHelps;
 
 void PopEnterExhibitionUIForm::Wake() {
@@ -53,9 +48,6 @@ void PopEnterExhibitionUIForm::Opened() {
 
 void PopEnterExhibitionUIForm::IniEnterExhibitionPanel() {
   HOTFIX(this);
-  OpenWindow();
-  AI_Helper::HideOrShow_AI_Item(false);
-  ShowHub(false);
   const auto result =
       Config().Row<Model::IFair_result>(SysDefine::TAB_FAIR_RESULT, SysDefine::exhibitionResultID);
   news = result ? result->news : std::vector<std::string>{};
@@ -75,49 +67,28 @@ void PopEnterExhibitionUIForm::Hidden() {
   _goldDataMax = _randomSum = 0;
   _goldAccu = _expAccu = 0;
   _lisRandomNum.clear();
-  if (UI_Define::goMaskRever) UI_Define::goMaskRever->SetActive(false);
   ClearExhibitionCache();
-  ShowHub(true);
-  AI_Helper::HideOrShow_AI_Item(true);  // a login that ends here never sees the settlement
 }
 
 // The stage.
 
-void PopEnterExhibitionUIForm::OpenWindow() {
-  HOTFIX(this);
-  constexpr Engine::Vec2 maskR_size{1030, 500}, maskR_pos{0, 450};
-  const auto& window = UI_Define::goMaskRever;
-  window->SetActive(true);
-  window->GetRect()->SetSize(maskR_size);
-  window->GetRect()->SetAnchoredPosition(maskR_pos);
-}
-
-void PopEnterExhibitionUIForm::ShowHub(bool isShown) {
-  HOTFIX(this, isShown);
-  const auto hub = UIFW::UIManager::GetInstance().GetBaseUIForm(SysDefine::UI_PREFABS_MAIN_CITY_INFO);
-  if (hub) hub->GetNode().GetOrAdd<Engine::FadeGroup>().alpha = isShown ? 1 : 0;
-}
-
 void PopEnterExhibitionUIForm::BuildStage() {
   HOTFIX(this);
-  layers = {AddLayer("bg_exhibition0", 10), AddLayer("bg_exhibition1", 12)};
+  constexpr Engine::Vec2 maskR_size{1030, 500}, maskR_pos{0, 450};
+  world.Open(maskR_size, maskR_pos);
+  world.root->SetLocalPosition({0, maskR_pos.y / Engine::Screen::unitsPerWorld, 0});
+  stage = AddLayer("bg_exhibition0", 10);
+  AddLayer("bg_exhibition1", 12);
 }
 
 Engine::Ref<Engine::Node> PopEnterExhibitionUIForm::AddLayer(const char* picture, std::int32_t order) {
   HOTFIX_RETURN(Engine::Ref<Engine::Node>, this, picture, order);
-  const auto layer = AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(AB_Define::AB_PRE_EXHIBITION,
-                                                                           "Exhibition_bg", false, nullptr);
+  const auto layer = world.Add(AB_Define::AB_PRE_EXHIBITION, "Exhibition_bg");
   if (!layer) return nullptr;
-  layer->SetParent(SysDefine::_environment.Get());
   const auto sprite = layer->Get<Engine::SpriteRenderer>();
   sprite->picture =
       AssetBundleMgr::GetInstance().LoadAssetSprite(AB_Define::AB_TEXTURES_COMBAT, picture, false, nullptr);
   sprite->sortingOrder = order;
-  const auto place = AI_Helper::UISystemToWorldSystem(UI_Define::goMaskRever);
-  layer->SetWorldPosition({place.x, place.y, 0});
-  // On a long display, a unit of the interface shows more of the map.
-  const float scale = 200 * SysDefine::normalCamSize / GetNode().GetRect()->Height();
-  layer->SetLocalScale({scale, scale, 1});
   return layer;
 }
 
@@ -140,25 +111,21 @@ Engine::Routine PopEnterExhibitionUIForm::GeneraHeroInRight() {
 
 void PopEnterExhibitionUIForm::GeneraCustomer(std::int32_t generaPos) {
   HOTFIX(this, generaPos);
-  if (!customer_list || customer_list->value.empty() || !layers.front()) return;
+  if (!customer_list || customer_list->value.empty() || !stage) return;
   if (_generaCusIndex >= customer_list->value.size()) _generaCusIndex = 0;
   const auto customer =
       Config().Row<Model::ICustomer>(SysDefine::TAB_CUSTOMER, customer_list->value[_generaCusIndex++]);
-  const auto figure = customer ? AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
-                                     AB_Define::AB_PRE_Q_ROLE_ANI, customer->prefab, false, nullptr)
-                               : nullptr;
+  constexpr std::int32_t betweenLayers = 11;
+  const auto figure =
+      customer ? Control::WorldWindow::AddFigure(*stage, customer->prefab, betweenLayers) : nullptr;
   if (!figure) return;
-  figure->Get<Engine::SpriteRenderer>()->sortingOrder = 11;  // between the two layers
-  figure->SetParent(layers.front().Get());
   figure->SetLocalPosition(generaPos == 1 ? Engine::Vec3{-3, -3, 0} : Engine::Vec3{4, -0.5f, 0});
   figure->Add<Control::ExhibitionHeroControl>().StartMoveTarget(generaPos);
 }
 
 void PopEnterExhibitionUIForm::ClearExhibitionCache() {
   HOTFIX(this);
-  for (const auto& layer : layers)
-    if (layer) layer->Destroy();  // with the people on it
-  layers.clear();
+  world.Close();
   bars.Clear();
   ClearNews();
 }

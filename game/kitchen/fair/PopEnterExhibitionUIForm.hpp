@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/kitchen/fair/FairShowUIForm.hpp"
+#include "game/restaurant/sim/WorldWindow.hpp"
 
 namespace Engine {
 class Image;
@@ -25,11 +26,8 @@ class PopEnterExhibitionUIForm : public FairShowUIForm {
  private:
   // The stage.
   void IniEnterExhibitionPanel();
-  void OpenWindow();
   void BuildStage();
   Engine::Ref<Engine::Node> AddLayer(const char* picture, std::int32_t order);
-  /// The hub's buttons would stand in the window.
-  void ShowHub(bool isShown);
   Engine::Routine GeneraHeroInLeft();
   Engine::Routine GeneraHeroInRight();
   void GeneraCustomer(std::int32_t generaPos);
@@ -46,7 +44,8 @@ class PopEnterExhibitionUIForm : public FairShowUIForm {
   std::int32_t _randomSum = 0, _goldDataMax = 0;
   std::int64_t _goldAccu = 0, _expAccu = 0;
   std::size_t _generaCusIndex = 0;
-  std::vector<Engine::Ref<Engine::Node>> layers;
+  Control::WorldWindow world;
+  Engine::Ref<Engine::Node> stage;
   UIFW::RowList<> bars;
   std::shared_ptr<Model::IMisc_conf> customer_list;
 

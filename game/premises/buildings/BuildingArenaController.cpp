@@ -5,11 +5,10 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
-#include "game/foundation/AB_Define.hpp"
-#include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/network/Replies.hpp"
+#include "game/restaurant/sim/WorldWindow.hpp"
 
 namespace Control {
 
@@ -55,14 +54,11 @@ std::int32_t BuildingArenaController::NextRole() {
 Engine::Ref<Engine::Node> BuildingArenaController::CreateRole(std::int32_t cardId) {
   HOTFIX_RETURN(Engine::Ref<Engine::Node>, this, cardId);
   const auto card = Network::Config().Row<Model::ICard>(Global::SysDefine::TAB_CARD, cardId);
-  const auto role = card ? AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
-                               AssetBundleFW::AB_Define::AB_PRE_Q_ROLE_ANI, card->prefab, false, nullptr)
-                         : nullptr;
+  const auto role =
+      card ? WorldWindow::AddFigure(*GetNode().Parent(), card->prefab, buildingMapBG->sortingOrder + 1)
+           : nullptr;
   if (!role) return nullptr;
-  role->SetParent(Global::SysDefine::_environment.Get());
   role->SetLocalScale(GetNode().LocalScale());  // as large as suits the map
-  if (const auto sprite = role->Get<Engine::SpriteRenderer>())
-    sprite->sortingOrder = buildingMapBG->sortingOrder + 1;
   return role;
 }
 

@@ -9,14 +9,12 @@
 
 namespace Control {
 
-void BuildingComp::SetCard(const Engine::SpriteRenderer& background, Engine::Node& figure) {
-  HOTFIX(this, background, figure);
+void BuildingComp::SetCard(Engine::Node& figure) {
+  HOTFIX(this, figure);
   DestoryCard();
   card = figure;
   figure.SetWorldPosition(animPos->WorldPosition());
   figure.SetLocalScale(animPos->LocalScale());  // as large as suits the map
-  if (const auto sprite = figure.Get<Engine::SpriteRenderer>())
-    sprite->sortingOrder = background.sortingOrder + 1;
 }
 
 void BuildingComp::PlayCardAnim(const std::string& trigger) {

@@ -5,17 +5,13 @@
 
 #include "game/ui/UIComponent.hpp"
 
-namespace Engine {
-class SpriteRenderer;
-}
-
 namespace Control {
 
 /// A building's place on the map of the quarter, with who works there.
 class BuildingComp : public UIFW::UIComponent {
  public:
   /// Takes over a figure and puts it before the building.
-  void SetCard(const Engine::SpriteRenderer& background, Engine::Node& figure);
+  void SetCard(Engine::Node& figure);
   void PlayCardAnim(const std::string& trigger);
   void DestoryCard();
   void SetLockPic(bool isLock);

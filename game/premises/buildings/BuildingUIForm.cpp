@@ -8,7 +8,6 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/AB_Define.hpp"
-#include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/CardData.hpp"
@@ -22,12 +21,9 @@
 #include "game/network/records/Premises.hpp"
 #include "game/premises/buildings/BuildingArenaController.hpp"
 #include "game/premises/buildings/BuildingComp.hpp"
-#include "game/restaurant/sim/AI_Helper.hpp"
 
 namespace View {
 
-using AssetBundleFW::AB_Define;
-using AssetBundleFW::AssetBundleMgr;
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::BuildingState;
@@ -53,7 +49,6 @@ void BuildingUIForm::Wake() {
 
 void BuildingUIForm::Opened() {
   HOTFIX(this);
-  Control::AI_Helper::HideOrShow_AI_Item(false);
   UpdateUI();
   StartRoutine(Tick());
 }
@@ -62,24 +57,21 @@ void BuildingUIForm::Hidden() {
   HOTFIX(this);
   oneKeySetBuildingQueue.clear();
   RemoveMap();
-  Control::AI_Helper::HideOrShow_AI_Item(true);
 }
 
 void BuildingUIForm::RemoveMap() {
   HOTFIX(this);
   buildingInfoList.Clear();
-  if (buildingMap) buildingMap->Destroy();
-  buildingMap = nullptr;
+  world.Close();
   buildCompMap.clear();
 }
 
 void BuildingUIForm::UpdateUI() {
   HOTFIX(this);
   RemoveMap();
-  buildingMap = AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
-      AB_Define::AB_PRE_BUILDING, "BuildingMap", false, &LoadAssetReportErrors);
+  world.Open();
+  const auto buildingMap = world.Add(AssetBundleFW::AB_Define::AB_PRE_BUILDING, "BuildingMap");
   if (!buildingMap) return;
-  buildingMap->SetParent(SysDefine::_environment.Get());
   buildingMapBG = UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::SpriteRenderer>(*buildingMap, "BG");
   auto& arena = buildingMap->Find("BuildingArena")->Add<Control::BuildingArenaController>();
   if (Player().isUnlockBulding) arena.StartArenaTween(buildingMapBG);
@@ -123,11 +115,10 @@ void BuildingUIForm::SetBuildingCard(const Model::BuildingData& building) {
   HOTFIX(this, building);
   const auto comp = CompOf(building);
   if (!comp || !building.card) return;
-  const auto figure = AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
-      AB_Define::AB_PRE_Q_ROLE_ANI, building.card->staticData->prefab, false, &LoadAssetReportErrors);
+  const auto figure = Control::WorldWindow::AddFigure(*world.root, building.card->staticData->prefab,
+                                                      buildingMapBG->sortingOrder + 1);
   if (!figure) return;
-  figure->SetParent(SysDefine::_environment.Get());
-  comp->SetCard(*buildingMapBG, *figure);
+  comp->SetCard(*figure);
   comp->PlayCardAnim(building.staticData->anim);
 }
 

@@ -8,6 +8,7 @@
 #include "game/commerce/items/InfoItem.hpp"
 #include "game/model/IdMap.hpp"
 #include "game/premises/buildings/InfoBuilding.hpp"
+#include "game/restaurant/sim/WorldWindow.hpp"
 #include "game/ui/BaseUIForm.hpp"
 
 namespace Control {
@@ -55,7 +56,7 @@ class BuildingUIForm : public UIFW::BaseUIForm {
   void OnMsgFinishUpgradeBuilding(const UIFW::Payload& kv);
 
   Model::IdMap<Engine::Ref<Control::BuildingComp>> buildCompMap;  // by type
-  Engine::Ref<Engine::Node> buildingMap;
+  Control::WorldWindow world;
   Engine::Ref<Engine::SpriteRenderer> buildingMapBG;
   UIFW::RowList<InfoBuilding> buildingInfoList;
   std::deque<std::pair<Building, std::int32_t>> oneKeySetBuildingQueue;  // with the partner for each

@@ -6,8 +6,6 @@
 #include "engine/script/Lua.hpp"
 
 #include "game/commerce/pay/PrivilegeHelper.hpp"
-#include "game/foundation/AB_Define.hpp"
-#include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -42,12 +40,11 @@
 #include "game/restaurant/sim/FurnitureData.hpp"
 #include "game/restaurant/sim/MapNode.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
+#include "game/restaurant/sim/WorldWindow.hpp"
 #include "game/ui/MessageCenter.hpp"
 
 namespace Control {
 
-using AssetBundleFW::AB_Define;
-using AssetBundleFW::AssetBundleMgr;
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::PlayerKernalData;
@@ -281,14 +278,11 @@ const AIManager::Places& AIManager::RandomLeaveLine() const {
 
 Engine::Ref<Engine::Node> AIManager::CreateFigure(const std::string& prefab) {
   HOTFIX_RETURN(Engine::Ref<Engine::Node>, this, prefab);
-  auto figure = AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
-      AB_Define::AB_PRE_Q_ROLE_ANI, prefab, false, &AI_Helper::LoadAssetReportErrors);
-  if (!figure) {  // somebody whom nobody sees
-    figure = Engine::Node::Create(prefab);
-    figure->Add<Engine::SpriteRenderer>();
-  }
-  figure->SetParent(Shop().NPC_ParentNode.Get());
-  return figure;
+  Engine::Node& people = *Shop().NPC_ParentNode;
+  if (const auto figure = WorldWindow::AddFigure(people, prefab)) return figure;
+  Engine::Node& unseen = Engine::Node::Create(prefab, &people);
+  unseen.Add<Engine::SpriteRenderer>();
+  return unseen;
 }
 
 void AIManager::DestoryNPC() {
