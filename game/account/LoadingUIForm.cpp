@@ -6,6 +6,7 @@
 #include "engine/ui/Slider.hpp"
 
 #include "game/boot/GameMain.hpp"
+#include "game/boot/StateList.hpp"
 #include "game/city/tutorial/GuideManager.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
@@ -21,6 +22,7 @@
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
+#include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Commerce.hpp"
 #include "game/network/records/Player.hpp"
@@ -45,14 +47,15 @@ void LoadingUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Penetrate);
   _luaEnv = LuaFW::LuaHelper::GetInstance().GetLuaEnv();
+  // When a link comes back, all this is asked again.
+  whileAlive.Hear(Net_Define::ID_S2C_USER_SKILL_SORT, &Net_Helps::OnMsgCardSkillsLevel);
+  whileAlive.Hear<Network::S2C_FriendsApplyList>({this, &LoadingUIForm::OnMsgFriendApplyList});
+  whileAlive.Hear<Network::S2C_FriendChatList>({this, &LoadingUIForm::OnMsgGetFriendChatList});
+  whileAlive.Hear<Network::S2C_RANDOM_SHOP_INFO>({this, &LoadingUIForm::OnMsgRandomShopInfoRequest});
 }
 
 void LoadingUIForm::Shown() {
   HOTFIX(this);
-  whileShown.Hear(Net_Define::ID_S2C_USER_SKILL_SORT, &Net_Helps::OnMsgCardSkillsLevel);
-  whileShown.Hear<Network::S2C_FriendsApplyList>({this, &LoadingUIForm::OnMsgFriendApplyList});
-  whileShown.Hear<Network::S2C_FriendChatList>({this, &LoadingUIForm::OnMsgGetFriendChatList});
-  whileShown.Hear<Network::S2C_RANDOM_SHOP_INFO>({this, &LoadingUIForm::OnMsgRandomShopInfoRequest});
   whileShown.Hear(NetManager::msgEvent, {this, &LoadingUIForm::OnMsgEvent});
   whileShown.Hear(SysDefine::MSG_STORY_COMPLETED, {this, &LoadingUIForm::OnMsgStoryCompledted});
 }
@@ -75,39 +78,11 @@ void LoadingUIForm::InitEnviroment() {
   if (goCamera) goCamera->SetParent(&environment);
 }
 
-// The steps. Their order matters: some replies need what earlier ones brought.
+// The steps.
 
 void LoadingUIForm::AddRequests() {
   HOTFIX(this);
-  AddRequest(&Net_Helps::SendOfflineRevenueRequest, Net_Define::ID_S2C_OFFLINE_REVENUE);
-  AddRequest([this] { SendKernalData(); }, Net_Define::ID_S2C_KERNAL_DATA);
-  AddRequest(&Net_Helps::RequesUnlockCustomers, Net_Define::ID_S2C_UNLOCK_CUSTOMERS);
-  AddRequest(&Net_Helps::SendMsgStaffData, Net_Define::ID_S2C_STAFF_DATA);
-  AddRequest(&Net_Helps::SendMsgUserCardInfo, Net_Define::ID_S2C_USER_CARD_INFO);
-  AddRequest(&Net_Helps::SendMsgBackpack, Net_Define::ID_S2C_BACKPACK);
-  AddRequest(&Net_Helps::SendGetStoriesCompletedRequest, Net_Define::ID_S2C_GET_STORIES_COMPLETED);
-  AddRequest(&Net_Helps::SendMsgCardSkillsLevel, Net_Define::ID_S2C_USER_SKILL_SORT);
-  AddRequest(&Net_Helps::SendMsgCardSoreFrom, Net_Define::ID_S2C_CARD_SCORE_FROM);
-  AddRequest(&Net_Helps::SendMsgCookAttr, Net_Define::ID_S2C_COOK_ATTR);
-  AddRequest(&Net_Helps::SendMsgLineupAttributes, Net_Define::ID_S2C_LINEUP_ATTRIBUTES);
-  AddRequest(&Net_Helps::SendGetVimRequest, Net_Define::ID_S2C_GET_VIM);
-  AddRequest(&Net_Helps::SendGetEnergyRequest, Net_Define::ID_S2C_GET_ENERGY);
-  AddRequest(&Net_Helps::SendGetAllEquipRequest, Net_Define::ID_S2C_GET_ALL_EQUIP);
-  AddRequest(&Net_Helps::SendMsgFirstPay, Net_Define::ID_S2C_FIRST_PAY);
-  AddRequest(&Net_Helps::SendGetPraiseInfo, Net_Define::ID_S2C_PRAISE_INFO);
-  AddRequest(&Net_Helps::SendMsgShopInfo, Net_Define::ID_S2C_SHOP_INFO);
-  AddRequest(&Net_Helps::SendMsgForDevelopFoods, Net_Define::ID_S2C_FOODS_DATA);
-  AddRequest(&Net_Helps::SendMsgFurnitureInfo, Net_Define::ID_S2C_USER_FURNITURE_INFO);
-  AddRequest(&Net_Helps::SendGetGuideInfo, Net_Define::ID_S2C_GET_GUIDE_INFO);
-  AddRequest(&Net_Helps::SendGetUserBuildingInfo, Net_Define::ID_S2C_USER_BUILDING_INFO);
-  AddRequest(&Net_Helps::SendGetFriendList, Net_Define::ID_S2C_FRIEND_LIST);
-  AddRequest([this] { SendGetFriendApplyList(); }, Net_Define::ID_S2C_FRIEND_APPLY_LIST);
-  AddRequest([this] { SendGetFriendApplyList2(); }, Net_Define::ID_S2C_FRIEND_APPLY_LIST);
-  AddRequest([this] { SendGetFriendChatList(); }, Net_Define::ID_S2C_FRIEND_CHAT_LIST);
-  AddRequest(&Net_Helps::SendMsgGetUseFoodCount, Net_Define::ID_S2C_GET_USE_FOOD_COUNT);
-  AddRequest(&Net_Helps::SendMsgGetFeverCount, Net_Define::ID_S2C_GET_FEVER_COUNT);
-  AddRequest([this] { SendRandomShopInfoRequest(); }, Net_Define::ID_S2C_RANDOM_SHOP_INFO);
-  AddRequest(&Net_Helps::SendMsgSevenDay, Net_Define::ID_S2C_SEVEN_DAY_LOGIN);
+  for (const auto& line : Control::StateList::Loading()) AddRequest(line.ask, line.reply);
 }
 
 void LoadingUIForm::AddRequest(std::function<void()> send, std::int32_t reply) {
@@ -252,7 +227,7 @@ void LoadingUIForm::OnMsgKernalData(const std::string& message) {
   const auto reply = Engine::FromJson<Network::S2C_KernalData>(message);
   if (reply.Result != 1) {
     Global::Debugger::LogError("接收玩家核心数据失败！！！");
-    return SysHelper::Tips(SysHelper::GetLanguage()->language114);
+    return Network::TipFailure();
   }
   player.HeadImgID = reply.Portrait;
   player.PlayerName = reply.Name;
@@ -281,7 +256,7 @@ void LoadingUIForm::OnMsgFriendApplyList(const std::string& message) {
   constexpr std::int32_t ofThisPlayer = 1;  // the others are for it
   auto& player = PlayerKernalData::GetInstance();
   const auto reply = Engine::FromJson<Network::S2C_FriendsApplyList>(message);
-  if (reply.result != 1) return SysHelper::Tips(SysHelper::GetLanguage()->language114);
+  if (reply.result != 1) return Network::TipFailure();
   if (reply.type != ofThisPlayer) {
     player.isNewFriendApply = !reply.applys.empty();
     return;
@@ -298,7 +273,7 @@ void LoadingUIForm::SendGetFriendChatList() {
 void LoadingUIForm::OnMsgGetFriendChatList(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Engine::FromJson<Network::S2C_FriendChatList>(message);
-  if (reply.result != 1) return SysHelper::Tips(SysHelper::GetLanguage()->language114);
+  if (reply.result != 1) return Network::TipFailure();
   if (!reply.multipleChat.empty()) PlayerKernalData::GetInstance().hasNewChat = true;
 }
 

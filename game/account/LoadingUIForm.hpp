@@ -13,10 +13,15 @@ class Lua;
 class Slider;
 }  // namespace Engine
 
+namespace Control {
+class StateList;
+}
+
 namespace View {
 
-/// Stands between the login and the city: asks the server for all that belongs to the player, one thing after
-/// the other, and then builds the restaurants. Most replies that report a failure don't hold it up.
+/// Stands between the login and the city: goes through the list of what the restaurants are built from, one
+/// thing after the other, and then builds the restaurants. Most replies that report a failure don't hold it
+/// up.
 class LoadingUIForm : public UIFW::BaseUIForm {
  public:
   /// What makes up the player, first of all the level and the money.
@@ -28,6 +33,7 @@ class LoadingUIForm : public UIFW::BaseUIForm {
   void Start() override;
 
  private:
+  friend class Control::StateList;
   /// A request, and the id of the reply that ends the step.
   struct Step {
     std::function<void()> send;

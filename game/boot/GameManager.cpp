@@ -85,7 +85,7 @@ void GameManager::Wake() {
   AddMsgListeners();
   NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_FAIL, {this, &GameManager::OnMsgConnectFail});
   NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_SUCC, {this, &GameManager::OnMsgConnectSucc});
-  NetManager::AddMsgListener(Net_Define::ID_S2C_DAILY_TASK_INFO, {this, &GameManager::OnMsgCaughtUp});
+  NetManager::AddMsgListener(Net_Define::ID_S2C_AddTodayOnline, {this, &GameManager::OnMsgCaughtUp});
   NetManager::AddMsgListener(Net_Define::ID_S2C_REMOTE_LOGIN, {this, &GameManager::OnMsgRemoteLogin});
   if (SysDefine::isStaticDataCache) return;
   CacheStaticData();

@@ -26,8 +26,9 @@ class GameManager : public Engine::Component {
   // The server may have done more than the game has heard of when the link was lost: GameManagerCatchUp.cpp.
   void OnMsgConnectSucc();
   static void ReturnToHub();
-  void AskForEverything();
-  /// The hub asks for the tasks after all that, so with their reply everything is there.
+  /// Asks for everything anew, and for the time in the game, which isn't on the list: with that reply all is
+  /// there. (Replies of one kind that wait together are handled together, so the last must be the only one.)
+  void CatchUp();
   void OnMsgCaughtUp();
   /// Restaurants that the server knows otherwise than they stand there.
   void RebuildShops();
@@ -41,6 +42,7 @@ class GameManager : public Engine::Component {
 
   Engine::Lua* _luaEnv = nullptr;
   bool isCatchingUp = false;
+  bool isInterrupted = false;  // the player was taken back to the hub
   std::int32_t levelBefore = 0;
   Model::IdMap<std::vector<std::int32_t>> piecesBefore;  // by shop
 };

@@ -3,6 +3,7 @@
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/boot/GameManager.hpp"
+#include "game/boot/StateList.hpp"
 #include "game/city/tutorial/GuideManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/PosToFurniture.hpp"
@@ -10,7 +11,7 @@
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
-#include "game/network/records/Player.hpp"
+#include "game/network/records/Account.hpp"
 #include "game/premises/shops/ShopView.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/UIHelps.hpp"
@@ -27,16 +28,12 @@ using UIFW::UIHelps;
 
 void GameManager::OnMsgConnectSucc() {
   HOTFIX(this);
-  isCatchingUp |= Requests::TakeCutOff();
-  if (Player().isLogout || !UIHelps::CheckOpenUIForm(SysDefine::UI_PREFABS_MAIN_CITY_INFO)) {
-    isCatchingUp = false;  // whoever enters the game asks for everything anyhow
-    return;
-  }
-  Requests::Send(Network::C2S_KernalData{Player().Pid});
-  Net_Helps::SendMsgBackpack();
-  if (!isCatchingUp) return;
-  ReturnToHub();
-  AskForEverything();
+  const bool isCutOff = Requests::TakeCutOff();
+  // Whoever enters the game asks for everything anyhow.
+  if (Player().isLogout || !UIHelps::CheckOpenUIForm(SysDefine::UI_PREFABS_MAIN_CITY_INFO)) return;
+  if (isCutOff) ReturnToHub();
+  isInterrupted |= isCutOff;
+  CatchUp();
 }
 
 /// What the open forms show may no longer hold, and each draws itself anew when it opens.
@@ -47,31 +44,24 @@ void GameManager::ReturnToHub() {
       UIFW::UIManager::GetInstance().CloseUIForms(form);
 }
 
-void GameManager::AskForEverything() {
+void GameManager::CatchUp() {
   HOTFIX(this);
-  if (piecesBefore.empty()) {  // else the link was lost again on the way
+  if (!std::exchange(isCatchingUp, true)) {  // else the link was lost again on the way
     levelBefore = Player().Level;
     for (const auto& [id, shop] : SysDefine::dicShops) piecesBefore[id] = PiecesIn(id);
   }
-  Net_Helps::SendMsgUserCardInfo();
-  Net_Helps::SendMsgShopInfo();
-  Net_Helps::SendMsgStaffData();
-  Net_Helps::SendMsgForDevelopFoods();
-  Net_Helps::SendMsgFurnitureInfo();
-  Net_Helps::SendGetUserBuildingInfo();
-  Net_Helps::RequesUnlockCustomers();
-  Net_Helps::SendOfflineRevenueRequest();
-  Net_Helps::SendMsgNextEventRefreshTime();
-  Net_Helps::SendGetAllEquipRequest();
-  Net_Helps::SendMsgGetFeverCount();
+  SysDefine::cookAttr = nullptr;  // or the new ones wouldn't count
+  SysDefine::lineupAttributes = nullptr;
+  StateList::AskAgain();
+  Requests::Send(Network::C2S_AddTodayOnline{Player().Pid}, this);
 }
 
 void GameManager::OnMsgCaughtUp() {
   HOTFIX(this);
-  if (!std::exchange(isCatchingUp, false)) return;
+  if (!isCatchingUp || !Requests::IsAnswerTo(*this)) return;
+  isCatchingUp = false;
   RebuildShops();
-  Net_Helps::SendGetTotalScore();
-  GuideManager::Instance().BeginAgain();
+  if (std::exchange(isInterrupted, false)) GuideManager::Instance().BeginAgain();
   if (Player().Level == levelBefore) return;
   Player().comfortLevel = Global::SysHelper::GetComfortLevel(Player().totalOnlineTime);
   Net_Helps::SendGetVimRequest();

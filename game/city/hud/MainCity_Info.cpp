@@ -1,5 +1,7 @@
 #include "game/city/hud/MainCity_Info.hpp"
 
+#include <utility>
+
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
@@ -7,6 +9,7 @@
 #include "engine/ui/Toggle.hpp"
 
 #include "game/boot/SDKManager.hpp"
+#include "game/boot/StateList.hpp"
 #include "game/city/hud/FoodTipUIForm.hpp"
 #include "game/city/hud/NoticeTipUIForm.hpp"
 #include "game/city/tutorial/GuideHelper.hpp"
@@ -123,7 +126,6 @@ void MainCity_Info::HearServer() {
   whileAlive.Hear<S2C_AddTodayOnline>({this, &MainCity_Info::OnMsgAddOnlineTime});
   whileAlive.Hear<S2C_OnlineAward>({this, &MainCity_Info::OnMsgGetOnlineAward});
   whileAlive.Hear<S2C_RefreshTitleInfo>({this, &MainCity_Info::OnMsgRefreshTitleInfo});
-  whileAlive.Hear(Net_Define::ID_S2C_CONNECT_SUCC, {this, &MainCity_Info::SendRequests});
 }
 
 void MainCity_Info::HearGame() {
@@ -228,24 +230,9 @@ void MainCity_Info::Start() {
   ShowFeverDescription();
 }
 
-/// None waits for another; each reply changes what depends on it.
 void MainCity_Info::SendRequests() {
   HOTFIX(this);
-  SendMainTaskInfoRequest();
-  SendDailyTaskInfoRequest();
-  SendAchievementTaskInfoRequest();
-  SendMsgSignInfo();
-  SendGetPayDailyInfo();
-  SendGetPayContinuedInfo();
-  SendGetPayTotalInfo();
-  SendGetMailList();
-  SendRankList();
-  SendGetComfortRankList();
-  SendMsgTalentTree();
-  SendGetChildrenRequest();
-  SendGetMarriageListRequest();
-  SendMsgFundInfo();
-  Network::Net_Helps::SendMsgSevenDay();
+  Control::StateList::AskForHub();
 }
 
 void MainCity_Info::Opened() {
@@ -254,11 +241,11 @@ void MainCity_Info::Opened() {
   ResumeFever();
   // What loading was told of the first purchase's gift came too early for the hub.
   if (iniLogin) Network::Net_Helps::SendMsgFirstPay();
+  const bool isFirst = !std::exchange(isCacheUIForm, true);
   // Who hasn't learnt about people with requests yet is left alone.
   if (!Control::GuideHelper::CheckGuideCompleted(SysDefine::businessEventMainGuide)) return;
-  if (Player().businessEventState.lastRefreshTime == 0)
-    return Network::Net_Helps::SendMsgNextEventRefreshTime();
-  StartBusinessEventTick();
+  if (Player().businessEventState.lastRefreshTime != 0) return StartBusinessEventTick();
+  if (!isFirst) Network::Net_Helps::SendMsgNextEventRefreshTime();
 }
 
 void MainCity_Info::StartInit() {
@@ -266,7 +253,7 @@ void MainCity_Info::StartInit() {
   CheckAndUpdateFunctionUI();
   UpdateRedDot("");
   UpdateLikeRiseValue();
-  SendOnlineTime();
+  if (isCacheUIForm) SendOnlineTime();  // else it was just asked
   StartTickAddOnlineTime();
   StartSwtichMapTimeMask();
   CheckSatisfyFoodOrder();

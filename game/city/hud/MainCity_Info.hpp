@@ -22,6 +22,9 @@ class Rect;
 class Slider;
 class Toggle;
 }  // namespace Engine
+namespace Control {
+class StateList;
+}
 namespace Model {
 struct AchievementTaskData;
 struct DailyAwardData;
@@ -57,14 +60,16 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void Hidden() override;
 
  private:
+  friend class Control::StateList;
   // --- Set-up: MainCity_Info.cpp.
   void HearServer();
   void HearGame();
   void HearControls();
   void LoadTables();
   void MakeRoomForNotch();
-  /// Asks the server for all that tasks and dots depend on.
+  /// Asks the server for all that tasks and dots depend on: the hub's part of the StateList.
   void SendRequests();
+  bool isCacheUIForm = false;  // has asked
   /// What every showing begins with.
   void StartInit();
   void ShowAllUI(bool isShow);
