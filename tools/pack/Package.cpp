@@ -25,6 +25,7 @@ namespace fs = std::filesystem;
 
 constexpr int version = 2;  // raise it when the same content packs to other bytes
 constexpr const char* platform = "Android";
+constexpr const char* inputs = "inputs";  // beside the bundles' names
 constexpr const char* formTable = "configurejson/configurejson.ab";
 
 std::string Need(const fs::path& file) {
@@ -45,6 +46,14 @@ std::string ToText(const rapidjson::Value& value) {
   return text.GetString();
 }
 
+std::string Hash(const Engine::ArchiveWriter& all) {
+  XXH128_hash_t hash = XXH3_128bits(all.bytes.data(), all.bytes.size());
+  char text[33];
+  std::snprintf(text, sizeof text, "%016llx%016llx", static_cast<unsigned long long>(hash.high64),
+                static_cast<unsigned long long>(hash.low64));
+  return text;
+}
+
 const char* Text(const rapidjson::Value& object, const char* key) { return object[key].GetString(); }
 
 }  // namespace
@@ -54,7 +63,34 @@ Package::Package(Folders f) : folders(std::move(f)) {
   for (std::string name, print; lines >> name >> print;) packed[name] = print;
 }
 
+std::string Package::Inputs() const {
+  Engine::ArchiveWriter all;
+  auto add = [&](const std::string& name, const fs::path& file) {
+    all(name, Engine::Files::Read(file).value_or(""));
+  };
+  for (auto& file : {fs::path("/proc/self/exe"), folders.font, folders.schemas}) add("", file);
+  for (auto& folder : {folders.content, folders.tools, folders.rows}) {
+    std::set<fs::path> files;
+    for (auto& entry : fs::recursive_directory_iterator(folder))
+      if (entry.is_regular_file()) files.insert(entry.path());
+    for (auto& file : files) add(file.lexically_relative(folder).string(), file);
+  }
+  return Hash(all);
+}
+
+fs::path Package::PlaceOf(const std::string& bundle) const {
+  return bundle == "builtin" ? folders.out / "builtin.ab" : folders.out / platform / bundle;
+}
+
+bool Package::IsComplete() const {
+  return fs::exists(folders.out / platform / "VerifyFile.txt") && fs::exists(folders.out / "NetEnv") &&
+         std::ranges::all_of(
+             packed, [&](auto& known) { return known.first == inputs || fs::exists(PlaceOf(known.first)); });
+}
+
 void Package::Make() {
+  const std::string print = Inputs();
+  if (packed[inputs] == print && IsComplete()) return;
   Script script(folders);
   rapidjson::Document plan = script.Call("plan");
   for (auto& bundle : plan["bundles"].GetArray()) {
@@ -67,12 +103,11 @@ void Package::Make() {
   std::erase_if(sources, [](auto& source) { return source.Empty() && source.name != "builtin"; });
 
   fs::create_directories(folders.out / platform);
-  Write(sources.front(), folders.out / "builtin.ab");
-  for (std::size_t i = 1; i < sources.size(); ++i)
-    Write(sources[i], folders.out / platform / sources[i].name);
+  for (auto& source : sources) Write(source);
   WriteManifest();
   WriteFileList();
   Engine::Files::Write(folders.out / "NetEnv", Need(folders.content / "NetEnv.json"));
+  Note(inputs, print);
 }
 
 Package::Source Package::Read(const Value& bundle) {
@@ -175,11 +210,7 @@ std::string Package::Fingerprint(const Source& source) const {
         drawing.border[3], drawing.pivot[0], drawing.pivot[1]);
   for (auto& [name, kind, content, characters] : source.pieces)
     all(name, kind, content, std::vector<char32_t>(characters.begin(), characters.end()));
-  XXH128_hash_t hash = XXH3_128bits(all.bytes.data(), all.bytes.size());
-  char text[33];
-  std::snprintf(text, sizeof text, "%016llx%016llx", static_cast<unsigned long long>(hash.high64),
-                static_cast<unsigned long long>(hash.low64));
-  return text;
+  return Hash(all);
 }
 
 /// What takes long to make is only made when it is written.
@@ -188,7 +219,8 @@ std::string Package::Content(const Piece& piece) {
   return piece.characters.empty() ? piece.content : SubsetFont(piece.content, piece.characters);
 }
 
-void Package::Write(const Source& source, const fs::path& file) {
+void Package::Write(const Source& source) {
+  const fs::path file = PlaceOf(source.name);
   std::string print = Fingerprint(source);
   if (packed[source.name] == print && fs::exists(file)) return;
   std::printf("Packing %s\n", source.name.c_str());
@@ -196,7 +228,11 @@ void Package::Write(const Source& source, const fs::path& file) {
   for (auto& piece : source.pieces) writer.Add(piece.name, piece.kind, Content(piece));
   writer.Add(source.drawings);
   Engine::Files::Write(file, writer.Finish());
-  packed[source.name] = print;
+  Note(source.name, print);
+}
+
+void Package::Note(const std::string& noted, const std::string& print) {
+  packed[noted] = print;
   std::string prints;
   for (auto& [name, known] : packed) prints += name + " " + known + "\n";
   Engine::Files::Write(folders.out.string() + ".packed", prints);
@@ -220,8 +256,7 @@ void Package::WriteManifest() {
     manifest.bundles.push_back({sources[i].name, AllNeeds(sources[i].name)});
   Engine::ArchiveWriter content;
   content(manifest);
-  Write({platform, {}, {{"AssetBundleManifest.manifest", Kind::Manifest, content.bytes, {}}}, {}},
-        folders.out / platform / platform);
+  Write({platform, {}, {{"AssetBundleManifest.manifest", Kind::Manifest, content.bytes, {}}}, {}});
 }
 
 /// What an update compares. The order is that of copying, downloading and loading.

@@ -35,18 +35,22 @@ class Package {
   };
   using Value = rapidjson::Value;
 
+  std::string Inputs() const;  // a fingerprint of all that the package is made from, this program too
+  bool IsComplete() const;
+  std::filesystem::path PlaceOf(const std::string& bundle) const;
   Source Read(const Value& bundle);
   void AddLayouts(Source& source, const Value& layouts);
   void AddForms(Source& source, const Value& forms);
   void AddFonts(Source& source);
   void CheckAssets(const Value& references) const;
   void CheckForms(const Value& forms) const;
-  void Write(const Source& source, const std::filesystem::path& file);
+  void Write(const Source& source);
   void WriteManifest();
   void WriteFileList();
   std::vector<std::string> AllNeeds(const std::string& bundle) const;
   static std::string Content(const Piece& piece);
   std::string Fingerprint(const Source& source) const;
+  void Note(const std::string& noted, const std::string& print);
 
   Folders folders;
   std::vector<Source> sources;                // as the game loads them; the first is built in

@@ -120,6 +120,7 @@ constexpr const char* findScripts = R"(
 Script::Script(const Folders& folders) : lua(luaL_newstate(), lua_close) {
   lua_State* state = lua.get();
   luaL_openlibs(state);
+  lua_gc(state, LUA_GCGEN, 0, 0);  // nearly all that layouts and drawings make is soon garbage
   lua_register(state, "read", Engine::Guarded<Read>);
   lua_register(state, "files", Files);
   lua_register(state, "exists", Exists);

@@ -79,6 +79,7 @@ local function drawing(name, text)
   }
 end
 
+local made_of = {} -- the drawings by folder, for plans and layouts both ask
 local indexed = {}
 
 -- The drawings of a folder by name, with their sizes.
@@ -94,8 +95,10 @@ end
 function art_bundle(folder) return folder == "builtin" and "builtin" or "textures/" .. folder .. ".ab" end
 
 return function(folder)
+  if made_of[folder] then return made_of[folder] end
   local path = content .. "/art/" .. folder
   local drawings = {}
+  made_of[folder] = drawings
   local function add(name, text)
     local good, made = pcall(drawing, name, text)
     if not good then error("art/" .. folder .. "/" .. name .. ": " .. made, 0) end

@@ -106,6 +106,10 @@ TEST_F(PackageTest, OnlyWhatChangedIsPackedAgain) {
   ASSERT_EQ(Make(), "");
   EXPECT_EQ(when("textures/icon.ab"), icons);
   EXPECT_NE(when("luafiles/luafiles.ab"), scripts);
+
+  std::filesystem::remove(folder / "out/Android/textures/icon.ab");
+  ASSERT_EQ(Make(), "");
+  EXPECT_TRUE(Read("Android/textures/icon.ab"));
 }
 
 TEST_F(PackageTest, RefusesWhatTheGameWouldStumbleOver) {
