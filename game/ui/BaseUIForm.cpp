@@ -2,6 +2,7 @@
 
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/reflect/Registry.hpp"
+#include "engine/scene/Scene.hpp"
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/Debugger.hpp"
@@ -34,6 +35,13 @@ void BaseUIForm::Redisplay() {
 void BaseUIForm::Freeze() {
   HOTFIX(this);
   GetNode().SetActive(true);
+}
+
+void BaseUIForm::AfterHidden() {
+  HOTFIX(this);
+  UIComponent::AfterHidden();
+  if (!UIManager::GetInstance().IsResetting())
+    Engine::Scene::Guard(*this, "finish up", [this] { FinishUp(); });
 }
 
 void BaseUIForm::RigisterButtonObjectEvent(const std::string& buttonName, Engine::Node& parent,

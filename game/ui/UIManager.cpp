@@ -46,7 +46,7 @@ UIManager::UIManager() {
 
 void UIManager::ShowUIForm_(const std::string& uiFormName, bool isRedirection) {
   HOTFIX(this, uiFormName, isRedirection);
-  if (uiFormName.empty()) return;
+  if (uiFormName.empty() || isResetting) return;
   auto& open = UI_Define::lisOpenedUIForm;
   std::erase(open, uiFormName);
   open.insert(open.begin(), uiFormName);
@@ -93,11 +93,20 @@ Engine::Ref<BaseUIForm> UIManager::GetBaseUIForm(const std::string& uiFormName) 
 
 void UIManager::ResetManager() {
   HOTFIX(this);
-  for (auto& [name, form] : Forms(_dicAllUIForms))
+  isResetting = true;
+  for (auto& [name, form] : Forms(_dicAllUIForms)) {
+    if (form) form->GetNode().SetActive(false);  // now, while everything around it still stands
     if (form) form->GetNode().Destroy();
+  }
+  isResetting = false;
   _dicAllUIForms.clear();
   _dicCurrShowUIForms.clear();
   _stackCurrPopUIForms.clear();
+}
+
+bool UIManager::IsResetting() const {
+  HOTFIX_RETURN(bool, this);
+  return isResetting;
 }
 
 // Loading.

@@ -25,8 +25,10 @@ class UIManager {
   Engine::Ref<T> GetForm(const std::string& uiFormName) const {
     return dynamic_cast<T*>(GetBaseUIForm(uiFormName).Get());
   }
-  /// Destroys every form. The list of open names is the caller's.
+  /// Destroys every form, without what it would still do when it closes, and opens none meanwhile. The list
+  /// of open names is the caller's.
   void ResetManager();
+  bool IsResetting() const;
 
  private:
   /// Where a form comes from, as its entry in the form table says.
@@ -61,6 +63,7 @@ class UIManager {
   Forms _dicAllUIForms;
   Forms _dicCurrShowUIForms;
   std::vector<Engine::Ref<BaseUIForm>> _stackCurrPopUIForms;  // the top last
+  bool isResetting = false;
   Engine::Ref<Engine::Node> _traCanvasTransfrom, _traNormal, _traFixed, _traPopUp;
 };
 

@@ -54,9 +54,13 @@ void BusinessEventsUIForm::Shown() {
 
 void BusinessEventsUIForm::Hidden() {
   HOTFIX(this);
-  Settle();
   isSending = false;
   BlackBoard::Instance().canWaiterDelivery = true;
+}
+
+void BusinessEventsUIForm::FinishUp() {
+  HOTFIX(this);
+  Settle();
 }
 
 void BusinessEventsUIForm::Opened() {

@@ -24,6 +24,7 @@ class BusinessEventsUIForm : public UIFW::BaseUIForm {
   void Shown() override;
   void Opened() override;
   void Hidden() override;
+  void FinishUp() override;
   void OnClickExit() override;
 
  private:

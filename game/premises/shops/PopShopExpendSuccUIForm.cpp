@@ -125,10 +125,14 @@ void PopShopExpendSuccUIForm::OnClickExit() {
 
 void PopShopExpendSuccUIForm::Hidden() {
   HOTFIX(this);
-  SwitchScene();
   ResetFireworks();
-  if (BlackBoard::Instance().unlockCustomer) SendMessage(SysDefine::MSG_SHOW_NEW_UNLOCK_CUSTOMER);
   SysDefine::playingOtherUIform = false;
+}
+
+void PopShopExpendSuccUIForm::FinishUp() {
+  HOTFIX(this);
+  SwitchScene();
+  if (BlackBoard::Instance().unlockCustomer) SendMessage(SysDefine::MSG_SHOW_NEW_UNLOCK_CUSTOMER);
 }
 
 }  // namespace View

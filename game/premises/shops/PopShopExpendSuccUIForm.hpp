@@ -26,6 +26,7 @@ class PopShopExpendSuccUIForm : public UIFW::BaseUIForm {
   void Wake() override;
   void Opened() override;
   void Hidden() override;
+  void FinishUp() override;
   void OnClickExit() override;
 
  private:
