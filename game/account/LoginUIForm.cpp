@@ -31,6 +31,7 @@
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
 #include "game/ui/UIHelps.hpp"
+#include "game/ui/UIManager.hpp"
 #include "game/ui/UIMaskMgr.hpp"
 
 namespace View {
@@ -119,6 +120,9 @@ void LoginUIForm::OnClickAccount() {
 bool LoginUIForm::CheckLink() const {
   HOTFIX_RETURN(bool, this);
   if (NetManager::CheckSendMsg()) return true;
+  // A quiet attempt goes on for the player to see.
+  if (UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_POP_RECONNECTION_UIFORM))
+    UIFW::UIManager::GetInstance().CloseUIForms(SysDefine::UI_PRE_POP_RECONNECTION_UIFORM);
   UIHelps::ShowReconnectUIForm(true);
   return false;
 }
@@ -160,6 +164,7 @@ void LoginUIForm::OnMsgPreLogin(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Engine::FromJson<S2C_PreLogin>(message);
   if (reply.result != 1) return SysHelper::Tips(SysHelper::GetLanguage(reply.langid));
+  if (Requests::IsAnswerTo(*this)) return TipFailure();  // the account wasn't why the login was refused
   SaveLoginInfo();
   accountPanel->SetActive(false);
 }
@@ -196,15 +201,24 @@ void LoginUIForm::OnMsgLogin(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Engine::FromJson<S2C_Login>(message);
   Debugger::Log("--------------------------- 玩家pid：" + std::to_string(reply.Pid));
-  if (reply.Result == 2) return Debugger::LogError(reply.msg);
+  if (reply.Result == 2) Debugger::LogError(reply.msg);
+  if (reply.Result != 1) return AskWhyNot();
   // Without a server it answers what was asked before the game started anew.
-  if (reply.Result != 1 || !loginServer) return;
+  if (!loginServer) return;
   if (reply.Pid == 0) {
     if (!initPanel->IsActiveSelf()) ShowInitPanel();  // else the player is about to write a name
     return;
   }
   InitPlayer(reply.Pid, reply.Level, reply.Timestamp, reply.MonthCardMap, reply.RechargedIds,
              reply.isFinishSurvey > 0, reply.totalOnlineTime);
+}
+
+/// The server says why only when the account is checked.
+void LoginUIForm::AskWhyNot() {
+  HOTFIX(this);
+  if (!IsShown() || !loginServer) return;
+  accountPanel->SetActive(true);
+  Requests::Send(C2S_PreLogin{_Tex_UserName->Text(), _Tex_password->Text(), loginServer->sid}, this);
 }
 
 void LoginUIForm::InitPlayer(std::int32_t pid, std::int32_t level, std::int32_t timestamp,

@@ -59,6 +59,7 @@ class LoginUIForm : public UIFW::BaseUIForm {
   void OnClickGameStart();
   void OnMsgAntiAddictionSucc();
   void OnMsgLogin(const std::string& message);
+  void AskWhyNot();
   void InitPlayer(std::int32_t pid, std::int32_t level, std::int32_t timestamp,
                   const std::string& monthCardMapStr, const std::vector<std::int32_t>& rechargedIds,
                   bool isFinishSurvey, std::int32_t totalOnlineTime);

@@ -31,6 +31,9 @@ void PopReconnectionUIForm::Wake() {
 
 void PopReconnectionUIForm::Shown() {
   HOTFIX(this);
+  // A quiet attempt leaves the form below to the player's fingers.
+  CurrentUIType.UIForm_LucenyType =
+      Global::BlackBoard::Instance().isShowReconnectUI ? Mask::Lucency : Mask::Penetrate;
   whileShown.Hear(Net_Define::ID_S2C_CONNECT_SUCC, {this, &PopReconnectionUIForm::OnMsgConnectSucc});
   whileShown.Hear(Net_Define::ID_S2C_CONNECT_FAIL, {this, &PopReconnectionUIForm::OnMsgConnectFail});
 }

@@ -139,6 +139,7 @@ void NetManager::Update() {
   HOTFIX();
   CheckConnectTimeOut();
   MsgUpdate();
+  CheckSilence();
   PingUpdate();
 }
 
@@ -161,10 +162,19 @@ void NetManager::MsgUpdate() {
 
 void NetManager::DecodeMsg(std::int16_t protoID, const std::vector<std::uint8_t>& body) {
   HOTFIX(protoID, body);
-  const Requests::Delivery delivery(protoID);
   if (!protobufConfig || !protobufDecode) throw std::logic_error("it came before the codec was there");
   const auto name = protobufConfig->protobufS2C.find(protoID);
-  if (name != protobufConfig->protobufS2C.end()) FireMsg(protoID, protobufDecode(name->second, body));
+  if (name == protobufConfig->protobufS2C.end()) return;
+  std::string message;
+  try {
+    message = protobufDecode(name->second, body);
+  } catch (...) {
+    const Requests::Delivery delivery(protoID, "");  // an answer all the same
+    throw;
+  }
+  const Requests::Delivery delivery(protoID, message);
+  if (delivery.IsRepeated()) return Debugger::Log("a reply came twice: " + std::to_string(protoID));
+  FireMsg(protoID, message);
 }
 
 /// A listener that fails ends only itself: the others of this message still run.
@@ -183,6 +193,14 @@ void NetManager::FireMsg(std::int32_t protoID, const std::string& message) {
     for (auto all = found->second.Snapshot(); auto& listener : *all) call(listener, message);
   }
   for (auto all = msgEvent.Snapshot(); auto& observer : *all) call(observer, protoID, message);
+}
+
+/// A half-open link says nothing of itself.
+void NetManager::CheckSilence() {
+  HOTFIX();
+  if (!CheckSendMsg() || !Requests::IsServerSilent()) return;
+  Debugger::Log("the server doesn't answer, the link is given up");
+  Current()->Fail("");
 }
 
 void NetManager::PingUpdate() {

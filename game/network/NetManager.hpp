@@ -76,6 +76,7 @@ class NetManager {
   static void CheckConnectTimeOut();
   static void DecodeMsg(std::int16_t protoID, const std::vector<std::uint8_t>& body);
   static void FireMsg(std::int32_t protoID, const std::string& message);
+  static void CheckSilence();
   static void PingUpdate();
   static void OnMsgPong(const std::string& message);
 

@@ -1,6 +1,10 @@
 #include "game/network/Requests.hpp"
 
 #include <algorithm>
+#include <cctype>
+#include <cmath>
+#include <functional>
+#include <rapidjson/document.h>
 #include <utility>
 
 #include "engine/core/Clock.hpp"
@@ -11,9 +15,42 @@
 
 namespace Network {
 
+namespace {
+
+using Json = rapidjson::Value;
+
+/// Requests that mustn't stay in memory.
+bool HoldsPassword(std::string_view request) { return request.find("\"Passwd\"") != std::string_view::npos; }
+
+const Json* FindNumber(const Json& record, std::string_view name) {
+  const auto isSame = [](char a, char b) { return std::tolower(a) == std::tolower(b); };
+  for (const auto& [key, value] : record.GetObject())
+    if (value.IsInt() &&
+        std::ranges::equal(std::string_view(key.GetString(), key.GetStringLength()), name, isSame))
+      return &value;
+  return nullptr;
+}
+
+/// In how many of the numbers that both name, such as the shop, a reply differs from a request.
+int Differences(const Json& reply, const std::string& text) {
+  rapidjson::Document request;
+  if (!reply.IsObject() || !request.Parse(text.data(), text.size()).IsObject()) return 0;
+  return static_cast<int>(std::ranges::count_if(reply.GetObject(), [&](const auto& field) {
+    if (!field.value.IsInt()) return false;
+    const auto* asked = FindNumber(request, {field.name.GetString(), field.name.GetStringLength()});
+    return asked && asked->GetInt() != field.value.GetInt();
+  }));
+}
+
+}  // namespace
+
 bool Requests::SendText(std::int32_t id, const std::string& request, Engine::Object* sender, bool once) {
   HOTFIX_RETURN(bool, id, request, sender, once);
-  auto& sameKind = underWay[ReplyTo(id)];
+  auto& sameKind = kinds[ReplyTo(id)].underWay;
+  const auto isTheSame = [&](const Request& other) {
+    return other.id == id && (other.text == request || HoldsPassword(request));
+  };
+  if (once && IsUnderWay(id) && std::ranges::any_of(sameKind, isTheSame)) return false;
   const auto before = sameKind.size();
   NetManager::Send(static_cast<std::int16_t>(id), request);
   if (sameKind.size() == before) return false;
@@ -34,17 +71,14 @@ bool Requests::IsAnswerTo(const Engine::Object& sender) {
 
 bool Requests::IsUnderWay(std::int32_t id) {
   HOTFIX_RETURN(bool, id);
-  constexpr double patience = 10;
-  const double now = Engine::Clock::Shared().Real();
   return NetManager::CheckSendMsg() &&
-         std::ranges::any_of(underWay[ReplyTo(id)], [&](const Request& request) {
-           return request.id == id && now - request.time < patience;
-         });
+         std::ranges::any_of(kinds[ReplyTo(id)].underWay,
+                             [id](const Request& other) { return other.id == id; });
 }
 
-const std::string* Requests::AnsweredText() {
-  HOTFIX_RETURN(const std::string*);
-  return answered && !answered->text.empty() ? &answered->text : nullptr;
+const std::string* Requests::AnsweredText(std::int32_t id) {
+  HOTFIX_RETURN(const std::string*, id);
+  return answered && answered->id == id && !answered->text.empty() ? &answered->text : nullptr;
 }
 
 std::int32_t Requests::ReplyTo(std::int32_t id) {
@@ -75,22 +109,59 @@ void Requests::Remember(std::int32_t id, const std::string& request) {
   HOTFIX(id, request);
   const auto reply = ReplyTo(id);
   if (reply == 0) return;
-  const bool mayHoldPassword = id < 1000;
-  underWay[reply].push_back({id, mayHoldPassword ? "" : request, Engine::Clock::Shared().Real(), nullptr});
+  kinds[reply].underWay.push_back({id, HoldsPassword(request) ? "" : request, ++lastNumber, clock, nullptr});
 }
 
 void Requests::Forget() {
   HOTFIX();
-  for (const auto& [reply, requests] : underWay) isCutOff |= std::ranges::any_of(requests, &Request::once);
-  underWay.clear();
+  for (auto& [reply, kind] : kinds) {
+    isCutOff |= std::ranges::any_of(kind.underWay, &Request::once);
+    kind.underWay.clear();
+    kind.lastAnswer.reset();
+  }
 }
 
-Requests::Delivery::Delivery(std::int32_t protoID) {
-  HOTFIX(this, protoID);
-  const auto found = underWay.find(protoID);
-  if (found == underWay.end() || found->second.empty()) return;
-  answered = std::move(found->second.front());
-  found->second.pop_front();
+bool Requests::IsServerSilent() {
+  HOTFIX_RETURN(bool);
+  constexpr double patience = 30;
+  clock += Engine::Clock::Shared().RealStep();
+  // What the server never answers mustn't end one link after the other: it gets twice the time each time.
+  const auto late = std::ranges::find_if(kinds, [](const auto& entry) {
+    const auto& [reply, kind] = entry;
+    return !kind.underWay.empty() && clock - kind.underWay.front().time > std::ldexp(patience, kind.silences);
+  });
+  if (late == kinds.end()) return false;
+  ++late->second.silences;
+  return true;
+}
+
+/// The oldest one, unless another fits better: the reply may name what was asked for, and a request that the
+/// server passed over long ago may never be answered.
+Requests::Delivery::Delivery(std::int32_t protoID, const std::string& message) {
+  HOTFIX(this, protoID, message);
+  const auto found = kinds.find(protoID);
+  if (found == kinds.end()) return;
+  auto& [underWay, lastAnswer, silences] = found->second;
+  const auto text = std::hash<std::string>()(message);
+  const bool isKnown = lastAnswer == text;
+  isRepeated = isKnown && underWay.empty();
+  if (underWay.empty()) return;
+
+  rapidjson::Document reply;
+  if (isKnown || underWay.size() > 1) reply.Parse(message.data(), message.size());
+  const auto misfit = [&](const Request& request) {
+    constexpr double longAgo = 10;
+    const bool isPassedOver = request.number < lastAnswered && clock - request.time > longAgo;
+    return std::pair(Differences(reply, request.text), isPassedOver);
+  };
+  const auto best = std::ranges::min_element(underWay, {}, misfit);
+  isRepeated = isKnown && misfit(*best).first > 0;
+  if (isRepeated) return;
+  answered = std::move(*best);
+  underWay.erase(best);
+  lastAnswered = std::max(lastAnswered, answered->number);
+  lastAnswer = text;
+  silences = 0;
 }
 
 Requests::Delivery::~Delivery() { answered.reset(); }

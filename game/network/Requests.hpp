@@ -15,6 +15,9 @@ namespace Network {
 /// What the server was asked and hasn't answered yet. Replies don't say what they answer, but those of a kind
 /// come in the order of their requests. So a handler can act on what was asked then, whatever the player has
 /// selected since. Requests of scripts are remembered too; pushes answer nothing.
+///
+/// Every request ends: in its reply, or with the link. One that leaves a request unanswered for half a minute
+/// is given up and made anew.
 class Requests {
  public:
   /// Sends a record. Whoever names itself as the sender can tell the reply to its own request from others.
@@ -22,27 +25,27 @@ class Requests {
   static void Send(const Request& request, Engine::Object* sender = nullptr) {
     SendText(IdOf<Request>(), Engine::ToJson(request), sender, false);
   }
-  /// For what costs something, or works once only: a second tap sends nothing until the reply is there, or
-  /// ten seconds have passed. False when nothing was sent. When the link is lost meanwhile, the game goes
-  /// back to the hub and asks for the player's state anew.
+  /// For what costs something, or works once only: a second tap sends nothing while the very same request is
+  /// under way. False when nothing was sent. When the link is lost meanwhile, the game goes back to the hub
+  /// and asks for the player's state anew.
   template <class Request>
   static bool SendOnce(const Request& request, Engine::Object* sender = nullptr) {
-    if (IsUnderWay<Request>()) return false;
     return SendText(IdOf<Request>(), Engine::ToJson(request), sender, true);
   }
   /// Whether since the last call the link was lost with such a request: what came of it only the server
   /// knows.
   static bool TakeCutOff();
 
-  /// The request that the message being handled now answers; none for a push.
+  /// The request that the message being handled now answers; none for a push, or when it answers another
+  /// kind, for some kinds share their reply.
   template <class Request>
   static std::optional<Request> Answered() {
-    const std::string* text = AnsweredText();
+    const std::string* text = AnsweredText(IdOf<Request>());
     return text ? std::optional(Engine::FromJson<Request>(*text)) : std::nullopt;
   }
   static bool IsAnswerTo(const Engine::Object& sender);
 
-  /// Whether a request of this kind still waits for its reply; after ten seconds it counts as lost.
+  /// Whether a request of this kind, whatever it says, still waits for its reply.
   template <class Request>
   static bool IsUnderWay() {
     return IsUnderWay(IdOf<Request>());
@@ -58,30 +61,47 @@ class Requests {
   }
   struct Request {
     std::int32_t id;
-    std::string text;
-    double time;  // real
+    std::string text;     // empty when it holds a password
+    std::int64_t number;  // in the order of sending
+    double time;          // on this class's clock
     Engine::Ref<Engine::Object> sender;
     bool once = false;
   };
+  /// How a kind of reply has fared.
+  struct Kind {
+    std::deque<Request> underWay;
+    std::optional<std::size_t> lastAnswer;  // the hash of its text, on this link
+    std::int32_t silences = 0;              // links given up for it since it was last answered
+  };
 
-  /// False when the link is down.
+  /// False when the link is down, or when the same request is to be sent once only and is under way.
   static bool SendText(std::int32_t id, const std::string& request, Engine::Object* sender, bool once);
-  static const std::string* AnsweredText();
+  static const std::string* AnsweredText(std::int32_t id);
 
   /// The id of the reply; 0 when the request has none, or when its reply's id is pushed too.
   static std::int32_t ReplyTo(std::int32_t id);
   static void Remember(std::int32_t id, const std::string& request);
   static void Forget();
-  /// While a message is handled, the oldest request that it can answer is the answered one.
+  /// Once a frame. Whether the server has left a request unanswered for too long.
+  static bool IsServerSilent();
+
+  /// While a message is handled, the request that it answers best is the answered one.
   class Delivery {
    public:
-    explicit Delivery(std::int32_t protoID);
+    Delivery(std::int32_t protoID, const std::string& message);
     ~Delivery();
     Delivery(const Delivery&) = delete;
+    /// Whether the same reply has come before, and nothing asked for another.
+    bool IsRepeated() const { return isRepeated; }
+
+   private:
+    bool isRepeated = false;
   };
 
-  inline static std::unordered_map<std::int32_t, std::deque<Request>> underWay;  // by the reply's id
+  inline static std::unordered_map<std::int32_t, Kind> kinds;  // by the reply's id
   inline static std::optional<Request> answered;
+  inline static std::int64_t lastNumber = 0, lastAnswered = 0;
+  inline static double clock = 0;  // real seconds in which messages could be heard
   inline static bool isCutOff = false;
 };
 

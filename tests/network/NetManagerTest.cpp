@@ -290,8 +290,10 @@ TEST_F(LinkTest, RepliesKnowTheirRequests) {
   EXPECT_EQ(answer(4), "7! 8 10 - ");
   EXPECT_FALSE(Requests::IsUnderWay(request));
   EXPECT_FALSE(Requests::SendOnce(C2S_CardAdvUp{.CardID = 9}));
-  Clock::Shared().Skip(10);
-  EXPECT_FALSE(Requests::IsUnderWay(Net_Define::ID_C2S_CARD_ADV_UP)) << "the player may try again";
+  EXPECT_TRUE(Requests::SendOnce(C2S_CardAdvUp{.CardID = 10})) << "another partner";
+  Clock::Shared().Advance(29);
+  Hear();
+  EXPECT_FALSE(Requests::SendOnce(C2S_CardAdvUp{.CardID = 10})) << "late isn't lost";
 
   // What a lost link took with it is never answered, and what it didn't take was never asked.
   Requests::Send(C2S_CardLvUp{.CardId = 11});
@@ -302,9 +304,69 @@ TEST_F(LinkTest, RepliesKnowTheirRequests) {
   Requests::Send(C2S_CardLvUp{.CardId = 13});
   EXPECT_EQ(answer(2), "13 - ");
 
+  // Some kinds share their reply.
+  Requests::Send(C2S_DUNGEON_SKILL_EDIT{});
+  NetManager::AddMsgListener(Net_Define::ID_S2C_SKILL_EDIT, [](const std::string&) {
+    EXPECT_FALSE(Requests::Answered<C2S_SkillEdit>());
+    EXPECT_TRUE(Requests::Answered<C2S_DUNGEON_SKILL_EDIT>());
+  });
+  Push(Frame(Net_Define::ID_S2C_SKILL_EDIT, ""));
+  WaitForBytes(12);
+  Hear();
+
   // Passwords aren't kept.
   Requests::Send(C2S_Login{.Passwd = "secret"});
   EXPECT_EQ(Engine::DumpClass("Network.Requests").find("secret"), std::string::npos);
+}
+
+/// The shop asked about is what the reply itself names, whatever was never answered or comes twice.
+TEST_F(LinkTest, MissingAndRepeatedRepliesShiftNothing) {
+  constexpr int reply = Net_Define::ID_S2C_SHOP_UPGRADE;
+  std::string told;
+  NetManager::AddMsgListener(reply, [&](const std::string&) {
+    const auto asked = Requests::Answered<C2S_ShopUpgrade>();
+    told += asked ? std::to_string(asked->ShopPid) : "-";
+  });
+  const auto answer = [&](int id, const std::string& text) {
+    const auto before = NetManager::BytesReceived();
+    Push(Frame(id, text));
+    WaitForBytes(before + 4 + static_cast<std::int64_t>(text.size()));
+    Hear();
+    return std::exchange(told, {});
+  };
+  const auto ask = [](int shop) { return Requests::SendOnce(C2S_ShopUpgrade{.Pid = 5, .ShopPid = shop}); };
+  const std::string good = R"({"Result":1})";
+
+  Connect();
+  ask(1), ask(2), ask(3);
+  EXPECT_EQ(answer(reply, R"({"Result":1,"ShopPid":2})"), "2");
+  EXPECT_EQ(answer(reply, R"({"Result":1,"ShopPid":2})"), "") << "it came twice";
+  EXPECT_EQ(answer(reply, good), "1") << "in their order, where it says nothing";
+  EXPECT_EQ(answer(reply, good), "3");
+  EXPECT_EQ(answer(reply, good), "") << "it came twice";
+  EXPECT_EQ(answer(reply, R"({"Result":2})"), "-") << "nobody asked, but it is news";
+
+  ask(1);  // never answered, while the server deals with what comes later
+  Requests::Send(C2S_CardLvUp{});
+  answer(Net_Define::ID_S2C_CARD_LV_UP, good);
+  Clock::Shared().Advance(11);
+  Hear();
+  ask(2);
+  EXPECT_EQ(answer(reply, good), "2");
+
+  // What is never answered ends the link, and the next one only after twice the time.
+  for (const int patience : {30, 60}) {
+    ask(1);
+    Clock::Shared().Skip(600);  // away
+    Clock::Shared().Advance(patience == 30 ? 18 : 59);
+    EXPECT_EQ(Hear(), "") << patience;
+    Clock::Shared().Advance(2);
+    EXPECT_EQ(Hear() + Hear(), "10003 ") << patience;
+    Connect();
+    EXPECT_TRUE(Requests::TakeCutOff());
+    EXPECT_TRUE(ask(1));
+    EXPECT_EQ(answer(patience == 30 ? 9999 : reply, good), patience == 30 ? "" : "1");
+  }
 }
 
 }  // namespace

@@ -32,6 +32,9 @@ toast(103)
 write("InputField_password", "walnut")
 tap "Btn_login"
 toast(105)
+wait_for(function() return not visible "TipsUIForm" end, 5, "no toast")
+tap "GameStartBtn"
+toast(105)
 write("InputField_password", "chestnut")
 tap "Btn_login"
 wait_for(function() return not visible "AccountPanel" end, 3, "the end of the account panel")

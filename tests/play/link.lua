@@ -27,7 +27,9 @@ shot "reconnecting-long"
 toast(133, 5)
 expect("the login form", visible "LoginUIForm", true)
 expect("the player", player().Pid, 0)
-wait(6) -- it tries quietly for itself, in vain
+tap "GameStartBtn" -- it tries quietly for itself, until the player wants to see it
+wait_to_see "PopReconnectionUIForm/Root"
+wait(6) -- in vain
 server.start()
 
 -- The login form looks after its link itself.

@@ -1,7 +1,5 @@
 -- Shows how long the game still tries to get its connection back.
 return Node { "PopReconnectionUIForm",
-  -- Lies beside the visible part, so that the form can't be tapped away while that is hidden.
-  Image { "Cover", colour = { "white", 0 }, fill = true },
   Node { "Root",
     Image { "Shade", colour = { "shadow", 0.5 }, fill = true },
     Paper { "Paper", width = 820, height = 500,

@@ -200,6 +200,7 @@ void BusinessEventsUIForm::OnClickOption(std::int32_t choice) {
   HOTFIX(this, choice);
   const auto& state = Player().businessEventState;
   if (isSending || !isSettled || !state.currentEvent) return;
+  if (Network::Requests::IsUnderWay<Network::C2S_UserEventSelect>()) return;  // one choice for each visitor
   const auto result = state.currentEvent->choice_result.at(static_cast<std::size_t>(choice));
   const bool isServed = result == 1 || result == 2;
   SendMsgUserEventSelect(state.currentEvent, result, choice, isServed ? state.eventCostIndex : -1);

@@ -35,7 +35,8 @@ void FeverConfirmUIForm::Shown() {
 void FeverConfirmUIForm::Opened() {
   HOTFIX(this);
   UpdateUI();
-  if (const auto gold = Global::BlackBoard::Instance().feverTotalMoney; gold > 0)  // not taken yet
+  const auto gold = Global::BlackBoard::Instance().feverTotalMoney;
+  if (gold > 0 && !Network::Requests::IsUnderWay<Network::C2S_FINISH_FEVER>())  // not taken yet
     Network::Requests::Send(Network::C2S_FINISH_FEVER{Player().Pid, gold});
   Network::Net_Helps::SendMsgGetFeverCount();
 }

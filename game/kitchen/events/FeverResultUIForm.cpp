@@ -51,7 +51,8 @@ void FeverResultUIForm::ShowParts(bool isShow) {
 
 void FeverResultUIForm::SendFinishFever() {
   HOTFIX(this);
-  Network::Requests::Send(Network::C2S_FINISH_FEVER{Player().Pid, totalMoney});
+  if (!Network::Requests::IsUnderWay<Network::C2S_FINISH_FEVER>())
+    Network::Requests::Send(Network::C2S_FINISH_FEVER{Player().Pid, totalMoney});
   waiting.Stop();
   waiting = StartRoutine(WaitForReply());
 }

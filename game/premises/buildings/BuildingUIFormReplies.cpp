@@ -101,7 +101,8 @@ void BuildingUIForm::SendNext() {
   }
   const auto& [building, card] = oneKeySetBuildingQueue.front();
   // It isn't sent while somebody's move to another building is still under way, or without a link.
-  if (!Requests::SendOnce(Network::C2S_SetBuildingCard{Player().Pid, building->staticData->id, card}, this))
+  if (Requests::IsUnderWay<Network::C2S_SetBuildingCard>() ||
+      !Requests::SendOnce(Network::C2S_SetBuildingCard{Player().Pid, building->staticData->id, card}, this))
     FinishOneKey();
 }
 

@@ -54,6 +54,8 @@ void PopOfflineRevenueUIForm::OnClickTips() {
 
 void PopOfflineRevenueUIForm::OnClickConfirm() {
   HOTFIX(this);
+  if (Network::Requests::IsUnderWay<Network::C2S_GetOfflineRevenue>())
+    return;  // there may be more in it by now
   if (const auto gold = Player().OfflineReward.revenue; gold > 0)
     Network::Requests::SendOnce(Network::C2S_GetOfflineRevenue{Player().Pid, gold});
 }

@@ -1,20 +1,34 @@
--- What a reply that pays or gives something has to stand: it fails, it comes when its screen is closed, it is lost with the
--- link. A case is a table:
+-- What a request that costs, gives or moves something has to stand. A line of a table puts it through all of it:
 --
---   name     what is done                          reply   the id of the reply; its request has the id without the thousand
---   seed     the player, as for server.seed        form    the screen where it is done
---   open     opens that screen, from the hub       press   what is tapped there last, a path or a function
---   ready    what leads to that tap, if anything   close   the buttons that lead back, in their order
---   changes  what the player has more or less of afterwards: by a name that facts() gives, how much, or true
---   once     it can't be done a second time        told    false when a failure opens another screen or shows nothing
---   requests  how many follow one after the other, if not one; left: when the screen is closed after the first
---   prepare  what the player does before           again   what leads back to the last tap after a failure
---   leave    a button on the way home that isn't named as usual
---   look     opens what makes the game ask for the state that changes
---   counts   which of the requests is meant, if they differ
---   failure  the fields of the failed reply
---   after    the form in front after the link came back, if it isn't the hub; resume: what the player does there
---   follow_up  the reply has the game ask for more, which it doesn't when the reply is lost
+--   include "shared/mishaps.lua"
+--   mishaps {
+--     { "the restaurant rises", 2005, { gold = 100000, exp = 10000 },
+--       { "PopShopExpendUIForm", "ExtendShopModule#1/btn_select", "UpgradeBtn", "ConfirmBtn" }, { Gold = -500, Level = 1 } },
+--   }
+--
+-- That is: what is done; the id of its reply; the player, as for server.seed; the way from the hub, whose last step sends the
+-- request; and what the player has more or less of afterwards. A step is a form to open, a target to tap or a function. A change is
+-- a number, or true for any, by a name of facts() below: "Gold", "item 1101", "partner 4101", "dish 0 3009" … What a feature adds to
+-- the player's state is added there. paid(price, changes) takes a price from the tables (table_of).
+--
+-- Each request lives through this, every time with a new player, and at last a new login has to show the same:
+--   failed   the server refuses: the player is told, nothing has changed, and the next try works
+--   held     the reply takes 12 seconds, the player taps again at once and later, and closes the screen: it is paid once. Then
+--            the reply comes a second time, and nothing more changes
+--   lost     the link is cut with the request under way: the game shows what became of it, and its screen works
+--
+-- What differs from the usual stands behind, by name:
+--   once = true         it can't be done a second time
+--   close = { … }       the buttons that lead back to the hub while the reply is awaited, if not the forms' own ExitBtn or CancelBtn
+--   leave = button      one more that may be in the way home
+--   silent = true       of a failure the player isn't told, or by another screen
+--   failure = { … }     the fields of the refusal
+--   requests = n        how many follow one tap; left = n: when the screen is closed after the first
+--   prepare = function  what the player does before
+--   look = function     opens the screen on which alone the game asks for the state that changes
+--   counts = function   tells by a request's fields whether it is meant
+--   after = form        the one in front after the link came back, if not the hub; resume = function: what is done there
+--   follow_up = true    the reply has the game ask for more, which it doesn't when the reply is lost
 include "shared/account.lua"
 
 server.seed("chef1", { password = "chestnut" })
@@ -95,9 +109,9 @@ local function facts()
   return found
 end
 
--- Both clocks show whole seconds.
+-- The game counts from when it hears of it, the server from when it was asked.
 local function same(name, one, other)
-  return one == other or name:find "^until" and one and other and math.abs(one - other) <= 2
+  return one == other or name:find "^until" and one and other and math.abs(one - other) <= 14
 end
 
 local function expect_facts(what, found, wanted, passing)
@@ -139,23 +153,42 @@ local function home(case)
   error("there is no way out of " .. front(), 0)
 end
 
-local function open_screen(case, is_done)
-  case.open()
-  if case.form == "MainCity_Info" then return end
-  if is_done and case.once then
-    wait(0.4)
-    expect("the screen stays closed", front() == "MainCity_Info", false)
-  else
-    wait_for_form(case.form, 3)
+local function take(step)
+  if type(step) == "function" then return step() end
+  if step:find "^%w+UIForm$" then
+    open(step)
+    return wait_for_form(step, 3)
   end
-  wait(0.4)
+  wait_to_see(step, 3)
+  if not pcall(tap, step) then
+    show(step)
+    tap(step)
+  end
 end
 
-local function press(case) if type(case.press) == "string" then tap(case.press) else case.press() end end
+--- Goes the way up to its last step.
 local function reach(case)
-  open_screen(case)
-  if case.ready then case.ready() end
+  for i = 1, #case.way - 1 do
+    take(case.way[i])
+    wait(0.5)
+  end
+  case.form = front()
 end
+local function press(case) take(case.way[#case.way]) end
+--- A tap on what may be out of reach by now.
+local function press_again(case)
+  local last = case.way[#case.way]
+  if type(last) == "string" then pcall(tap, last) end
+end
+
+--- What was done once may have closed the rest of the way, but its first screen still opens.
+local function look_in(case)
+  if #case.way < 2 then return end
+  take(case.way[1])
+  wait(0.5)
+  home(case)
+end
+
 local function asked(case)
   local count = 0
   for _, request in ipairs(sent(case.reply - (case.reply > 1000 and 1000 or 100))) do
@@ -176,16 +209,15 @@ end
 local function begin(case)
   random(1)
   local seed = { password = "chestnut" }
-  for name, value in pairs(case.seed or {}) do seed[name] = value end
+  for name, value in pairs(case.seed) do seed[name] = value end
   server.seed("chef1", seed)
-  local before = enter()
+  enter()
   if case.prepare then
     case.prepare()
     home(case)
-    before = enter()
+    enter()
   end
   case.asked = asked(case)
-  return before
 end
 
 local function expect_changes(case, before, after)
@@ -205,20 +237,20 @@ local function expect_login(case, after)
   expect_facts("after a new login", look(case), after, "^coins")
 end
 
-local function failed(case)
+local ways = {}
+
+function ways.failed(case)
   begin(case)
   local before = look(case)
   reach(case)
   server.fail(case.reply, case.failure)
   press(case)
   wait(0.3)
-  expect("the player is told", visible "TipsUIForm", case.told ~= false)
+  expect("the player is told", visible "TipsUIForm", not case.silent)
   expect_facts("after the failure", look(case), before)
   if front() ~= case.form then
     home(case)
     reach(case)
-  elseif case.again then
-    case.again()
   end
   press(case)
   wait(0.5)
@@ -229,27 +261,51 @@ local function failed(case)
   expect_login(case, after)
 end
 
-local function held(case)
+local function close(case)
+  if case.close then
+    for _, button in ipairs(case.close) do pcall(tap, button) end
+    return
+  end
+  for _ = 1, 4 do
+    local form = front()
+    if form == "MainCity_Info" then return end
+    if not pcall(tap, form .. "/ExitBtn") then pcall(tap, form .. "/CancelBtn") end
+  end
+end
+
+--- What the server has answered last comes a second time.
+local function repeat_reply(case)
+  local replies = received(case.reply)
+  local before = facts()
+  server.push(case.reply, replies[#replies])
+  wait(0.5)
+  home(case)
+  expect_facts("after the same reply has come twice", facts(), before)
+end
+
+function ways.held(case)
   begin(case)
   local before = look(case)
   reach(case)
   server.hold(case.reply)
   press(case)
-  if type(case.press) == "string" then pcall(tap, case.press) end -- it may be out of reach by now
-  for _, button in ipairs(case.close or { case.form .. "/ExitBtn" }) do pcall(tap, button) end
+  press_again(case)
+  wait(12)
+  press_again(case)
+  close(case)
   server.release(case.reply)
   wait(1)
   expect("the requests", asked(case) - case.asked, case.left or case.requests or 1)
   home(case)
+  repeat_reply(case)
   local after = look(case)
   expect_changes(case, before, after)
-  open_screen(case, true)
-  home(case)
+  look_in(case)
   expect_login(case, after)
   return after
 end
 
-local function lost(case, wanted)
+function ways.lost(case, wanted)
   begin(case)
   reach(case)
   server.hold(case.reply)
@@ -264,7 +320,7 @@ local function lost(case, wanted)
   home(case)
   if not case.follow_up then expect_facts("after the link came back", look(case), wanted, "^until") end
   if case.once then
-    open_screen(case, true)
+    look_in(case)
   else
     reach(case)
     local before = asked(case)
@@ -274,18 +330,18 @@ local function lost(case, wanted)
     if requests < 1 or requests > (case.requests or 1) then error(requests .. " requests follow the next tap", 0) end
   end
   home(case)
-  local after = look(case)
-  expect_login(case, after)
+  expect_login(case, look(case))
 end
 
---- Every case in all three ways. What goes wrong names both.
-function check_replies(cases)
+--- Each case in all three ways. What goes wrong names both.
+function mishaps(cases)
   for _, case in ipairs(cases) do
+    case.name, case.reply, case.seed, case.way, case.changes = table.unpack(case, 1, 5)
     local wanted
-    for _, way in ipairs { { "failed", failed }, { "held", held }, { "lost", lost } } do
-      local good, result = pcall(way[2], case, wanted)
-      if not good then error(("%s, the reply %s: %s"):format(case.name, way[1], tostring(result)), 0) end
-      wanted = wanted or way[1] == "held" and result or nil
+    for _, way in ipairs { "failed", "held", "lost" } do
+      local good, result = pcall(ways[way], case, wanted)
+      if not good then error(("%s, the reply %s: %s"):format(case.name, way, tostring(result)), 0) end
+      wanted = wanted or way == "held" and result or nil
     end
   end
 end
