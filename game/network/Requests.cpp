@@ -160,7 +160,8 @@ Requests::Delivery::Delivery(std::int32_t protoID, const std::string& message) {
   answered = std::move(*best);
   underWay.erase(best);
   lastAnswered = std::max(lastAnswered, answered->number);
-  lastAnswer = text;
+  lastAnswer.reset();
+  if (answered->once) lastAnswer = text;
   silences = 0;
 }
 

@@ -70,7 +70,7 @@ class Requests {
   /// How a kind of reply has fared.
   struct Kind {
     std::deque<Request> underWay;
-    std::optional<std::size_t> lastAnswer;  // the hash of its text, on this link
+    std::optional<std::size_t> lastAnswer;  // to SendOnce on this link: the hash of its text
     std::int32_t silences = 0;              // links given up for it since it was last answered
   };
 
@@ -91,7 +91,8 @@ class Requests {
     Delivery(std::int32_t protoID, const std::string& message);
     ~Delivery();
     Delivery(const Delivery&) = delete;
-    /// Whether the same reply has come before, and nothing asked for another.
+    /// Whether what was to be done once would count twice: the same reply has come before, and nothing asked
+    /// for another. States may be told again.
     bool IsRepeated() const { return isRepeated; }
 
    private:
