@@ -29,8 +29,6 @@ return {
   { "PopExploreUIForm", "探索" },
   { "PopEnterExploreUIForm", "出发探索" },
   { "PopAdventureLevelUIForm", "冒险" },
-  { "BattleUIForm", "对决" },
-  { "PopSettlementUIForm", "结算" },
   { "StoryUIForm", "故事" },
   { "ChapterEventUIForm", "途中见闻" },
   { "ChapterEventResultUIForm", "见闻结果" },

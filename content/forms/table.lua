@@ -27,6 +27,9 @@ local forms = {
   { "PopShopSwitchUIForm", "prefabs/main.ab", "PopShopSwitchUIForm", "View.PopShopSwitchUIForm.cs" },
   { "PopOfflineRevenueUIForm", "prefabs/main.ab", "PopOfflineRevenueUIForm", "View.PopOfflineRevenueUIForm.cs" },
 
+  { "BattleUIForm", "prefabs/adventure.ab", "BattleUIForm", "View.BattleUIForm.cs" },
+  { "PopSettlementUIForm", "prefabs/adventure.ab", "PopSettlementUIForm", "View.PopSettlementUIForm.cs" },
+
   { "CustomerUIForm", "prefabs/customer.ab", "CustomerUIForm", "View.CustomerUIForm.cs" },
   { "PopCustomerUIForm", "prefabs/customer.ab", "PopCustomerUIForm", "View.PopCustomerUIForm.cs" },
   { "PopCusUnlockingUIForm", "prefabs/customer.ab", "PopCusUnlockingUIForm", "View.PopCusUnlockingUIForm.cs" },

@@ -100,6 +100,9 @@ for _, file in ipairs(host.PlayerFiles()) do AddAccountOf(file) end
 --- The account, or nil.
 function FindAccount(name) return accounts[name] end
 
+--- The player of an id, in the game or not; or nil.
+function FindPlayer(pid) return players[pid] end
+
 --- Makes an account whose name is free, and writes it down.
 function AddAccount(name, password)
   local account = {name = name, password = host.HashPassword(password), players = {}}

@@ -8,18 +8,24 @@ local function Period() return Setting("event_refresh", 1800) end
 --- Who has called since everybody last had: a list of ids.
 local Callers = Part("callers", function() return {} end)
 
+-- Whether a duel with them is open. The steps of their table are twice as strong each.
+local function IsMatch(player, monster)
+  local share = Row("monster", monster).power_hp / PartnersSide(player).full
+  return share >= 0.65 and share < 1.3
+end
+
 -- Everybody calls before somebody calls again.
 local function NewEvent(player)
   local function IsNew(row)
     for _, id in ipairs(Callers(player)) do
       if id == row.id then return false end
     end
-    return true
+    return not row.monster_id or IsMatch(player, row.monster_id)
   end
   local event = Draw("business_event", IsNew)
   if not event.id then
     player.callers = {}
-    event = Draw "business_event"
+    event = Draw("business_event", IsNew)
   end
   table.insert(Callers(player), event.id)
   return {since = Now(), id = event.id or 0}
@@ -77,7 +83,7 @@ Answer("C2S_UserEventSelect", function(message, player)
   if current.id ~= message.eventId or (event.choice_result or {})[choice] ~= result then
     Refuse {Result = 0, Msg = "no such choice"}
   end
-  if result >= fight then return {Result = 1} end  -- the battle ends it
+  if result >= fight then return {Result = 1} end  -- the duel ends it
   local outcome = 1
   if result == takeAway or result == guest then
     outcome = Serve(player, event, result, message.TakeOutId)
@@ -87,4 +93,20 @@ Answer("C2S_UserEventSelect", function(message, player)
   end
   current.id = 0
   return {Result = outcome}
+end)
+
+Answer("C2S_BusinessBattle", function(message, player)
+  local current = Event(player)
+  local event = Row("business_event", current.id)
+  if
+    current.id ~= message.eventId or message.ChoiceResult < fight
+    or (event.choice_result or {})[message.dialogIndex] ~= message.ChoiceResult
+  then
+    Refuse {Msg = "no such duel"}
+  end
+  local duel = Duel(PartnersSide(player), MonsterSide(event.monster_id))
+  local bonus = duel.won and event.succeed_bonus or event.failed_bonus
+  if bonus then Give(player, bonus[1], bonus[2]) end
+  current.id = 0
+  return ChapterReply(duel)
 end)

@@ -1,6 +1,7 @@
 -- The player's partner cards and what they are good for.
 
 combatAttribute = 5
+local rate = 2 -- the attribution_type of what is no plain value
 
 -- The lowest level that a table of levels has.
 local function FirstLevel(name) return (Rows(name)[1] or {level = 1}).level end
@@ -58,11 +59,14 @@ function AttributesOf(partner, worn)
   return values
 end
 
---- The sums of all partners' attributes.
+--- What all partners are good at together: the sums of plain values, and the means of rates.
 function TotalAttributes(player)
   local sums, worn = setmetatable({}, {__index = function() return 0 end}), WornEquipment(player)
   for _, partner in ipairs(Partners(player)) do
     for id, value in pairs(AttributesOf(partner, worn)) do sums[id] = sums[id] + value end
+  end
+  for id, value in pairs(sums) do
+    if Row("attribution", id).attribution_type == rate then sums[id] = value // #Partners(player) end
   end
   return sums
 end
@@ -93,11 +97,44 @@ Answer("C2S_CardScoreFrom", function(_, player)
   return {result = 1, CardScoreFroms = cards}
 end)
 
--- Each card's skill, in the order in which they are tried in battles.
-Answer("C2S_UserSkillSort", function(_, player)
-  local skills = {}
-  for _, partner in ipairs(Partners(player)) do skills[#skills + 1] = Row("card", partner.id).skill end
-  return {Result = 1, SkillsSort = skills}
+local function SkillOf(partner) return partner.skill or Row("card", partner.id).skill end
+
+-- Whose skill comes when, by card; who isn't named comes last.
+local SkillPlaces = Part("skillPlaces", function() return {} end)
+
+--- Each partner's skill, in the order in which they are tried in duels.
+function SkillOrder(player)
+  local places, order, skills = SkillPlaces(player), {}, {}
+  for i, partner in ipairs(Partners(player)) do
+    order[i] = {place = places[partner.id] or 1000 + i, skill = SkillOf(partner)}
+  end
+  table.sort(order, function(a, b) return a.place < b.place end)
+  for i, one in ipairs(order) do skills[i] = one.skill end
+  return skills
+end
+
+Answer("C2S_UserSkillSort", function(message, player)
+  local skills = SkillOrder(FindPlayer(message.Pid) or player)
+  return {Result = 1, SkillsSort = skills, SkillCoverage = SkillSummary(skills).coverage}
+end)
+
+Answer("C2S_SkillEdit", function(message, player)
+  local places, wanted = {}, {}
+  for place, skill in ipairs(message.SkillsSort) do wanted[skill] = place end
+  for _, partner in ipairs(Partners(player)) do
+    places[partner.id] = wanted[SkillOf(partner)] or Refuse {Msg = "a skill is missing"}
+  end
+  player.skillPlaces = places
+  return {Result = 1}
+end)
+
+Answer("C2S_SkillSummary", function(_, player)
+  local summary, values = SkillSummary(SkillOrder(player)), TotalAttributes(player)
+  return {
+    Result = 1, SwordsmanRate = summary.rates[1], SageRate = summary.rates[2], KingRate = summary.rates[3],
+    SkillCoverage = summary.coverage, CampID = summary.camp, CriticalHit = values[13], BackInjuryRate = values[15],
+    SuckingBloodRate = values[18], IgnoreDodge = values[20], IgnoreDefense = values[21], IgnoreBackInnjure = values[22],
+  }
 end)
 
 local function Totals(names)
@@ -109,12 +146,18 @@ local function Totals(names)
 end
 
 Answer("C2S_CookAttr", Totals {"SaleTime", "CookSpeed", "TipsRate", "CollectLimit"})
-Answer("C2S_LineupAttributes", Totals {
+local Lineup = Totals {
   [combatAttribute] = "FightPower", [7] = "Warrior", [8] = "King", [9] = "Wisdom", [10] = "Speed", [11] = "Hedge",
   [12] = "Defense", [13] = "CritRate", [14] = "CritDamage", [15] = "ReflexRate", [16] = "ReflexDamage",
   [17] = "RecoverDamage", [18] = "VamRate", [19] = "VamDamage", [20] = "HedgeIgnore", [21] = "DefenseIgnore",
   [22] = "ReflexIgnore", [23] = "AbuseDamage",
-})
+}
+Answer("C2S_LineupAttributes", function(message, player)
+  local whose = FindPlayer(message.Pid) or player
+  local reply = Lineup(message, whose)
+  reply.Pid = whose.pid
+  return reply
+end)
 
 -- Energy for dates.
 local Vim = Part("vim", function(player) return FullEnergy(1, Row("role_grow", player.level).vim or 0) end)

@@ -83,9 +83,17 @@ return {
   Salesman = { build = "tall", hair = { "parted", "#c0843a" }, mood = "joy", wear = { "coat", "#d9a03c", { "lapels", "white" }, { "tie", "tomato" } }, legs = "#8a5a3a", shoes = "#fffdf6", hand = { "briefcase", "tomato" } },
 
   -- Grandmother's friends up the river, as the chapters number them. None of them is hungry.
+  Friend1 = { hair = { "bun", "#6f8a5a" }, hat = { "band", "white" }, wear = { "dress", "#8fb56a", { "apron", "white" }, { "collar", "white" } }, shoes = "leafShade", hand = { "basket", "#d9a866" } },
+  Friend2 = { build = "old", hair = { "short", "#d8d0c4" }, beard = "full", hat = { "straw", "#e3c67a" }, skin = tan, wear = { "shirt", "#7fa0a8", { "waistcoat", "#4f6a78" } }, legs = "#6d5a4a", hand = { "oar", "woodLight" } },
   Friend3 = { build = "stout", eyes = "#7a5a3a", hair = { "curls", "#f3ece0" }, beard = "moustache", hat = { "cap", "#fff8ea" }, skin = tan, wear = { "shirt", "#d9b98a", { "apron", "white" }, { "scarf", "tomato" } }, legs = "#8a7a6a", shoes = "#5a4a40", hand = { "bowl", "white" } },
   Friend4 = { build = "tall", eyes = "glow", hair = { "long", "#4a5370" }, wear = { "coat", "#4f5f86", { "scarf", "#b9c4e0" }, { "buttons", "glow" } }, legs = "#3d3a4c", hand = { "fan", "#b9c4e0" } },
+  Friend5 = { build = "old", hair = { "long", "#ece6dc" }, beard = "full", wear = { "robe", "#7f9a6a", { "wrap", "#f3ecd2" } }, shoes = "#4a3a30", hand = { "teapot", "#a5724a" } },
+  Friend6 = { hair = { "short", "#8a6a5a" }, hat = { "bear", "#b9b0d8" }, wear = { "robe", "#a9a0cf", { "sash", "white" } }, shoes = "#fffdf6", hand = { "bell", "glow" } },
+  Friend7 = { build = "stout", hair = { "short", "#3f3430" }, beard = "moustache", hat = { "top", "tomatoShade" }, wear = { "coat", "tomato", { "lapels", "glow" }, { "buttons", "glow" } }, legs = "white", shoes = "#3f302c", hand = { "cane", "glow" } },
+  Friend8 = { build = "tall", hair = { "long", "#b59a7a" }, beard = "full", wear = { "robe", "#a5866a", { "sash", "leaf" } }, shoes = "#5a4030", hand = { "speaker", "#d9b070" } },
   Friend9 = { eyes = "#5d8446", hair = { "braid", "#d9cdd2", "tomato" }, skin = fair, wear = { "dress", "#8a5a86", { "apron", "#fff3dc" }, { "scarf", "tomato" } }, shoes = "chestnut", hand = { "bowl", "sea" } },
+  Friend10 = { build = "tall", hair = { "fringe", "#e3c05a" }, hat = { "straw", "#d9a441" }, skin = "#f6e3b4", wear = { "shirt", "#c96b4b", { "straps", "#5f7fa8" }, { "scarf", "leaf" } }, legs = "#5f7fa8", shoes = "#d9b070" },
+  Friend11 = { build = "tall", hair = { "bob", "#dcd8e6" }, skin = fair, wear = { "dress", "#54698a", { "collar", "white" }, { "sash", "#b9d3e0" } }, shoes = "#2f2a34", hand = { "teapot", "white" } },
 
   -- The hearth spirits, one of each race; large, they are in spirit.lua.
   spirit1 = { build = "tiny", hair = { "short", "#6a3f2e" }, hat = { "burr", "#a55b32" }, wear = { "suit", "#a55b32", { "belly", "#f3cf9f" } }, legs = "chestnutShade", shoes = "chestnutShade" },

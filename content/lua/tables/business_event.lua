@@ -2,6 +2,7 @@
 -- 2 somebody who can't eat just anything (rows of special_customer), 3 help with the shop's name, 4 a guest who is beside
 -- himself, 5 a trade. A choice gives the dishes, takes the buff named with it, or declines.
 -- dialogue: done, not enough, declined.
+-- Some only want to look, and are won over in a duel; the server sends the one of their rows who is a match for the player.
 local gold = 900001
 local takeAway, specialGuest, promoter, upset, trade = 1, 2, 3, 4, 5
 local rows = {}
@@ -95,5 +96,21 @@ event(trade, "JunkCollector", "收旧货的大爷", "旧锅旧勺，高价回收
 event(trade, "Salesman", "热情的推销员", "自动切菜机！切得飞快，就是还没学会停。", {
   answers = { { "买一台，摆在门口。", 21 }, { "先切根葱试试。", 22 }, { "我们有菜刀。" } }, buff = "大家围着看它切了一下午", declined = "他借去试了试。现在他卖菜刀。",
 })
+
+local accepted, refused = 6, 3
+for _, given in ipairs {
+  { 20, "Rival", "又是路人", "我不饿。我就看看，你们今天值几分。", "那您尝一口再打分！", "分数请寄给门口的猫。", "先说好，我只看，不吃！", "猫给了他九分。他要求复议。" },
+  { 30, "SoupGuest", "差不多酒楼", "都说你们家好吃。我们家，也差不多。", "差多少，尝了才知道！", "那就差不多吧。", "好！输的人……再来一碗。", "他走到街口，又走回来闻了闻。" },
+  { 40, "Storyteller", "别催面馆", "我那碗面，煮了三个钟头。你们敢比吗？", "面归您，火归我们！", "您的面还在锅里……", "不急。先坐，先坐。", "糟了！他跑起来，比谁都急。" },
+} do
+  local first, who, name, text, yes, no, accepts, declined = table.unpack(given)
+  for step = 1, 5 do
+    rows[#rows + 1] = {
+      id = #rows + 1, event_type = trade, name = name, event_icon = who, npc = who, text = text, event_cost = {}, choice = { { yes }, { no } }, choice_result = { accepted, refused },
+      buff_bonus = { 0, 0 }, buff_tips = { "" }, dialogue = { { accepts }, { accepts }, { declined } }, monster_id = first + step, battle_scene = "story_12",
+      succeed_bonus = { 1105, 2 + 2 * step }, failed_bonus = { 1105, step },
+    }
+  end
+end
 
 return rows

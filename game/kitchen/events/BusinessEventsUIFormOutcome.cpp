@@ -5,6 +5,7 @@
 #include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
 
+#include "game/adventure/battle/DuelBuilder.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/events/BusinessEventsUIForm.hpp"
@@ -14,7 +15,6 @@
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMap.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
-#include "game/model/rows/IMonster.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -161,12 +161,10 @@ void BusinessEventsUIForm::OnMsgChapterBattle(const std::string& message) {
   if (!reply || !answer.event || answer.result < Battle) return;
   const auto settled = std::exchange(answer, {});
   isSettled = true;
-  const auto monster = Config().Row<Model::IMonster>(SysDefine::TAB_MONSTER, settled.event->monster_id);
-  if (!monster) return;
   constexpr std::int32_t won = 1;
   battleRewards = reply->End == won ? settled.event->succeed_bonus : settled.event->failed_bonus;
-  SysDefine::currChapterBattle = reply;
-  SysHelper::EnterBattle(Config(), *monster, settled.event->battle_scene);
+  Control::DuelBuilder::Enter(
+      Control::DuelBuilder::Chapter(*reply, settled.event->monster_id, settled.event->battle_scene));
   Network::Net_Helps::SendMsgNextEventRefreshTime();
 }
 

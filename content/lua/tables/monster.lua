@@ -1,0 +1,44 @@
+-- Who stands opposite in a duel. Nobody is hurt: they are fed.
+local rows = {}
+
+--- `strength`: all its kinds together; six new partners have about 450. best: 1 zeal, 2 wit, 3 grace. others: who stands by.
+local function add(id, name, strength, best, skills, figure, others, more)
+  local kinds = { 0.3, 0.3, 0.3 }
+  kinds[best] = 0.4
+  local function part(share) return math.floor(strength * share + 0.5) end
+  local row = {
+    monster_id = id, monster_name = name, icon = "camp_" .. ({ "warrior", "wisdom", "king" })[best], camp = ({ "热情", "巧思", "优雅" })[best], skill_group = skills,
+    monster_group = { figure, table.unpack(others) }, scale = { 125 }, power_hp = part(6.5), warrior = part(kinds[1]), wisdom = part(kinds[2]), king = part(kinds[3]),
+    speed = part(0.18), hedge = part(0.1), defense = part(0.12), crit_rate = 500, crit_damage = 2000, reflex_rate = 0, reflex_damage = 0, recover_damage = 0,
+    vam_rate = 0, vam_damage = 0, hedge_ignore = 0, defense_ignore = 0, reflex_ignore = 0, abuse_damage = 0,
+  }
+  for i = 1, #others do row.scale[i + 1] = 100 end
+  for column, value in pairs(more or {}) do row[column] = value end
+  rows[#rows + 1] = row
+end
+
+-- Grandmother's friends, as the chapters number them.
+for i, friend in ipairs {
+  { "葱姨", 1, { "customer6", "customer4", "customer1" } },
+  { "老桨", 2, { "Ferryman", "customer15", "customer8" } },
+  { "石磨哥", 1, { "customer11", "customer17", "customer4", "customer7" } },
+  { "雾老板", 2, { "customer23", "Thief", "customer20" } },
+  { "九泡先生", 3, { "customer5", "customer19", "Storyteller" }, { hedge = 400 } },
+  { "阿醒", 3, { "customer25", "customer7", "customer14" }, { recover_damage = 500 } },
+  { "团长", 1, { "Magician", "customer10", "customer16", "DanceLeader" }, { crit_rate = 1500 } },
+  { "回先生", 2, { "customer21", "customer3" }, { reflex_rate = 3000, reflex_damage = 2000 } },
+  { "暖婶", 3, { "customer22", "customer13", "customer6", "customer24" }, { recover_damage = 800 } },
+  { "老禾", 3, { "customer4", "customer21", "customer11" } },
+  { "白墨", 2, { "customer18", "customer19", "customer14" }, { crit_rate = 2500 } },
+  { "外婆", 3, { "Friend1", "Friend2", "Friend3", "Friend5", "Friend9" }, { crit_rate = 2000, recover_damage = 500 } },
+} do
+  add(i, friend[1], math.floor(700 * 1.22 ^ (i - 1)), friend[2], { 9000 + i }, i == 12 and "Grandmother" or "Friend" .. i, friend[3], friend[4])
+end
+
+-- Visitors who only want to look. The server sends those who are a match for the player.
+for step, strength in ipairs { 400, 800, 1600, 3200, 6400 } do
+  add(20 + step, "只是路过的人", strength, 2, { 9013 }, "Rival", { "Salesman", "customer12" })
+  add(30 + step, "差不多酒楼", strength, 1, { 9014 }, "SoupGuest", { "ChilliGuest", "customer17", "customer13" })
+  add(40 + step, "别催面馆", strength, 3, { 9015 }, "Storyteller", { "customer5", "customer20" })
+end
+return rows
