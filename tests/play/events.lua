@@ -31,7 +31,13 @@ end
 
 local function leave()
   tap "EventTipConfirmBtn"
-  wait(0.2)
+  wait(0.5)
+  if front() == "BattleUIForm" then
+    state "component('BattleUIForm', BattleUIForm):SkipBattle()"
+    wait_for_form("PopSettlementUIForm", 1)
+    tap "Btn_Quit"
+    wait(0.2)
+  end
   if front() == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn" wait(0.2) end
   expect("the form in front", front(), "MainCity_Info")
   expect("the visitor has gone", state(visitor .. " == nil"), true)
@@ -39,15 +45,21 @@ end
 
 --- Everybody calls as often as there are answers to try, and gets the next one each time.
 local people = dofile "content/lua/tables/business_event.lua"
+local callers = 3 -- of those who want a duel, the ones who are a match
+for _, row in ipairs(people) do
+  if not row.monster_id then callers = callers + 1 end
+end
 local function all_call(times)
   local calls = {}
-  for _ = 1, times * #people do
+  for _ = 1, times * callers do
     local who = next_visitor()
     calls[who] = (calls[who] or 0) + 1
     answer((calls[who] - 1) % #people[who].choice + 1, who)
     leave()
   end
-  for who, row in ipairs(people) do expect(row.name .. "'s calls", calls[who], times) end
+  for who, row in ipairs(people) do
+    if not row.monster_id or calls[who] then expect(row.name .. "'s calls", calls[who], times) end
+  end
 end
 
 server.seed("chef1", { password = "chestnut", level = 7, items = 200 })
@@ -79,6 +91,10 @@ local function order(enough)
 end
 
 -- Two taps answer once; the coins fall although the form is closed by the wall behind it.
+restart()
+wait_to_see("LoginUIForm", 20)
+server.seed("chef1", { password = "chestnut", level = 7, items = 200 }) -- what was there is eaten
+log_in("chef1", "chestnut")
 local dish, count, before = order(true)
 local answers, coins = #sent(1058), state "#shop().lisGolds"
 tap "BusinessEventsUIForm/OptionObj#1"

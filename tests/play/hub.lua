@@ -89,14 +89,14 @@ wait(0.1)
 expect("the mail's dot", state "node('MailRedDot'):IsActiveSelf()", true)
 expect("the dot of what hides it", visible "LeftCollectionRedDot", true)
 
--- A battle hides everything. Afterwards the day's time is asked for once more, and nothing listens twice.
-open "BattleUIForm"
-state [[ UIManager.GetInstance():GetBaseUIForm("BattleUIForm").CurrentUIType.UIForm_ShowMode = 2 ]]
-tap "BattleUIForm/ExitBtn"
+-- A duel hides everything, here in place of the settings. Afterwards the day's time is asked for once more, and nothing listens twice.
+open "SetUpUIForm"
+state [[ UIManager.GetInstance():GetBaseUIForm("SetUpUIForm").CurrentUIType.UIForm_ShowMode = 2 ]]
+tap "SetUpUIForm/ExitBtn"
 local listeners, asked = count().listeners, #sent(114)
-open "BattleUIForm"
+open "SetUpUIForm"
 expect("the hub", visible "TitleRoot", false)
-tap "BattleUIForm/ExitBtn"
+tap "SetUpUIForm/ExitBtn"
 wait(0.2)
 expect("the hub", visible "TitleRoot", true)
 expect("the day's time", #sent(114) - asked, 1)
