@@ -10,7 +10,9 @@
 #include "game/network/Net_Define.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
+#include "game/network/records/Adventure.hpp"
 #include "game/network/records/Partners.hpp"
+#include "game/network/records/Premises.hpp"
 
 namespace Network {
 namespace {

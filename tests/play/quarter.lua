@@ -66,3 +66,22 @@ tap "OneKeyBtn"
 wait(1) shot "quarter-one-key"
 expect("the second one works", worker(2), true)
 expect("nothing blocks the screen", front(), "BuildingUIForm")
+
+-- Two finished buildings, one tap after the other: both are collected.
+server.seed("chef1", { password = "chestnut", level = 4, partners = 10, parts = { quarter = { open = true, buildings = {
+  ["1"] = { id = 101, card = 4110, till = 1000 }, ["2"] = { id = 201, card = 4109, till = 1000 } } } } })
+state "SysHelper.RestartGame()"
+wait_to_see("LoginUIForm", 5)
+wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
+tap "GameStartBtn"
+wait_for_form("MainCity_Info", 10)
+tap "BuildingToggle"
+wait(0.5)
+local before = #sent(1114)
+server.hold(2114)
+tap "BuildingModule#1/FinishBtn"
+tap "BuildingModule#2/FinishBtn"
+server.release(2114)
+wait(1)
+expect("the requests", #sent(1114) - before, 2)
+for type = 1, 2 do expect("the worker", state(("player().buildInfoMap[%d].card"):format(type)), nil) end
