@@ -21,6 +21,7 @@
 --   server    server.stop, start, push, fail, hold, release, drop, clock, login, seed (an account), update, publish …: below
 --   pictures  shot(name)   film(name, seconds, {pictures = 8, around = TARGET}): one strip; with apart = true one file each
 --   chance    random(seed): the game's and the server's random numbers from now on; a play begins with random(1)
+--   mishaps   tests/play/shared/mishaps.lua: a request through a failed, late, repeated and lost reply, by one line
 --   files     include(script beside this one)   data_file(name)   write_data_file(name, content)
 
 local json = require "rapidjson"
