@@ -109,9 +109,9 @@ end
 local function Happens(rate) return math.random() * 10000 < rate end
 local function Share(value, rate) return math.floor(value * rate / 10000) end
 
--- The longer it takes, the hungrier everybody is; nobody holds out for forty bites.
+-- Who begins gives half a spoon. The longer it takes, the hungrier everybody is; nobody holds out for forty bites.
 local patience, longest = 12, 40
-local function Hunger(bite) return 1 + math.max(0, bite - patience) * 0.15 end
+local function Hunger(bite) return bite == 1 and 0.5 or 1 + math.max(0, bite - patience) * 0.15 end
 
 -- The actor's values, with what the skill adds for this bite. What it adds to power are percent of the dish.
 local function With(values, skill)

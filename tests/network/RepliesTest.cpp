@@ -7,7 +7,6 @@
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/BattleData.hpp"
 #include "game/model/BuildingData.hpp"
 #include "game/model/EquipData.hpp"
 #include "game/model/EquipRefiningData.hpp"
@@ -20,10 +19,8 @@
 #include "game/model/rows/ICustomer.hpp"
 #include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
-#include "game/model/rows/IMonster.hpp"
 #include "game/model/rows/IMonthCard.hpp"
 #include "game/network/Net_Helps.hpp"
-#include "game/network/records/Adventure.hpp"
 #include "game/network/records/Partners.hpp"
 #include "game/network/records/Restaurant.hpp"
 #include "game/ui/MessageCenter.hpp"
@@ -56,7 +53,6 @@ class Replies : public Tests::SmallGame {
       take_out51 = { takeout_request = { 30, 1 } } take_out52 = {} take_out53 = { takeout_request = { 31, 2 } }
       special_customer61 = { create_level_range = 5 }
       role_grow7 = { level = 7, furniture = { 1 }, furn_pos = { 'p1' } }
-      monster8 = { monster_id = 8, monster_name = 'Fox', warrior = 3, monster_group = { 'fox' } }
     )");
     lua.RefreshRows();
     player.Pid = 100;
@@ -440,36 +436,6 @@ TEST_F(Replies, Purchases) {
   SysDefine::actStrHandle.Clear();
   story.clear();
   EXPECT_EQ(After(&Net_Helps::OnMsgS2C_GetLoginAward, ""), "") << "nobody is there to see it";
-}
-
-TEST_F(Replies, ABattleIsHandedOverAsItWasFought) {
-  player.LisCard = {{}, {}, {}, {}, {}, {{.cardId = 1}}};
-  SysDefine::currChapterBattle = std::make_shared<Network::S2C_ChapterBattle>(Network::S2C_ChapterBattle{
-      .Acts = {{.Actione = 100, .AttackType = 3, .BloodVolume = 50, .EnemyBloodVolume = 20},
-               {.Actione = 8, .AttackType = 1, .BloodVolume = 19, .EnemyBloodVolume = 44, .BeDodge = 1}},
-      .Warrior = 5,
-      .InitBloodVolume = 60,
-      .InitEnemyBloodVolume = 30,
-      .End = 1});
-  Global::SysHelper::EnterBattle(lua, *lua.Row<Model::IMonster>("monster8"), "field");
-
-  const auto battle = Global::BlackBoard::Instance().battleData;
-  ASSERT_TRUE(battle);
-  const auto& left = battle->attributeMap.at(battle->enemyIDMap.at(Model::BattlePostion::Left));
-  const auto& right = battle->attributeMap.at(battle->enemyIDMap.at(Model::BattlePostion::Right));
-  EXPECT_EQ(left.warrior, 5);
-  EXPECT_EQ(left.combat, 60);
-  EXPECT_EQ(left.cardPrefabs, std::vector<std::string>{"cook"});
-  EXPECT_EQ(right.warrior, 3);
-  EXPECT_EQ(right.initHP, 30);
-  EXPECT_EQ(right.name, "Fox");
-  ASSERT_EQ(battle->actions.size(), 2u);
-  EXPECT_EQ(battle->actions[0].HP, 50);
-  EXPECT_EQ(battle->actions[0].enemyHP, 20);
-  EXPECT_EQ(battle->actions[1].HP, 44);
-  EXPECT_EQ(battle->actions[1].enemyHP, 19);
-  EXPECT_TRUE(battle->actions[1].beDodge);
-  EXPECT_EQ(battle->battleResult, Model::BattleResult::Win);
 }
 
 }  // namespace

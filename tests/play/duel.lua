@@ -9,7 +9,7 @@ local function onions() return state "PlayerKernalData.GetInstance().DicMaterial
 local function around()
   local found = state [[(function()
     local main, own, music = AI_Helper.MainCamera(), UI_Define.UICamera, AudioManager.GetAppointAudioSource(PlayMusicType.BgMusic)
-    return { main.halfHeight, main.layers, own.layers, music.clip and music.clip.name, tostring(music:IsPlaying()), tostring(UI_Define.AI_ItemRoot:IsActive()) }
+    return { main.halfHeight, main.layers, own.layers, music.clip and music.clip.name, tostring(music:IsPlaying()), tostring(UI_Define.AI_ItemRoot:IsActive()), tostring(main:IsEnabled()) }
   end)()]]
   return table.concat(found, " ") .. " " .. table.concat(open_forms(), " ")
 end

@@ -27,6 +27,8 @@ class PlayerTest : public RunningServer {
     lua_register(lua.get(), "restart", Engine::Guarded<Restart>);
     lua_pushstring(lua.get(), Tables().c_str());
     lua_setglobal(lua.get(), "gameData");
+    lua_pushstring(lua.get(), Places::sources.c_str());
+    lua_setglobal(lua.get(), "sources");
     for (const std::string& name : {std::string("player.lua"), script}) {
       const std::string text = Source(name);
       if (luaL_loadbuffer(lua.get(), text.data(), text.size(), ("@" + name).c_str()) != LUA_OK ||
@@ -86,5 +88,6 @@ TEST_F(PlayerTest, DishesAreLearntForTheirPrice) { Run("dishes.lua"); }
 TEST_F(PlayerTest, RichPlayersFitIntoMessages) { Run("seeds.lua"); }
 
 TEST_F(ContentTest, ANewPlayerLoads) { Run("loading.lua"); }
+TEST_F(ContentTest, DuelsAreWonBySkill) { Run("duels.lua"); }
 
 }  // namespace

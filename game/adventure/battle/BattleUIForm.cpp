@@ -29,6 +29,7 @@
 #include "game/model/rows/IStory.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/records/Partners.hpp"
+#include "game/restaurant/sim/AI_Helper.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UI_Define.hpp"
 
@@ -99,6 +100,7 @@ void BattleUIForm::Wake() {
       if (const auto row = Config().Row<Model::ICamp_affect>(SysDefine::TAB_CAMP_AFFECT, kind))
         UIFW::UIHelps::SetIcon(*side.sect->Find(icon)->Get<Engine::Image>(), row->icon_min);
   }
+  RigisterButton(userAttribute, [this](Engine::Node*) { userAttribute->SetActive(false); });
   _blueBarWidth = userBlue->SizeDelta().x;  // as laid out, it is full
   battleSkipFunc = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_BATTLE_SKIP);
 }
@@ -203,12 +205,14 @@ void BattleUIForm::GeneratePortrait(Side& side) {
   side.portrait->PlayAni(side.isLeft ? BattleHeroState::idle_1 : BattleHeroState::idle_2);
 }
 
-/// The duel is drawn by the interface's camera, which sees no more than forms otherwise.
+/// The duel is drawn by the interface's camera, which otherwise sees forms only. The map's would draw it
+/// again.
 void BattleUIForm::SetWorldVisible(bool isVisible) {
   HOTFIX(this, isVisible);
   constexpr int worldLayers = 1 << 0 | 1 << 1;
   if (std::exchange(seesWorld, isVisible) == isVisible || !UIFW::UI_Define::UICamera) return;
   UIFW::UI_Define::UICamera->layers += isVisible ? worldLayers : -worldLayers;
+  if (const auto map = Control::AI_Helper::MainCamera()) map->SetEnabled(!isVisible);
 }
 
 void BattleUIForm::ClearBattle() {

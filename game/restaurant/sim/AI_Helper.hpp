@@ -43,6 +43,9 @@ class AI_Helper {
   static Engine::Vec3 UISystemToWorldSystem(const Engine::Ref<Engine::Node>& convertObj);
   static Model::AIDirection GetDirection(const Model::MapNode& origin, const Model::MapNode& target);
 
+  /// The one that shows the map.
+  static Engine::Ref<Engine::Camera> MainCamera();
+
   // What floats over the restaurant.
 
   /// For forms that cover the whole map. The zoom goes with it.
@@ -59,7 +62,6 @@ class AI_Helper {
   static void QueueNumberHide(std::int32_t shopPid, bool isDestory);
 
  private:
-  static Engine::Ref<Engine::Camera> MainCamera();
   static Engine::Ref<Engine::Camera> UICamera();
   static void CreateShop(std::int32_t shopPid);
 };
