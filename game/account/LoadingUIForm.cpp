@@ -239,6 +239,7 @@ void LoadingUIForm::OnMsgKernalData(const std::string& message) {
   player.CardExp = reply.CardExp;
   player.Combat = reply.Combat;
   UIFW::MessageCenter::SendMessage(SysDefine::MSG_MAIN_ITEM_REFRESH);
+  UIFW::MessageCenter::SendMessage(SysDefine::MSG_UPDATE_USER_INFO);
 }
 
 void LoadingUIForm::SendGetFriendApplyList() {

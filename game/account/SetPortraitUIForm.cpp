@@ -26,6 +26,11 @@ void SetPortraitUIForm::Wake() {
   whileAlive.Hear<Network::S2C_SET_PORTRAIT>({this, &SetPortraitUIForm::OnMsgSetPortrait});
 }
 
+void SetPortraitUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(Global::SysDefine::MSG_UPDATE_USER_INFO, {this, &SetPortraitUIForm::UpdateUI});
+}
+
 void SetPortraitUIForm::Opened() {
   HOTFIX(this);
   UpdateUI();
@@ -77,7 +82,6 @@ void SetPortraitUIForm::OnMsgSetPortrait(const std::string& message) {
   const auto request = Network::Requests::Answered<Network::C2S_SET_PORTRAIT>();
   if (!request && !selectData) return;  // nobody asked
   Player().HeadImgID = request ? std::string(request->portrait) : selectData->staticData->icon;
-  UpdateUI();
   SendMessage(Global::SysDefine::MSG_UPDATE_USER_INFO);
 }
 

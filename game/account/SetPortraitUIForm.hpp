@@ -17,6 +17,7 @@ namespace View {
 class SetPortraitUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
 
  private:

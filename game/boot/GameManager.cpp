@@ -26,6 +26,7 @@
 #include "game/model/rows/IShop.hpp"
 #include "game/model/rows/ISkill.hpp"
 #include "game/model/rows/IStory.hpp"
+#include "game/network/FloorReports.hpp"
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -83,6 +84,7 @@ void Group(Engine::Lua& lua, const char* list, std::int32_t T::*outer, std::int3
 void GameManager::Wake() {
   HOTFIX(this);
   AddMsgListeners();
+  Network::FloorReports::Forget();
   NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_FAIL, {this, &GameManager::OnMsgConnectFail});
   NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_SUCC, {this, &GameManager::OnMsgConnectSucc});
   NetManager::AddMsgListener(Net_Define::ID_S2C_AddTodayOnline, {this, &GameManager::OnMsgCaughtUp});

@@ -8,6 +8,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/PosToFurniture.hpp"
 #include "game/model/ShopInfoData.hpp"
+#include "game/network/FloorReports.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -52,6 +53,7 @@ void GameManager::CatchUp() {
   }
   SysDefine::cookAttr = nullptr;  // or the new ones wouldn't count
   SysDefine::lineupAttributes = nullptr;
+  Network::FloorReports::Doubt();
   StateList::AskAgain();
   Requests::Send(Network::C2S_AddTodayOnline{Player().Pid}, this);
 }

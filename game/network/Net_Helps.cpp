@@ -1,6 +1,7 @@
 #include "game/network/Net_Helps.hpp"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/core/Geometry.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -9,6 +10,7 @@
 #include "game/foundation/Order.hpp"
 #include "game/foundation/ReplaceDirtyWords.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/network/FloorReports.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -209,11 +211,19 @@ void Net_Helps::SendMsgPropUse(int id, int num, int targetId, int position) {
 void Net_Helps::SendMsgGoldIncome(float goldNum, int comfortRate, int type) {
   HOTFIX(goldNum, comfortRate, type);
   Requests::Send(C2S_PickupGold{Player().Pid, Engine::ToInt(goldNum), comfortRate, type});
+  const auto gold = Engine::ToInt(goldNum) * FloorReports::GoldRate(SysDefine::currShopPid) / 100;
+  FloorReports::Remember({.reply = Net_Define::ID_S2C_PICKUP_GOLD, .gold = gold, .settle = [=](bool isTaken) {
+                            if (!isTaken) SendMsgGoldIncome(goldNum, comfortRate, type);
+                          }});
 }
 
 void Net_Helps::SendMsgCoinInCome(int goldNum) {
   HOTFIX(goldNum);
   Requests::Send(C2S_COIN_IN_COME{Player().Pid, goldNum});
+  FloorReports::Remember(
+      {.reply = Net_Define::ID_S2C_COIN_IN_COME, .gold = goldNum, .settle = [=](bool isTaken) {
+         if (!isTaken) SendMsgCoinInCome(goldNum);
+       }});
 }
 
 void Net_Helps::SenMsgExpIncomeTimes(int shopId) {
@@ -234,13 +244,30 @@ void Net_Helps::SendMsgDropGold(int shopId) {
 void Net_Helps::SenMsgCookedFoodSumit(int foodID) {
   HOTFIX(foodID);
   Requests::Send(C2S_CookedFoodSubmit{Player().Pid, foodID});
+  FloorReports::Remember(
+      {.reply = Net_Define::ID_S2C_COOKED_FOOD_SUMIT, .dishes = {{foodID, 1}}, .settle = [=](bool isTaken) {
+         if (isTaken) return;
+         Global::SysHelper::SetAppointPropNum(foodID, 1);
+         SenMsgCookedFoodSumit(foodID);
+       }});
 }
 
 void Net_Helps::SendMsgCookedFoodConsume(const Global::Order& order, int shopId) {
   HOTFIX(order, shopId);
   C2S_CookedFoodConsume request{Player().Pid, shopId, {}};
-  for (const auto& [food, count] : order.dicOrderContent) request.foods.push_back({food, count});
+  FloorReports::Report report{.reply = Net_Define::ID_S2C_COOKED_FOOD_CONSUME};
+  for (const auto& [food, count] : order.dicOrderContent) {
+    request.foods.push_back({food, count});
+    report.dishes[food] = -count;
+  }
   Requests::Send(request);
+  // The restaurant still waits for the reply. When it comes, the dishes are taken out of the stock.
+  report.settle = [foods = request.foods, shopId](bool isTaken) {
+    if (isTaken)
+      for (const auto& food : foods) Global::SysHelper::SetAppointPropNum(food.foodId, food.consumeNum);
+    Post(SysDefine::MSG_COOKED_FOOD_CONSUME, S2C_CookedFoodConsume{isTaken ? 1 : 2, "", shopId});
+  };
+  FloorReports::Remember(std::move(report));
 }
 
 void Net_Helps::SendMsgPayNotice(int payId, const std::string& orderNo, int createTime) {

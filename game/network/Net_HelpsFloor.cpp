@@ -3,6 +3,8 @@
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/network/FloorReports.hpp"
+#include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/records/Restaurant.hpp"
@@ -14,6 +16,7 @@ using Global::SysDefine;
 
 void Net_Helps::OnMsgPickupGold(const std::string& message) {
   HOTFIX(message);
+  FloorReports::Confirm(Net_Define::ID_S2C_PICKUP_GOLD);
   const auto reply = Read<S2C_PickupGold>(message);
   if (!reply) return;
   Debugger::Log("—————————— 捡金币返回：" + std::to_string(reply->Result));
@@ -24,6 +27,7 @@ void Net_Helps::OnMsgPickupGold(const std::string& message) {
 
 void Net_Helps::OnMsgCoinInCome(const std::string& message) {
   HOTFIX(message);
+  FloorReports::Confirm(Net_Define::ID_S2C_COIN_IN_COME);
   if (!Succeeded(Read<S2C_COIN_IN_COME>(message))) TipFailure();
   Post(SysDefine::MSG_FINISH_PICK_GOLD);
 }
@@ -46,6 +50,7 @@ void Net_Helps::OnMsgDropGold(const std::string& message) {
 
 void Net_Helps::OnMsgCookedFoodSumit(const std::string& message) {
   HOTFIX(message);
+  FloorReports::Confirm(Net_Define::ID_S2C_COOKED_FOOD_SUMIT);
   const auto reply = Read<S2C_CookedFoodSubmit>(message);
   if (Succeeded(reply)) return Post(SysDefine::MSG_COOK_FOOD);
   Debugger::Log("道具不足，料理制作失败！");
@@ -54,6 +59,7 @@ void Net_Helps::OnMsgCookedFoodSumit(const std::string& message) {
 
 void Net_Helps::OnMsgCookedFoodConsume(const std::string& message) {
   HOTFIX(message);
+  FloorReports::Confirm(Net_Define::ID_S2C_COOKED_FOOD_CONSUME);
   // Whoever waits for the dishes looks at the result.
   if (const auto reply = Read<S2C_CookedFoodConsume>(message))
     Post(SysDefine::MSG_COOKED_FOOD_CONSUME, *reply);

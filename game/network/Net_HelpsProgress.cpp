@@ -1,8 +1,10 @@
 // The backpack, what regains its strength, and how far the player has come.
 #include "engine/reflect/Hotfix.hpp"
 
+#include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/network/FloorReports.hpp"
 #include "game/network/ListText.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
@@ -25,6 +27,7 @@ void Net_Helps::OnMsgBackpack(const std::string& message) {
   if (!Succeeded(reply)) return Debugger::LogError("错误：请检查。。。");
   Player().DicMaterials.clear();
   for (const auto& item : reply->Items) Player().DicMaterials[item.ItemId] = item.Num;
+  FloorReports::Settle();
   for (const char* key :
        {SysDefine::DEL_POP_FOOD_DEVELOP_UIFORM_UPDATE, "PopCustomerUIForm_conAssi",
         SysDefine::DEL_INI_WORKTOP_UIFORM, SysDefine::DEL_WORKTOP_STOCK_UPDATE,
@@ -105,6 +108,8 @@ void Net_Helps::OnMsgGetFeverCount(const std::string& message) {
   HOTFIX(message);
   const auto reply = Read<S2C_GET_FEVER_COUNT>(message);
   if (!Succeeded(reply)) return TipFailure();
+  // Fewer are left: what the last one brought was taken, though the game hasn't heard of it.
+  if (reply->count < Player().feverCount) Global::BlackBoard::Instance().feverTotalMoney = 0;
   Player().feverCount = reply->count;
   Post(SysDefine::MSG_GET_FEVER_COUNT);
 }

@@ -93,5 +93,5 @@ mishaps {
   { "a fair is held", 2041, { level = 2 }, { "PopExhibitionUIForm", "PopExhibitionUIForm/ThemeBtn#1", "Btn_define" }, { Gold = true, tickets = -1 },
     once = true, silent = true, look = themes, close = { "Btn_Cancel", "PopExhibitionUIForm/ExitBtn" }, leave = "Btn_Receive" },
   { "a rush is paid", 2971, { level = 2 }, { finish_rush }, { Gold = 500, feverCount = -1 }, once = true,
-    after = "FeverResultUIForm", resume = function() wait_to_see("RetryBtn", 11) tap "RetryBtn" wait(4) end },
+    after = "FeverResultUIForm", resume = function() wait(4) end },
 }

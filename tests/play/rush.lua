@@ -18,15 +18,15 @@ begin()
 wait(1) shot "rush-countdown"
 wait(30) shot "rush"
 
--- A battle hides the hub; the clock runs on behind it.
-open "BattleUIForm"
-state [[ UIManager.GetInstance():GetBaseUIForm("BattleUIForm").CurrentUIType.UIForm_ShowMode = 2 ]]
-tap "BattleUIForm/ExitBtn"
+-- A form that hides the others, as a battle does, hides the hub; the clock runs on behind it.
+open "CustomerUIForm"
+state [[ UIManager.GetInstance():GetBaseUIForm("CustomerUIForm").CurrentUIType.UIForm_ShowMode = 2 ]]
+tap "CustomerUIForm/ExitBtn"
 local left = text "FeverTimeText"
-open "BattleUIForm"
+open "CustomerUIForm"
 expect("the hub", visible "FeverTimeRoot", false)
 wait(5)
-tap "BattleUIForm/ExitBtn"
+tap "CustomerUIForm/ExitBtn"
 wait(0.5)
 expect("the clock", tonumber(left:sub(4)) - tonumber(text "FeverTimeText":sub(4)) >= 5, true)
 

@@ -196,11 +196,15 @@ Engine::Routine MainCity_Info::BusinessEventTick() {
   while (true) {
     if (likeRisePanel->IsActive()) UpdateBuffUI();
     const auto now = Player().Timestamp();
-    if (now >= state.lastRefreshTime + FirstOf(SysDefine::businessEventRefreshTime))
-      co_return Network::Net_Helps::SendMsgBusinessEventRefresh();
-    if (!state.buffList.empty() && now >= state.nextRefreshBuffTime)
-      co_return Network::Net_Helps::SendMsgNextEventRefreshTime();
-    co_await Engine::RealSeconds(1);
+    const bool isEventOver = now >= state.lastRefreshTime + FirstOf(SysDefine::businessEventRefreshTime);
+    const bool isBuffOver = !state.buffList.empty() && now >= state.nextRefreshBuffTime;
+    if (isEventOver) {
+      Network::Net_Helps::SendMsgBusinessEventRefresh();
+    } else if (isBuffOver) {
+      Network::Net_Helps::SendMsgNextEventRefreshTime();
+    }
+    // A reply that brings news begins this anew; without one it is asked again.
+    co_await Engine::RealSeconds(isEventOver || isBuffOver ? 30 : 1);
   }
 }
 

@@ -1,5 +1,7 @@
 #include "game/kitchen/events/FeverConfirmUIForm.hpp"
 
+#include <utility>
+
 #include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -35,9 +37,7 @@ void FeverConfirmUIForm::Shown() {
 void FeverConfirmUIForm::Opened() {
   HOTFIX(this);
   UpdateUI();
-  const auto gold = Global::BlackBoard::Instance().feverTotalMoney;
-  if (gold > 0 && !Network::Requests::IsUnderWay<Network::C2S_FINISH_FEVER>())  // not taken yet
-    Network::Requests::Send(Network::C2S_FINISH_FEVER{Player().Pid, gold});
+  isToldAgain = false;
   Network::Net_Helps::SendMsgGetFeverCount();
 }
 
@@ -51,6 +51,12 @@ void FeverConfirmUIForm::UpdateUI() {
 
 void FeverConfirmUIForm::OnMsgFeverCount() {
   HOTFIX(this);
+  const auto gold = Global::BlackBoard::Instance().feverTotalMoney;
+  const bool isUnderWay = Network::Requests::IsUnderWay<Network::C2S_FINISH_FEVER>();
+  if (gold > 0 && !isUnderWay && !std::exchange(isToldAgain, true)) {  // not taken yet
+    Network::Requests::Send(Network::C2S_FINISH_FEVER{Player().Pid, gold});
+    Network::Net_Helps::SendMsgGetFeverCount();
+  }
   if (!effect) UpdateUI();  // else it begins already
 }
 

@@ -29,6 +29,7 @@ class FeverConfirmUIForm : public UIFW::BaseUIForm {
   void OnClickConfirm();
   void OnCovered();
 
+  bool isToldAgain = false;  // what the last rush earned
   std::shared_ptr<Model::IMisc_conf> feverCountMaxMisc;
   Engine::Tween effect;
   Bound<> root, effectRoot, rainbow{"rainbow"}, leftCloud, rightCloud;

@@ -28,6 +28,11 @@ void FeverResultUIForm::Wake() {
   whileAlive.Hear<Network::S2C_FINISH_FEVER>({this, &FeverResultUIForm::OnMsgFinishFever});
 }
 
+void FeverResultUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_GET_FEVER_COUNT, {this, &FeverResultUIForm::OnMsgFeverCount});
+}
+
 void FeverResultUIForm::Opened() {
   HOTFIX(this);
   UpdateUI();
@@ -36,6 +41,8 @@ void FeverResultUIForm::Opened() {
 void FeverResultUIForm::UpdateUI() {
   HOTFIX(this);
   totalMoney = BlackBoard::Instance().feverTotalMoney;
+  countBefore = Player().feverCount;
+  isTaken = false;
   ShowParts(false);
   SendFinishFever();
 }
@@ -70,11 +77,20 @@ void FeverResultUIForm::OnMsgFinishFever(const std::string& message) {
   if (!reply) return OfferRetry();
   BlackBoard::Instance().feverTotalMoney = 0;
   Player().feverCount = reply->count;
-  if (GetActiveSelf()) {
+  if (GetActiveSelf() && !std::exchange(isTaken, true)) {
     Global::AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_BATTLE_VICTORY);
     StartEffect(reply->rank, reply->dailyGoldMax);
   }
   SendMessage(SysDefine::MSG_FINISH_FEVER);
+}
+
+void FeverResultUIForm::OnMsgFeverCount() {
+  HOTFIX(this);
+  if (isTaken) return;
+  if (Player().feverCount >= countBefore) return SendFinishFever();
+  isTaken = true;
+  waiting.Stop();
+  StartEffect(-1, totalMoney);
 }
 
 void FeverResultUIForm::OfferRetry() {
@@ -86,7 +102,8 @@ void FeverResultUIForm::OfferRetry() {
 void FeverResultUIForm::OnClickRetry() {
   HOTFIX(this);
   ShowParts(false);
-  SendFinishFever();
+  waiting = StartRoutine(WaitForReply());
+  Network::Net_Helps::SendMsgGetFeverCount();
 }
 
 void FeverResultUIForm::StartEffect(std::int32_t rank, std::int32_t dailyGoldMax) {
@@ -117,7 +134,7 @@ void FeverResultUIForm::ShowRank(std::int32_t dailyGoldMax) {
   const auto texts = SysHelper::GetLanguage();
   historyText->GetNode().SetActive(totalMoney < dailyGoldMax);
   historyText->text = Engine::Format(texts->language4420, dailyGoldMax);
-  rankRoot->SetActive(true);
+  rankRoot->SetActive(userRank >= 0);
   rankText->text = userRank == 0 ? texts->language3103 : std::to_string(userRank);
 }
 

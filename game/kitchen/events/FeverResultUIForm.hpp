@@ -17,6 +17,7 @@ namespace View {
 class FeverResultUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
   void Hidden() override;
 
@@ -26,6 +27,8 @@ class FeverResultUIForm : public UIFW::BaseUIForm {
   void SendFinishFever();
   Engine::Routine WaitForReply();
   void OnMsgFinishFever(const std::string& message);
+  /// Whether the server has taken a run whose reply is missing, the runs left tell.
+  void OnMsgFeverCount();
   /// The gold isn't lost: the player may send it once more, or leave: it is sent again before the next
   /// rush.
   void OfferRetry();
@@ -37,7 +40,9 @@ class FeverResultUIForm : public UIFW::BaseUIForm {
 
   std::int32_t totalMoney = 0;
   std::int32_t currentMoneyValue = 0;
-  std::int32_t userRank = 0;  // 0: none
+  std::int32_t userRank = 0;     // 0: none, -1: unknown
+  std::int32_t countBefore = 0;  // the runs left, this one included
+  bool isTaken = false;
   Engine::Tween effect;
   Engine::RoutineHandle waiting;
 

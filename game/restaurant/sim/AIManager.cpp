@@ -308,8 +308,7 @@ void AIManager::OnMsgUpdateCardAttribution(UIFW::Payload kv) {
 
 void AIManager::OnMsgConnectSucc(const std::string& text) {
   HOTFIX(this, text);
-  isSendBackpack = false;
-  orderRequest = nullptr;
+  isSendBackpack = false;  // whether dishes that were asked for are there, FloorReports tells
 }
 
 }  // namespace Control
