@@ -77,3 +77,58 @@ for moment = 0, 6, 0.29 do
   expect("the game around it", (around():gsub(" ?BusinessEventsUIForm", "")), (before:gsub(" ?BusinessEventsUIForm", "")))
   state "BlackBoard.Instance().battleData = Kept UIManager.GetInstance():ShowUIForm_('BattleUIForm', false)"
 end
+
+-- It can be left in other ways, too.
+local function begin()
+  if front() ~= "BattleUIForm" then state "BlackBoard.Instance().battleData = Kept UIManager.GetInstance():ShowUIForm_('BattleUIForm', false)" end
+  wait(1.9) -- a fire may burn, or somebody run
+end
+local function expect_whole_hub(after)
+  expect("the layers seen after " .. after, state "UI_Define.UICamera.layers", 1 << 5)
+  expect("the map after " .. after, state "AI_Helper.MainCamera():IsEnabled()", true)
+  expect("the guests' signs after " .. after, state "UI_Define.AI_ItemRoot:IsActive()", true)
+  expect("the music after " .. after, state "AudioManager.GetAppointAudioSource(PlayMusicType.BgMusic).clip.name:find 'combat' == nil", true)
+  expect("the duel after " .. after, state "UIHelps.CheckInBattle()", false)
+end
+
+begin()
+tap "Btn_Skip"
+wait_for_form("PopSettlementUIForm", 1)
+tap "Btn_BecomeStronger"
+wait(0.5)
+expect_whole_hub "a jump"
+state "UIHelps.GotoUIForm(nil, 'MainCity_Info')"
+
+begin()
+server.drop()
+wait(8)
+if front() == "BattleUIForm" then -- a short silence doesn't end it
+  tap "Btn_Skip"
+  wait_for_form("PopSettlementUIForm", 1)
+  tap "Btn_Quit"
+  wait(0.5)
+end
+expect_whole_hub "a lost link"
+
+for _, ending in ipairs {
+  { "a second login", function() server.login "chef1" end },
+  { "ten minutes away", function() background(700) end },
+} do
+  begin()
+  ending[2]()
+  wait_for_form("LoginUIForm", 5)
+  wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+  tap "GameStartBtn"
+  wait_for_form("MainCity_Info", 10)
+  wait(1)
+  expect_whole_hub(ending[1])
+end
+
+-- Who may not skip it yet is told from when on, and by the end that is off the screen.
+state "player().Level = 4"
+begin()
+tap "Btn_Skip"
+wait_for_form("PrivilegeConfirmUIForm", 1)
+shot "duel-no-skipping"
+wait_for_form("PopSettlementUIForm", 100)
+expect("how to skip it", visible "PrivilegeConfirmUIForm", false)

@@ -87,6 +87,9 @@ mishaps {
     { coins = true, visitor = true }, once = true, silent = true, failure = { Result = 0 }, leave = "EventTipConfirmBtn" },
   { "somebody spreads the word", 2058, { parts = visitor(3) }, { "BusinessEventsUIForm", "BusinessEventsUIForm/OptionObj#1" },
     { visitor = true }, once = true, silent = true, failure = { Result = 0 }, leave = "EventTipConfirmBtn" },
+  { "a visitor is won over", 2032, { level = 10, parts = visitor(19) },
+    { "BusinessEventsUIForm", "BusinessEventsUIForm/OptionObj#1", "EventTipConfirmBtn" },
+    { ["item 1105"] = true, visitor = true }, request = 1059, once = true, leave = "Btn_Skip" },
 
   { "other themes for the fair", 2040, { diamond = 100, level = 2 }, { "PopExhibitionUIForm", "Btn_Refresh" }, { Diamonds = true },
     silent = true, look = themes, counts = function(request) return request.IsRefresh == 1 end },

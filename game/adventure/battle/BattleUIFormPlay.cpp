@@ -246,6 +246,8 @@ void BattleUIForm::SkipBattle() {
 void BattleUIForm::BattleEnd() {
   HOTFIX(this);
   isEnded = true;
+  if (UIFW::UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_PRIVILEGE_CONFIRM_UIFORM))  // how to skip it
+    CloseUIForm(SysDefine::UI_PRE_PRIVILEGE_CONFIRM_UIFORM);
   Global::BlackBoard::Instance().battleData = battleData;
   OpenUIForm(SysDefine::UI_PRE_POP_SETTLEMENT_UIFORM);
   const bool leftWon = battleData->battleResult == Model::BattleResult::Win;

@@ -96,7 +96,7 @@ void BusinessEventsUIForm::OnClickEventTipConfirm() {
   if (answer.result < Battle) return CloseUIForm();
   if (isSending) return;
   isSending = true;
-  Network::Requests::Send(
+  Network::Requests::SendOnce(
       Network::C2S_BusinessBattle{Player().Pid, answer.result, answer.choice + 1, answer.event->id});
 }
 

@@ -26,6 +26,7 @@
 --   requests = n        how many follow one tap; left = n: when the screen is closed after the first
 --   prepare = function  what the player does before
 --   look = function     opens the screen on which alone the game asks for the state that changes
+--   request = id        of the request, where it isn't that of the reply less 1000
 --   counts = function   tells by a request's fields whether it is meant
 --   after = form        the one in front after the link came back, if not the hub; resume = function: what is done there
 --   follow_up = true    the reply has the game ask for more, which it doesn't when the reply is lost
@@ -191,7 +192,7 @@ end
 
 local function asked(case)
   local count = 0
-  for _, request in ipairs(sent(case.reply - (case.reply > 1000 and 1000 or 100))) do
+  for _, request in ipairs(sent(case.request or case.reply - (case.reply > 1000 and 1000 or 100))) do
     if not case.counts or case.counts(request) then count = count + 1 end
   end
   return count
