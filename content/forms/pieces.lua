@@ -135,6 +135,23 @@ function SourceCell(given)
   return Node(with({ class = "View.InfoItem", width = 160, height = 160 }, given))
 end
 
+-- Another player, wherever there is one: portrait, name, restaurant and score. More may hang below.
+function PersonCell(given)
+  named(given, "InfoUser")
+  for i, part in ipairs {
+    Node { "Head", left = 0, width = 172, height = 172,
+      Image { "Icon", picture = "icon/head_1", width = 120, height = 120, y = 4, touch = false },
+      Image { "Ring", picture = "ui/head_ring", width = 144, height = 150, touch = false },
+      Image { "MonthCardFrame", picture = "ui/month_ring", width = 172, height = 172, active = false, touch = false },
+      Image { "YearCardFrame", picture = "ui/year_ring", width = 172, height = 172, active = false, touch = false },
+    },
+    Text { "Name", style = "heading", size = 36, align = "left", wrap = false, left = 190, right = 10, top = 12, height = 52 },
+    Text { "Description", style = "note", align = "left", wrap = false, left = 190, right = 10, top = 66, height = 42 },
+    Text { "Score", style = "link", size = 28, align = "left", wrap = false, left = 190, right = 10, top = 108, height = 42 },
+  } do table.insert(given, i + 1, part) end
+  return Node(with({ class = "View.InfoUser", height = 172 }, given))
+end
+
 -- Heads a part of a window. `name` is for titles that the game finds by another name.
 function SectionTitle(given)
   local text = take(given, "text")
@@ -177,6 +194,41 @@ function PriceTag(given)
   given[#given + 1] = Image { "ItemIcon", picture = "icon/gold_icon", left = 8, width = 52, height = 52 }
   given[#given + 1] = Text { "ItemValue", style = "heading", size = 32, align = "left", left = 68, right = 4 }
   return Node(with({ class = "View.InfoItem", width = 200, height = 60 }, given))
+end
+
+-- How many the player has of an item and how many it takes, in red when these are too few. A tap leads to more.
+function CostTag(given)
+  given[#given + 1] = Button { "ItemSourceBtn", colour = { "white", 0 }, top = -16, bottom = -16 }
+  given[#given + 1] = Image { "ItemIcon", picture = "icon/gold_icon", left = 4, width = 60, height = 60, keeps_shape = true, touch = false }
+  given[#given + 1] = Text { "ItemValueCost", style = "heading", size = 32, align = "left", wrap = false, left = 72, right = 4 }
+  return Node(with({ class = "View.InfoCost", width = 240, height = 64 }, named(given, "InfoCost")))
+end
+
+-- The same with the item's rank, as a cell.
+function CostCell(given)
+  local width = given.width or 160
+  given[#given + 1] = Button(add_item { "ItemSourceBtn", count = false, colour = { "white", 0 }, top = 0, height = width })
+  given[#given + 1] = Text { "ItemValueCost", style = "heading", size = 32, wrap = false, left = -10, right = -10, bottom = 0, height = 46 }
+  return Node(with({ class = "View.InfoCost", width = width, height = width + 50 }, named(given, "InfoCost")))
+end
+
+-- A number to pick: less and more, which repeat while held, with a slider between them or, with `field`, a place to
+-- type it in. All are called as the game finds them; the form binds the whole as an AmountPicker.
+function Amount(given)
+  local less, more = take(given, "less") or "ReduceBtn", take(given, "more") or "IncreaseBtn"
+  local field, slider = take(given, "field"), take(given, "slider") or "Slider"
+  given[#given + 1] = Button { less, picture = "common/minus", left = 0, width = 96, height = 96 }
+  given[#given + 1] = Button { more, picture = "common/plus", right = 0, width = 96, height = 96 }
+  given[#given + 1] = field and Field { field, left = 116, right = 116, height = 96, limit = 18 }
+    or Slider { slider, left = 156, right = 156, height = 96, whole = true, bar = "Bar", handle = "Knob",
+      Image { "Reach", colour = { "white", 0 }, left = -40, right = -40 },
+      Image { "Trough", picture = "common/trough", left = -30, right = -30, height = 44, touch = false },
+      Node { "Track", height = 32, Image { "Bar", picture = "common/bar", left = -24, touch = false }, Image { "Knob", picture = "common/knob", touch = false } },
+    }
+  given.components = { Component "View.AmountPicker" {
+    less = Ref(less), more = Ref(more), slider = not field and Ref(slider) or nil, field = field and Ref(field) or nil,
+  } }
+  return Node(with({ width = 640, height = 96 }, named(given, "Amount")))
 end
 
 -- The same where no paper lies below: on pictures, and on buttons that cost something. `icon` and `value` name its parts.

@@ -71,10 +71,25 @@ class Lua {
   std::shared_ptr<T> Row(std::string_view name) {
     return std::static_pointer_cast<T>(FindRow(reflect::KnownClass<T>(), name));
   }
-  /// By the table's name and the row's number.
+  /// By its number, for a T that names its TABLE.
   template <class T>
-  std::shared_ptr<T> Row(std::string_view table, std::int32_t id) {
-    return Row<T>(std::string(table) + std::to_string(id));
+  std::shared_ptr<T> Row(std::int32_t id) {
+    return Row<T>(T::TABLE + std::to_string(id));
+  }
+  /// All rows that the global list "…Ids" of T's TABLE names.
+  template <class T>
+  std::vector<std::shared_ptr<T>> Rows() {
+    std::vector<std::shared_ptr<T>> rows;
+    for (const auto& name : Names(std::string(T::TABLE) + "Ids"))
+      if (auto row = Row<T>(name)) rows.push_back(std::move(row));
+    return rows;
+  }
+  /// The row that the global map "…ConstIds" of T's TABLE has under a key; none when there is no such key.
+  template <class T>
+  std::shared_ptr<T> NamedRow(const std::string& key) {
+    const auto& names = NameMap(std::string(T::TABLE) + "ConstIds");
+    const auto found = names.find(key);
+    return found == names.end() ? nullptr : Row<T>(found->second);
   }
   /// A global list of names, as "itemIds"; empty when there is none.
   const std::vector<std::string>& Names(std::string_view name);

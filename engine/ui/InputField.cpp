@@ -54,6 +54,12 @@ void InputField::SetText(std::string to) {
   onChanged(text);
 }
 
+void InputField::SelectAll() {
+  mark = 0;
+  caret = Length();
+  Show();
+}
+
 void InputField::Replace(int from, int to, std::string with) {
   with = Utf8::Clean(with);
   std::erase_if(with,

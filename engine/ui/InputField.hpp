@@ -31,6 +31,8 @@ class InputField final : public PointerListener {
   bool IsEditing() const { return editing; }
   void Edit();
   void StopEditing();
+  /// What is typed next takes the place of all.
+  void SelectAll();
 
   bool Takes(PointerKind kind) const override;
   void OnPointer(const PointerEvent& event) override;

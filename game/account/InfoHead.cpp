@@ -44,10 +44,10 @@ void InfoHead::OnClickLock() {
   if (unlock[0] == 1) {
     SysHelper::Tips(Engine::Format(texts->language3619, Model::PlayerKernalData::GetInstance().Level));
   } else if (unlock[0] == 2) {
-    if (const auto card = lua.Row<Model::ICard>(SysDefine::TAB_CARD, unlock[1]))
+    if (const auto card = lua.Row<Model::ICard>(unlock[1]))
       SysHelper::Tips(Engine::Format(texts->language3620, card->name));
   } else if (unlock[0] == 3) {
-    if (const auto customer = lua.Row<Model::ICustomer>(SysDefine::TAB_CUSTOMER, unlock[1]))
+    if (const auto customer = lua.Row<Model::ICustomer>(unlock[1]))
       SysHelper::Tips(Engine::Format(texts->language3621, customer->name));
   }
 }

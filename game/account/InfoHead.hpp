@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/HeadData.hpp"
+#include "game/account/HeadData.hpp"
 #include "game/ui/InfoBase.hpp"
 
 namespace Engine {

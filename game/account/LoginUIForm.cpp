@@ -11,17 +11,18 @@
 #include "engine/ui/InputField.hpp"
 #include "engine/ui/Toggle.hpp"
 
-#include "game/boot/SDKManager.hpp"
+#include "game/account/ServerData.hpp"
+#include "game/commerce/pay/MonthCardData.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/ReplaceDirtyWords.hpp"
+#include "game/foundation/SDKManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/MonthCardData.hpp"
 #include "game/model/PlayerKernalData.hpp"
-#include "game/model/ServerData.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IMonthCard.hpp"
@@ -39,12 +40,12 @@ namespace View {
 using Control::SDKManager;
 using Engine::Preferences;
 using Engine::Secrets;
-using namespace Network;
 using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::PlayerKernalData;
 using UIFW::UIHelps;
+using namespace Network;
 
 namespace {
 
@@ -244,11 +245,9 @@ void LoginUIForm::InitMonthCards() {
   HOTFIX(this);
   auto& player = PlayerKernalData::GetInstance();
   const auto ends = Control::PrivilegeHelper::ParseMonthCard(player.MonthCardMapStr);
-  const auto& rows = Network::Config().NameMap("month_cardConstIds");
   player.MonthCards.clear();
   for (const char* key : {SysDefine::CONST_MONTH_CARD, SysDefine::CONST_YEAR_CARD}) {
-    const auto name = rows.find(key);
-    const auto row = name == rows.end() ? nullptr : Network::Config().Row<Model::IMonthCard>(name->second);
+    const auto row = Model::Config().NamedRow<Model::IMonthCard>(key);
     if (!row) continue;
     const auto card = std::make_shared<Model::MonthCardData>();
     card->staticData = row;

@@ -114,7 +114,7 @@ class LoginUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Label> serverNameText;
   Bound<> serverPanel, blockRoot, blockToggle, serverRoot, serverModule;
   Bound<Engine::Button> exitServerBtn{this, &LoginUIForm::OnClickExitServer, "ServerPanel/ExitBtn"};
-  UIFW::RowList<> blockList, serverList;
+  UIFW::RowList<> blockList{blockToggle, blockRoot}, serverList{serverModule, serverRoot};
   Engine::OrderedMap<std::string, std::vector<Server>> serverDatas;  // by block
   bool awaitsServers = false;
   Server currentServer;
@@ -125,7 +125,7 @@ class LoginUIForm : public UIFW::BaseUIForm {
   Bound<> announcementPanel, announcementModule, announcementRoot{"AnnouncementPanel/Root"};
   Bound<Engine::Button> exitAnnouncementBtn{this, &LoginUIForm::OnClickExitAnnouncement,
                                             "AnnouncementPanel/ExitBtn"};
-  UIFW::RowList<> announcementList;
+  UIFW::RowList<> announcementList{announcementModule, announcementRoot};
   Bound<Engine::Toggle> serviceToggle;
   Bound<Engine::Button> serviceButton{this, &LoginUIForm::ShowServicePanel};
   Bound<> servicePanel;

@@ -8,9 +8,9 @@
 #include "engine/ui/InputField.hpp"
 
 #include "game/account/LoginUIForm.hpp"
+#include "game/account/ServerData.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/ServerData.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRandomName.hpp"

@@ -13,11 +13,12 @@
 #include "engine/ui/Toggle.hpp"
 
 #include "game/account/LoginUIForm.hpp"
-#include "game/boot/SDKManager.hpp"
+#include "game/account/ServerData.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
+#include "game/foundation/SDKManager.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/ServerData.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IAnnouncement.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/network/NetManager.hpp"
@@ -84,7 +85,7 @@ void LoginUIForm::UpdateBlockList() {
   blockList.Clear();
   serverList.Clear();
   for (const auto& [blockName, servers] : serverDatas) {
-    Engine::Node& row = blockList.Add(blockToggle, blockRoot);
+    Engine::Node& row = blockList.Add();
     SetText(row, "Name", blockName);
     row.Get<Engine::Toggle>()->onChanged.Set([this, blockName](bool isOn) { OnClickBlock(isOn, blockName); });
   }
@@ -113,7 +114,7 @@ void LoginUIForm::UpdateServerList(const std::string& blockName) {
 
 void LoginUIForm::AddServer(const Server& server) {
   HOTFIX(this, server);
-  Engine::Node& row = serverList.Add(serverModule, serverRoot);
+  Engine::Node& row = serverList.Add();
   SetText(row, "Name", server->name);
   if (const auto state = UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(row, "StateImg"))
     state->picture = StatePicture(*server);
@@ -154,10 +155,8 @@ void LoginUIForm::ShowAnnouncementPanel() {
   HOTFIX(this);
   announcementPanel->SetActive(true);
   announcementList.Clear();
-  for (const auto& name : Config().Names("announcementIds")) {
-    const auto row = Config().Row<Model::IAnnouncement>(name);
-    if (!row) continue;
-    announcementList.Add(announcementModule, announcementRoot).Get<Engine::Label>()->text =
+  for (const auto& row : Model::Rows<Model::IAnnouncement>()) {
+    announcementList.Add().Get<Engine::Label>()->text =
         Engine::Format("<color=#D45811>【{0}】</color>{1}", row->title, row->content);
   }
 }

@@ -7,6 +7,8 @@
 #include "engine/ui/Toggle.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IHead.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -15,14 +17,14 @@
 namespace View {
 
 using Model::HeadState;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 
 void SetPortraitUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Penetrate);
-  for (const auto& name : Network::Config().Names("headIds"))
-    if (auto row = Network::Config().Row<Model::IHead>(name))
-      headDatas.push_back(std::make_shared<Model::HeadData>(std::move(row)));
+  for (auto& row : Model::Rows<Model::IHead>())
+    headDatas.push_back(std::make_shared<Model::HeadData>(std::move(row)));
   whileAlive.Hear<Network::S2C_SET_PORTRAIT>({this, &SetPortraitUIForm::OnMsgSetPortrait});
 }
 
@@ -42,7 +44,7 @@ void SetPortraitUIForm::UpdateUI() {
   infoHeads.Clear();
   for (const auto& head : headDatas) {
     head->state = GetHeadState(*head->staticData);
-    auto& cell = infoHeads.Add(module, head->staticData->icon_type == everybodys ? defaultRoot : root);
+    auto& cell = infoHeads.AddTo(head->staticData->icon_type == everybodys ? defaultRoot : root);
     cell.GetNode().name = head->staticData->icon;
     cell.Load(head);
     cell.toggle->SetOn(head->state == HeadState::InUse);

@@ -32,7 +32,7 @@ class SetPortraitUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Button> confirmBtn{this, &SetPortraitUIForm::OnClickConfirm};
   Bound<Engine::Button> exitBtn{this, &SetPortraitUIForm::OnClickExit};
   Bound<Engine::Button> blockBtn{this, &SetPortraitUIForm::OnClickExit, "Block"};
-  UIFW::RowList<InfoHead> infoHeads;
+  UIFW::RowList<InfoHead> infoHeads{module, root};
   std::vector<std::shared_ptr<Model::HeadData>> headDatas;
   std::shared_ptr<Model::HeadData> selectData;  // sent last
 };

@@ -4,8 +4,8 @@
 #include "engine/platform/Platform.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
-#include "game/boot/SDKManager.hpp"
 #include "game/foundation/Debugger.hpp"
+#include "game/foundation/SDKManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"

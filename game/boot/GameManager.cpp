@@ -47,33 +47,16 @@ using UIFW::UIHelps;
 namespace {
 
 template <class T>
-std::vector<std::shared_ptr<T>> Rows(Engine::Lua& lua, const char* list) {
-  std::vector<std::shared_ptr<T>> rows;
-  for (const auto& name : lua.Names(list))
-    if (auto row = lua.Row<T>(name)) rows.push_back(std::move(row));
-  return rows;
-}
-
-/// The row that a table's named rows have under a key; none when it has no such key.
-template <class T>
-std::shared_ptr<T> NamedRow(Engine::Lua& lua, const char* table, const char* key) {
-  const auto& names = lua.NameMap(table);
-  const auto found = names.find(key);
-  return found == names.end() ? nullptr : lua.Row<T>(found->second);
-}
-
-template <class T>
-void Group(Engine::Lua& lua, const char* list, std::int32_t T::*group,
-           Model::IdMap<std::vector<std::shared_ptr<T>>>& groups) {
+void Group(Engine::Lua& lua, std::int32_t T::*group, Model::IdMap<std::vector<std::shared_ptr<T>>>& groups) {
   groups.clear();
-  for (auto& row : Rows<T>(lua, list)) groups[(*row).*group].push_back(row);
+  for (auto& row : lua.Rows<T>()) groups[(*row).*group].push_back(row);
 }
 
 /// Of several rows with the same two keys the first one counts.
 template <class T>
-void Group(Engine::Lua& lua, const char* list, std::int32_t T::*outer, std::int32_t T::*inner,
+void Group(Engine::Lua& lua, std::int32_t T::*outer, std::int32_t T::*inner,
            Model::IdMap<Model::IdMap<std::shared_ptr<T>>>& groups) {
-  for (auto& row : Rows<T>(lua, list)) {
+  for (auto& row : lua.Rows<T>()) {
     auto& group = groups[(*row).*outer];
     if (!group.contains((*row).*inner)) group[(*row).*inner] = row;
   }
@@ -175,31 +158,29 @@ void GameManager::CacheStaticData() {
   HOTFIX(this);
   _luaEnv = LuaFW::LuaHelper::GetInstance().GetLuaEnv();
   Engine::Lua& lua = *_luaEnv;
-  Group(lua, "skillIds", &Model::ISkill::group, &Model::ISkill::level, SysDefine::skillMap);
-  Group(lua, "achievementIds", &Model::IAchievementTask::group, SysDefine::achievementMap);
-  Group(lua, "shopIds", &Model::IShop::shop_type, SysDefine::shopMap);
-  Group(lua, "equip_starIds", &Model::IEquipStar::equip, &Model::IEquipStar::star, SysDefine::equipStarMap);
-  Group(lua, "fundIds", &Model::IFund::grow_type, SysDefine::fundMap);
-  Group(lua, "random_nameIds", &Model::IRandomName::name_type, SysDefine::randomNameMap);
-  for (auto& row : Rows<Model::IAttribution>(lua, "attributionIds")) SysDefine::attributionMap[row->id] = row;
+  Group(lua, &Model::ISkill::group, &Model::ISkill::level, SysDefine::skillMap);
+  Group(lua, &Model::IAchievementTask::group, SysDefine::achievementMap);
+  Group(lua, &Model::IShop::shop_type, SysDefine::shopMap);
+  Group(lua, &Model::IEquipStar::equip, &Model::IEquipStar::star, SysDefine::equipStarMap);
+  Group(lua, &Model::IFund::grow_type, SysDefine::fundMap);
+  Group(lua, &Model::IRandomName::name_type, SysDefine::randomNameMap);
+  for (auto& row : lua.Rows<Model::IAttribution>()) SysDefine::attributionMap[row->id] = row;
   CacheSettings();
 
-  SysDefine::startStroy = NamedRow<Model::IStory>(lua, "storyConstIds", SysDefine::CONST_STORY_START);
+  SysDefine::startStroy = lua.NamedRow<Model::IStory>(SysDefine::CONST_STORY_START);
   SysDefine::funcConstIds.clear();
   for (const auto& [key, row] : lua.NameMap("functionConstIds")) SysDefine::funcConstIds[key] = row;
-  SysDefine::offlineFunc = NamedRow<Model::IFunction>(lua, "functionConstIds", SysDefine::CONST_FUNC_OFFLINE);
+  SysDefine::offlineFunc = lua.NamedRow<Model::IFunction>(SysDefine::CONST_FUNC_OFFLINE);
   SysDefine::loginAwardIds = lua.Names("login_awardIds");
   const auto texts = SysHelper::GetLanguage();
   SysDefine::strUnits = {texts->language135, texts->language136, texts->language137};
-  SysDefine::comfortLevelList = Rows<Model::IComfortLevel>(lua, "comfort_levelIds");
-  SysDefine::randomNoticeList = Rows<Model::IRandomNotice>(lua, "random_noticeIds");
-  Group(lua, "buildingIds", &Model::IBuilding::type, SysDefine::buildingMap);
+  SysDefine::comfortLevelList = lua.Rows<Model::IComfortLevel>();
+  SysDefine::randomNoticeList = lua.Rows<Model::IRandomNotice>();
+  Group(lua, &Model::IBuilding::type, SysDefine::buildingMap);
   CacheItems();
-  SysDefine::monthCardData =
-      NamedRow<Model::IMonthCard>(lua, "month_cardConstIds", SysDefine::CONST_MONTH_CARD);
-  SysDefine::yearCardData =
-      NamedRow<Model::IMonthCard>(lua, "month_cardConstIds", SysDefine::CONST_YEAR_CARD);
-  SysDefine::friendFunc = NamedRow<Model::IFunction>(lua, "functionConstIds", SysDefine::CONST_FUNC_FRIEND);
+  SysDefine::monthCardData = lua.NamedRow<Model::IMonthCard>(SysDefine::CONST_MONTH_CARD);
+  SysDefine::yearCardData = lua.NamedRow<Model::IMonthCard>(SysDefine::CONST_YEAR_CARD);
+  SysDefine::friendFunc = lua.NamedRow<Model::IFunction>(SysDefine::CONST_FUNC_FRIEND);
 }
 
 void GameManager::CacheSettings() {
@@ -257,7 +238,7 @@ void GameManager::CacheItems() {
   HOTFIX(this);
   constexpr std::int32_t speedsUpBuilding = 7;
   SysDefine::buildingSpeedUpList.clear();
-  for (auto& item : Rows<Model::IItem>(*_luaEnv, "itemIds")) {
+  for (auto& item : _luaEnv->Rows<Model::IItem>()) {
     if (item->main_type == speedsUpBuilding) {
       SysDefine::buildingSpeedUpList.push_back(item);
     } else if (item->const_id == SysDefine::CONST_ITEM_GOLD) {

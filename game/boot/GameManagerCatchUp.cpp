@@ -6,13 +6,14 @@
 #include "game/boot/StateList.hpp"
 #include "game/city/tutorial/GuideManager.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/PosToFurniture.hpp"
-#include "game/model/ShopInfoData.hpp"
 #include "game/network/FloorReports.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
 #include "game/premises/shops/ShopView.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/UIHelps.hpp"
@@ -22,8 +23,8 @@
 namespace Control {
 
 using Global::SysDefine;
+using Model::Player;
 using Network::Net_Helps;
-using Network::Player;
 using Network::Requests;
 using UIFW::UIHelps;
 

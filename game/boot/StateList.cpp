@@ -25,7 +25,7 @@ namespace {
 /// For a request that says no more than who asks.
 template <class Request>
 void Ask() {
-  Network::Requests::Send(Request{Network::Player().Pid});
+  Network::Requests::Send(Request{Model::Player().Pid});
 }
 
 /// For one that a form sends. It needn't be open, but must have been.

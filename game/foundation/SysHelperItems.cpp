@@ -83,7 +83,7 @@ bool SysHelper::CheckIsCoin(int itemId) {
 Model::IdMap<std::int32_t> SysHelper::GetReplaceItem(Engine::Lua& lua, int itemId, int count) {
   HOTFIX_RETURN(Model::IdMap<std::int32_t>, lua, itemId, count);
   Model::IdMap<std::int32_t> result;
-  const auto item = lua.Row<Model::IItem>(SysDefine::TAB_ITEM + std::to_string(itemId));
+  const auto item = lua.Row<Model::IItem>(itemId);
   if (!item) return result;
   for (const auto& pair : item->replace)
     if (pair.size() >= 2) result[pair[0]] = count * pair[1];

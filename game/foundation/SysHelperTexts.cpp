@@ -4,8 +4,6 @@
 #include "engine/scene/Scene.hpp"
 #include "engine/script/Lua.hpp"
 
-#include "game/commerce/popups/ItemTipUIForm.hpp"
-#include "game/commerce/popups/PopItemDetailsUIForm.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/Debugger.hpp"
@@ -13,19 +11,16 @@
 #include "game/foundation/ReplaceDirtyWords.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/ItemData.hpp"
 #include "game/model/PlayerKernalData.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/ui/TipsUIForm.hpp"
-#include "game/ui/UIManager.hpp"
 #include "game/ui/UI_Define.hpp"
 
 namespace Global {
 namespace {
-
-Engine::Lua& Config() { return *LuaFW::LuaHelper::GetInstance().GetLuaEnv(); }
 
 int FirstValue(const std::shared_ptr<Model::IMisc_conf>& setting) {
   return setting && !setting->value.empty() ? setting->value[0] : 0;
@@ -36,14 +31,14 @@ int FirstValue(const std::shared_ptr<Model::IMisc_conf>& setting) {
 std::shared_ptr<Model::ILanguage> SysHelper::GetLanguage() {
   HOTFIX_RETURN(std::shared_ptr<Model::ILanguage>);
   auto& texts = UIFW::UI_Define::sys_language;
-  if (!texts) texts = Config().Row<Model::ILanguage>("tab_language");
+  if (!texts) texts = Model::Row<Model::ILanguage>("tab_language");
   return texts ? texts : std::make_shared<Model::ILanguage>();
 }
 
 Engine::RecordText SysHelper::GetLanguage(int id) {
   HOTFIX_RETURN(Engine::RecordText, id);
   if (id < 1) return nullptr;
-  return Config()
+  return Model::Config()
       .Globals()
       .Get<Engine::LuaTable>(SysDefine::TAB_LANGUAGE + std::to_string(id))
       .Get<std::string>("value");
@@ -52,7 +47,7 @@ Engine::RecordText SysHelper::GetLanguage(int id) {
 std::shared_ptr<Model::IMisc_conf> SysHelper::Get_Misc_conf_Data(const std::string& key) {
   HOTFIX_RETURN(std::shared_ptr<Model::IMisc_conf>, key);
   const bool whole = key.find(SysDefine::TAB_MISC_CONF) != key.npos;
-  return Config().Row<Model::IMisc_conf>(whole ? key : SysDefine::TAB_MISC_CONF + key);
+  return Model::Row<Model::IMisc_conf>(whole ? key : SysDefine::TAB_MISC_CONF + key);
 }
 
 void SysHelper::Tips(const std::string& text) {
@@ -75,23 +70,8 @@ Engine::Ref<Engine::Node> SysHelper::MakeTip(const std::string& assetName) {
 
 void SysHelper::TipsItemLack(int itemId) {
   HOTFIX(itemId);
-  const auto item = Config().Row<Model::IItem>(SysDefine::TAB_ITEM + std::to_string(itemId));
+  const auto item = Model::Row<Model::IItem>(itemId);
   Tips((item ? item->name : "") + GetLanguage()->language141);
-}
-
-void SysHelper::GainItemTip(const std::shared_ptr<Model::IItem>& item, std::int64_t amount) {
-  HOTFIX(item, amount);
-  auto& tips = SysDefine::itemTipUIForm;
-  if (!tips) tips = AddTip<View::ItemTipUIForm>("ItemTipUIForm.prefab");
-  if (tips && item) tips->Tip(std::make_shared<Model::ItemData>(item, amount));
-}
-
-void SysHelper::ItemDetailsShow(const std::shared_ptr<Model::IItem>& item) {
-  HOTFIX(item);
-  auto& forms = UIFW::UIManager::GetInstance();
-  forms.ShowUIForm_(SysDefine::UI_PRE_ITEM_DETAILS_UIFORM);
-  if (const auto form = forms.GetForm<View::PopItemDetailsUIForm>(SysDefine::UI_PRE_ITEM_DETAILS_UIFORM))
-    form->AssiItemDetails(item);
 }
 
 std::string SysHelper::GetQualityStrInfo(int quality) {

@@ -9,6 +9,8 @@
 #include "engine/script/Lua.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IBusiness_buff.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Replies.hpp"
@@ -17,6 +19,8 @@ namespace Network {
 
 using Global::SysDefine;
 using Global::SysHelper;
+using Model::Config;
+using Model::Player;
 
 void FloorReports::Remember(Report report) {
   HOTFIX(report);
@@ -94,8 +98,7 @@ std::int64_t FloorReports::GoldRate(std::int32_t shopId) {
   if (player.comfortLevel) percent += SysHelper::GetComfortRate(player.comfort, *player.comfortLevel);
   const auto& buffs = player.businessEventState.buffList;
   if (!buffs.empty())
-    if (const auto buff = Config().Row<Model::IBusiness_buff>(SysDefine::TAB_BUSINESS_BUFF, buffs.front()))
-      percent += buff->effect;
+    if (const auto buff = Model::Row<Model::IBusiness_buff>(buffs.front())) percent += buff->effect;
   if (const auto* furniture = player.dicUserFurniture.Find(shopId))
     percent += SysHelper::GetDecorateRate(Config(), *furniture);
   return percent;

@@ -10,6 +10,7 @@
 #include "game/foundation/Order.hpp"
 #include "game/foundation/ReplaceDirtyWords.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Player.hpp"
 #include "game/network/FloorReports.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Replies.hpp"
@@ -29,6 +30,7 @@ namespace Network {
 
 using Global::Debugger;
 using Global::SysDefine;
+using Model::Player;
 
 namespace {
 

@@ -4,6 +4,7 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Player.hpp"
 #include "game/network/FloorReports.hpp"
 #include "game/network/ListText.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -17,9 +18,9 @@
 #include "game/network/records/Player.hpp"
 
 namespace Network {
-
 using Global::Debugger;
 using Global::SysDefine;
+using Model::Player;
 
 void Net_Helps::OnMsgBackpack(const std::string& message) {
   HOTFIX(message);

@@ -4,9 +4,8 @@
 
 #include "engine/script/Json.hpp"
 
-#include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/PlayerKernalData.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/ui/MessageCenter.hpp"
 
@@ -32,7 +31,7 @@ bool Succeeded(const std::shared_ptr<Reply>& reply) {
 
 /// Tells the player that something didn't work. Who is on the way out has been told why.
 inline void TipFailure() {
-  if (Model::PlayerKernalData::GetInstance().isLogout) return;
+  if (Model::Player().isLogout) return;
   Global::SysHelper::Tips(Global::SysHelper::GetLanguage()->language114);
 }
 
@@ -44,9 +43,6 @@ std::shared_ptr<Reply> ReadOrTip(const std::string& message) {
   TipFailure();
   return nullptr;
 }
-
-inline Model::PlayerKernalData& Player() { return Model::PlayerKernalData::GetInstance(); }
-inline Engine::Lua& Config() { return *LuaFW::LuaHelper::GetInstance().GetLuaEnv(); }
 
 inline void Post(const char* key) { UIFW::MessageCenter::SendMessage(key); }
 inline void Post(const char* key, Engine::Any values) {

@@ -10,15 +10,28 @@ namespace UIFW {
 
 /// The rows that a list shows: copies of a node of the layout, used again after they were cleared away.
 ///
+///   Bound<> mailModule, mailRoot;
+///   UIFW::RowList<InfoMail> mails{mailModule, mailRoot};
+///
 ///   mails.Clear();
-///   for (const auto& mail : player.mails) mails.Add(mailModule, mailRoot).Load(mail);
+///   for (const auto& mail : player.mails) mails.Add().Load(mail);
 template <class Row = Engine::Node>
 class RowList {
  public:
-  /// A row at the end of the list, on show already. All rows are copies of the same template.
-  Row& Add(const Engine::Ref<Engine::Node>& rowTemplate, const Engine::Ref<Engine::Node>& list) {
-    HOTFIX_RETURN(Row&, this, rowTemplate, list);
-    if (!pool) pool = std::make_shared<ObjectPool>(rowTemplate);
+  /// Both are fields of the owner, which are set by the time of the first row.
+  RowList(const Engine::Ref<Engine::Node>& rowTemplate, const Engine::Ref<Engine::Node>& list)
+      : rowTemplate(&rowTemplate), list(&list) {}
+  RowList(const RowList&) = delete;
+
+  /// A row at the end of the list, on show already.
+  Row& Add() {
+    HOTFIX_RETURN(Row&, this);
+    return AddTo(*list);
+  }
+  /// At the end of another list, where a form spreads its rows over several.
+  Row& AddTo(const Engine::Ref<Engine::Node>& list) {
+    HOTFIX_RETURN(Row&, this, list);
+    if (!pool) pool = std::make_shared<ObjectPool>(*rowTemplate);
     Engine::Node& node = *pool->GetObject();
     node.SetParent(&*list);
     node.SetAsLastSibling();
@@ -54,6 +67,7 @@ class RowList {
     }
   }
 
+  const Engine::Ref<Engine::Node>*rowTemplate, *list;
   std::shared_ptr<ObjectPool> pool;
 };
 

@@ -3,8 +3,8 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
 
-#include "game/boot/SDKManager.hpp"
 #include "game/foundation/Debugger.hpp"
+#include "game/foundation/SDKManager.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace UIFW {

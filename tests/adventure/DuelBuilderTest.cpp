@@ -1,7 +1,9 @@
 #include "engine/script/Lua.hpp"
 
+#include "game/adventure/battle/BattleData.hpp"
 #include "game/adventure/battle/DuelBuilder.hpp"
-#include "game/model/BattleData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/records/Adventure.hpp"
 #include "game/network/records/Arena.hpp"
@@ -18,15 +20,15 @@ using Texts = std::vector<std::string>;
 class DuelBuilderTest : public Tests::SmallGame {
  protected:
   DuelBuilderTest() {
-    auto& lua = Network::Config();
+    auto& lua = Model::Config();
     lua.Run(R"(
       card1 = { id = 1, prefab = 'cook' } story5 = { id = 5 }
       monster8 = { monster_id = 8, monster_name = 'Fox', warrior = 3, monster_group = { 'fox', 'hen' } }
     )");
     lua.RefreshRows();
-    Network::Player().Pid = 100;
-    Network::Player().StoryMap.clear();
-    Network::Player().LisCard = {{}, {}, {}, {}, {}, {{.cardId = 1}}};
+    Model::Player().Pid = 100;
+    Model::Player().StoryMap.clear();
+    Model::Player().LisCard = {{}, {}, {}, {}, {}, {{.cardId = 1}}};
   }
 
   static const Model::BattleRoleAttribute& Side(const DuelBuilder::Duel& duel, BattlePostion postion) {
@@ -71,7 +73,7 @@ TEST_F(DuelBuilderTest, OnTheWayEverybodyMeetsAMonster) {
   EXPECT_EQ(duel->battleResult, Model::BattleResult::Win);
   EXPECT_TRUE(duel->story);
 
-  Network::Player().StoryMap[5] = true;
+  Model::Player().StoryMap[5] = true;
   EXPECT_FALSE(DuelBuilder::Chapter(reply, 8, "field", 5)->story) << "it is known";
 }
 
@@ -88,7 +90,7 @@ TEST_F(DuelBuilderTest, InTheArenaOthersMayFight) {
 }
 
 TEST_F(DuelBuilderTest, TheDungeonsBossTakesAnothersPlace) {
-  Network::Player().Pid = 7;
+  Model::Player().Pid = 7;
   auto reply = Fought<Network::S2C_DUNGEON_BATTLE_EVENT, Network::S2C_DUNGEON_BATTLE_EVENT_EnemyData>();
   reply.RightPlayer->EnemyType = 2;
   const auto duel = DuelBuilder::Dungeon(reply, 8);

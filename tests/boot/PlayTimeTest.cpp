@@ -2,7 +2,7 @@
 
 #include "engine/platform/PlayTimeKit.hpp"
 
-#include "game/boot/SDKManager.hpp"
+#include "game/foundation/SDKManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/ui/MessageCenter.hpp"

@@ -2,11 +2,11 @@
 #include "engine/script/Lua.hpp"
 
 #include "game/city/hud/TaskHelper.hpp"
+#include "game/city/tutorial/GuideData.hpp"
 #include "game/city/tutorial/GuideHelper.hpp"
 #include "game/city/tutorial/GuideManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/GuideData.hpp"
 #include "game/model/MainTaskData.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IGuide.hpp"

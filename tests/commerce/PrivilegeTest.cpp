@@ -1,5 +1,5 @@
+#include "game/commerce/pay/MonthCardData.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
-#include "game/model/MonthCardData.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IMonthCard.hpp"
 

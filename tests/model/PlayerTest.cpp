@@ -4,12 +4,12 @@
 
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/ChildData.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IChild.hpp"
 #include "game/model/rows/IChildQuality.hpp"
 #include "game/model/rows/IChildRaise.hpp"
 #include "game/model/rows/IChildResult.hpp"
+#include "game/social/family/ChildData.hpp"
 
 namespace Model {
 namespace {

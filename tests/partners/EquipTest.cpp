@@ -1,9 +1,9 @@
-#include "game/model/EquipData.hpp"
-#include "game/model/EquipRefiningData.hpp"
-#include "game/model/RefiningData.hpp"
 #include "game/model/rows/IEquip.hpp"
 #include "game/model/rows/IEquipEnhance.hpp"
+#include "game/partners/equipment/EquipData.hpp"
 #include "game/partners/equipment/EquipHelper.hpp"
+#include "game/partners/equipment/EquipRefiningData.hpp"
+#include "game/partners/equipment/RefiningData.hpp"
 
 #include "tests/fixtures/Tables.hpp"
 
@@ -36,7 +36,7 @@ class Equip : public Tests::Tables {
 
   Model::EquipData Piece(int star = 0, int enhance = 0, std::vector<Model::RefiningData> lines = {}) {
     return {.staticData = lua.Row<Model::IEquip>("equip9"),
-            .enhance = lua.Row<Model::IEquipEnhance>("equip_enhance", enhance),
+            .enhance = lua.Row<Model::IEquipEnhance>(enhance),
             .star = EquipHelper::GetStar(9, star),
             .refiningList = EquipHelper::MakeRefiningList(lines, lua)};
   }

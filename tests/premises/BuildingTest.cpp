@@ -1,8 +1,8 @@
-#include "game/model/BuildingData.hpp"
-#include "game/model/CardData.hpp"
 #include "game/model/ItemData.hpp"
 #include "game/model/rows/IBuilding.hpp"
 #include "game/model/rows/ICard.hpp"
+#include "game/partners/cards/CardData.hpp"
+#include "game/premises/buildings/BuildingData.hpp"
 #include "game/premises/buildings/BuildingHelper.hpp"
 
 #include "tests/fixtures/Tables.hpp"

@@ -1,7 +1,7 @@
 #include "game/model/PlayerKernalData.hpp"
-#include "game/model/ShopInfoData.hpp"
 #include "game/model/rows/IChains.hpp"
 #include "game/premises/shops/ExpendHelper.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
 
 #include "tests/fixtures/Tables.hpp"
 

@@ -2,9 +2,9 @@
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/PlayerKernalData.hpp"
-#include "game/model/ShopInfoData.hpp"
 #include "game/model/rows/INPC.hpp"
 #include "game/model/rows/IRole_grow.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
 #include "game/restaurant/npc/NPCData.hpp"
 #include "game/restaurant/npc/NPCManager.hpp"
 #include "game/restaurant/sim/ShopData.hpp"

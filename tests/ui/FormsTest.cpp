@@ -320,21 +320,20 @@ TEST_F(FormsTest, FieldsFindTheirNodes) {
 }
 
 TEST_F(FormsTest, RowsAreUsedAgain) {
-  auto& list = Engine::Node::Create("List");
-  auto& model = Engine::Node::Create("Model");
-  RowList<> rows;
-  Engine::Node* const first = &rows.Add(model, list);
-  rows.Add(model, list);
+  const Engine::Ref<Engine::Node> list = Engine::Node::Create("List"), model = Engine::Node::Create("Model");
+  RowList<> rows{model, list};
+  Engine::Node* const first = &rows.Add();
+  rows.Add();
   rows.Clear();
   EXPECT_FALSE(first->IsActive());
-  EXPECT_EQ(&rows.Add(model, list), first);
+  EXPECT_EQ(&rows.Add(), first);
   EXPECT_EQ(first->SiblingIndex(), 1);
   EXPECT_TRUE(first->IsActive());
   EXPECT_EQ(rows.rows.size(), 1u);
   rows.rows[0]->Destroy();  // with its form, perhaps
   rows.Clear();
-  list.Destroy();
-  model.Destroy();
+  list->Destroy();
+  model->Destroy();
 }
 
 /// A row with an icon that not every list has.

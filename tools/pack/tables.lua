@@ -23,8 +23,10 @@ local function schemas()
     if name then
       local fields = { kinds = {} }
       for declared, field in header:match("struct.-{(.*)};"):gmatch("\n  ([%w_:<>]+) ([%w_]+)[^\n]*;") do
-        fields[#fields + 1] = field
-        fields.kinds[field] = kind(declared)
+        if declared ~= "static" then
+          fields[#fields + 1] = field
+          fields.kinds[field] = kind(declared)
+        end
       end
       found[name] = fields
     end

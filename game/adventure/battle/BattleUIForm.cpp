@@ -15,6 +15,7 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/adventure/battle/BattleData.hpp"
 #include "game/adventure/battle/BattleHeroControl.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/AB_Define.hpp"
@@ -22,7 +23,8 @@
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/BattleData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/ICamp_affect.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IMonster.hpp"
@@ -44,7 +46,6 @@ using Global::AudioManager;
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::BattlePostion;
-using Network::Config;
 
 namespace {
 
@@ -97,7 +98,7 @@ void BattleUIForm::Wake() {
     RigisterButton(side.sect, [this, &side](Engine::Node*) { OnClickSect(side); });
     for (const auto& [kind, icon] :
          {std::pair{1, "Img_warriorIcon"}, {2, "Img_wisdomIcon"}, {3, "Img_kingIcon"}})
-      if (const auto row = Config().Row<Model::ICamp_affect>(SysDefine::TAB_CAMP_AFFECT, kind))
+      if (const auto row = Model::Row<Model::ICamp_affect>(kind))
         UIFW::UIHelps::SetIcon(*side.sect->Find(icon)->Get<Engine::Image>(), row->icon_min);
   }
   RigisterButton(userAttribute, [this](Engine::Node*) { userAttribute->SetActive(false); });
@@ -125,7 +126,7 @@ void BattleUIForm::InitBattleData() {
   isBegun = isEnded = false;
   LoadDetails();
   IniUserData();
-  if (!battleData->story || Network::Player().StoryMap.contains(battleData->story->id)) return BeginBattle();
+  if (!battleData->story || Model::Player().StoryMap.contains(battleData->story->id)) return BeginBattle();
   Global::BlackBoard::Instance().storyData = battleData->story;
   OpenUIForm(SysDefine::UI_PREFABS_STORY_UIFORM);
 }
@@ -169,7 +170,7 @@ void BattleUIForm::GenerateCamp(Side& side) {
   HOTFIX(this, side);
   const auto& prefabs = side.role->cardPrefabs;
   const auto monster = side.role->enemyType == Model::EnemyType::Monster
-                           ? Config().Row<Model::IMonster>(SysDefine::TAB_MONSTER, side.role->enemyId)
+                           ? Model::Row<Model::IMonster>(side.role->enemyId)
                            : nullptr;
   side.camp = Engine::Node::Create(side.isLeft ? "selfCamp" : "EnemyCamp", _battleMap.Get());
   const std::size_t count = std::min(prefabs.size(), teamSortPos.size());

@@ -7,8 +7,8 @@
 
 #include "engine/animation/Tween.hpp"
 
+#include "game/adventure/battle/BattleAction.hpp"
 #include "game/adventure/battle/BattleHeroState.hpp"
-#include "game/model/BattleAction.hpp"
 #include "game/restaurant/sim/WorldWindow.hpp"
 #include "game/ui/BaseUIForm.hpp"
 

@@ -7,9 +7,10 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/adventure/battle/BattleData.hpp"
 #include "game/adventure/battle/BattleUIForm.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/BattleData.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IMonster.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -27,7 +28,7 @@ void BattleUIForm::LoadDetails() {
       Network::Requests::Send(Network::C2S_LineupAttributes{id}, this);
       continue;
     }
-    const auto row = Network::Config().Row<Model::IMonster>(Global::SysDefine::TAB_MONSTER, id);
+    const auto row = Model::Row<Model::IMonster>(id);
     if (!row) continue;
     battleData->attributeDetailMap[id] = {.combat = role.combat,
                                           .warrior = row->warrior,

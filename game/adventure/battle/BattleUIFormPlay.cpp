@@ -10,6 +10,7 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/adventure/battle/BattleData.hpp"
 #include "game/adventure/battle/BattleHeroControl.hpp"
 #include "game/adventure/battle/BattleUIForm.hpp"
 #include "game/adventure/battle/CombatValueMove.hpp"
@@ -21,7 +22,7 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/BattleData.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/ISkill.hpp"
 #include "game/network/Replies.hpp"
 #include "game/ui/UIHelps.hpp"
@@ -90,7 +91,7 @@ Engine::Routine BattleUIForm::PlayAction(BattleAction action) {
   co_await Engine::Until([&actor] { return !actor.move; });
 
   PlayAni(actor, BattleHeroState::attack_1, BattleHeroState::attack_2);
-  const auto skill = Network::Config().Row<Model::ISkill>(SysDefine::TAB_SKILL, action.skillId);
+  const auto skill = Model::Row<Model::ISkill>(action.skillId);
   if (skill) DisplaySkillInfo(actor, skill->name);
   co_await Seconds(1);
 

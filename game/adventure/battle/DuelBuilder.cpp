@@ -5,10 +5,12 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/adventure/battle/BattleData.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/BattleData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IMonster.hpp"
 #include "game/model/rows/IStory.hpp"
 #include "game/network/Replies.hpp"
@@ -20,7 +22,7 @@ namespace Control {
 
 using Global::SysDefine;
 using Model::BattlePostion;
-using Network::Config;
+using Model::Config;
 
 namespace {
 
@@ -71,7 +73,7 @@ DuelBuilder::Duel DuelBuilder::Chapter(const Network::S2C_ChapterBattle& reply, 
                                        const std::string& background, std::int32_t storyId) {
   HOTFIX_RETURN(Duel, reply, monsterId, background, storyId);
   using Global::SysHelper;
-  const auto& player = Network::Player();
+  const auto& player = Model::Player();
   std::vector<std::int32_t> cards;
   for (const auto& card : player.OwnedCards()) cards.push_back(card.cardId);
 
@@ -95,8 +97,7 @@ DuelBuilder::Duel DuelBuilder::Chapter(const Network::S2C_ChapterBattle& reply, 
                .blood = act.VamBlood});
   duel->battleResult = static_cast<Model::BattleResult>(reply.End);
   duel->battleBackground = background;
-  if (storyId != 0 && !player.StoryMap.contains(storyId))
-    duel->story = Config().Row<Model::IStory>(SysDefine::TAB_STORY, storyId);
+  if (storyId != 0 && !player.StoryMap.contains(storyId)) duel->story = Model::Row<Model::IStory>(storyId);
   return duel;
 }
 
@@ -104,14 +105,13 @@ DuelBuilder::Duel DuelBuilder::Dungeon(Network::S2C_DUNGEON_BATTLE_EVENT& reply,
   HOTFIX_RETURN(Duel, reply, bossId);
   if (bossId != 0 && reply.RightPlayer) {
     constexpr std::int32_t enemysTurn = 2;
-    const auto boss = Config().Row<Model::IMonster>(SysDefine::TAB_MONSTER, bossId);
+    const auto boss = Model::Row<Model::IMonster>(bossId);
     reply.RightPlayer->EnemyId = bossId;
     if (boss) reply.RightPlayer->Name = boss->monster_name;
     for (auto& action : reply.Actions)
       if (action.Round == enemysTurn) action.Id = bossId;
   }
-  const auto duel =
-      FromSides(reply, Network::Player().Pid, reply.RightPlayer ? reply.RightPlayer->Combat : 0);
+  const auto duel = FromSides(reply, Model::Player().Pid, reply.RightPlayer ? reply.RightPlayer->Combat : 0);
   if (!duel) return nullptr;
   duel->banCatAttrDetail = true;
   duel->battleBackground = "DungeonBattleMap";

@@ -8,6 +8,7 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/adventure/battle/BattleData.hpp"
 #include "game/adventure/battle/Fanfare.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/AB_Define.hpp"
@@ -17,7 +18,6 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/BattleData.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/ui/UIHelps.hpp"

@@ -30,9 +30,8 @@ Model::BattleRoleAttribute SysHelper::GetBattleRoleAttribute(Engine::Lua& lua, i
     side.wisdom = wisdom;
     side.speed = speed;
     for (const auto card : cards)
-      if (const auto row = lua.Row<Model::ICard>(SysDefine::TAB_CARD, card))
-        side.cardPrefabs.push_back(row->prefab);
-  } else if (const auto monster = lua.Row<Model::IMonster>(SysDefine::TAB_MONSTER, id)) {
+      if (const auto row = lua.Row<Model::ICard>(card)) side.cardPrefabs.push_back(row->prefab);
+  } else if (const auto monster = lua.Row<Model::IMonster>(id)) {
     side.name = monster->monster_name;
     side.warrior = monster->warrior;
     side.king = monster->king;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/model/NoticeData.hpp"
+#include "game/city/hud/NoticeData.hpp"
 #include "game/ui/InfoBase.hpp"
 
 namespace Engine {

@@ -8,17 +8,18 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Toggle.hpp"
 
-#include "game/boot/SDKManager.hpp"
 #include "game/boot/StateList.hpp"
 #include "game/city/hud/FoodTipUIForm.hpp"
 #include "game/city/hud/NoticeTipUIForm.hpp"
 #include "game/city/tutorial/GuideHelper.hpp"
 #include "game/commerce/popups/ItemTipUIForm.hpp"
+#include "game/commerce/tasks/DailyAwardData.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/LuaHelper.hpp"
+#include "game/foundation/SDKManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/DailyAwardData.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/IDailyAward.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
@@ -26,7 +27,6 @@
 #include "game/model/rows/IPayActivity.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
-#include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
 #include "game/network/records/Commerce.hpp"
@@ -40,7 +40,7 @@
 namespace View {
 
 using Global::SysDefine;
-using Network::Player;
+using Model::Player;
 using Network::Requests;
 using UIFW::UIHelps;
 
@@ -65,14 +65,11 @@ void MainCity_Info::LoadTables() {
   HOTFIX(this);
   const auto newDay = Global::SysHelper::Get_Misc_conf_Data("daily_time");
   if (newDay && !newDay->value.empty()) dailyTimeValue = newDay->value[0];
-  for (const auto& name : luaEnv->Names("daily_awardIds"))
-    if (auto row = luaEnv->Row<Model::IDailyAward>(name))
-      dailyAwardDatas.push_back(
-          std::make_shared<Model::DailyAwardData>(std::move(row), Model::DailyAwardState::NotComplete));
-  for (const auto& name : luaEnv->Names("pay_activityIds"))
-    if (auto row = luaEnv->Row<Model::IPayActivity>(name)) payActivityMap[row->act_type].push_back(row);
-  for (const auto& name : luaEnv->Names("online_awardIds"))
-    if (auto row = luaEnv->Row<Model::IOnlineAward>(name)) onlineAwards.push_back(row);
+  for (auto& row : luaEnv->Rows<Model::IDailyAward>())
+    dailyAwardDatas.push_back(
+        std::make_shared<Model::DailyAwardData>(std::move(row), Model::DailyAwardState::NotComplete));
+  for (const auto& row : luaEnv->Rows<Model::IPayActivity>()) payActivityMap[row->act_type].push_back(row);
+  onlineAwards = luaEnv->Rows<Model::IOnlineAward>();
 
   bottomToggleList = {mainToggle,  buildingToggle, partnerToggle, adventureToggle,
                       arenaToggle, backpackToggle, extraToggle};

@@ -7,8 +7,8 @@
 #include "engine/animation/Tween.hpp"
 #include "engine/core/OrderedMap.hpp"
 
+#include "game/commerce/pay/PayActivityData.hpp"
 #include "game/model/IdMap.hpp"
-#include "game/model/PayActivityData.hpp"
 #include "game/ui/BaseUIForm.hpp"
 #include "game/ui/ObjectPool.hpp"
 

@@ -10,11 +10,14 @@
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/DateTime.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IBusiness_buff.hpp"
 #include "game/model/rows/IComfortLevel.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Net_Helps.hpp"
-#include "game/network/Replies.hpp"
 #include "game/restaurant/sim/Gold.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/UIHelps.hpp"
@@ -24,7 +27,8 @@ namespace View {
 using Control::PrivilegeHelper;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 using UIFW::UIHelps;
 
 namespace {
@@ -42,10 +46,10 @@ struct Rise {
     if (SysDefine::likeAddMisc && !SysDefine::likeAddMisc->value.empty())
       likes = SysDefine::likeAddMisc->value[0] * player.BelikeCount;
     if (const auto& buffs = player.businessEventState.buffList; !buffs.empty())
-      buff = Network::Config().Row<Model::IBusiness_buff>("business_buff", buffs.front());
+      buff = Row<Model::IBusiness_buff>(buffs.front());
     if (player.comfortLevel) comfort = SysHelper::GetComfortRate(player.comfort, *player.comfortLevel);
     if (const auto* places = player.dicUserFurniture.Find(SysDefine::currShopPid))
-      decoration = SysHelper::GetDecorateRate(Network::Config(), *places);
+      decoration = SysHelper::GetDecorateRate(Model::Config(), *places);
   }
   std::int32_t Sum() const { return likes + (buff ? buff->effect : 0) + comfort + decoration; }
 

@@ -17,12 +17,13 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/ICustomer.hpp"
 #include "game/model/rows/ICustomer_friendship.hpp"
 #include "game/model/rows/IFunction.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Net_Helps.hpp"
-#include "game/network/Replies.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UIManager.hpp"
 
@@ -30,7 +31,7 @@ namespace View {
 
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Player;
+using Model::Player;
 
 // What the player's level allows.
 
@@ -333,7 +334,7 @@ void MainCity_Info::OnMsgShowNewUnlockCustomer() {
 void MainCity_Info::IntroduceCustomer(Engine::Node& form, const Model::ICustomer& customer) {
   HOTFIX(this, form, customer);
   using UIFW::UIHelps;
-  const auto first = luaEnv->Row<Model::ICustomer_friendship>(SysDefine::TAB_CUSTOMER_FRIENDSHIP, 1);
+  const auto first = luaEnv->Row<Model::ICustomer_friendship>(1);
   if (const auto name = UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(form, "Tex_CusName"))
     name->text = customer.name;
   if (const auto picture = UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(form, "Img_Q_Cus"))

@@ -14,9 +14,9 @@
 #include "game/foundation/PlayMusicType.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/ItemData.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Net_Helps.hpp"
-#include "game/network/Replies.hpp"
 #include "game/restaurant/sim/Gold.hpp"
 #include "game/ui/UIHelps.hpp"
 
@@ -25,7 +25,7 @@ namespace View {
 using Global::AudioManager;
 using Global::BlackBoard;
 using Global::SysDefine;
-using Network::Player;
+using Model::Player;
 
 namespace {
 

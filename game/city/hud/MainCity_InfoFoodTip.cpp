@@ -7,8 +7,9 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/dishes/FoodHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
-#include "game/network/Replies.hpp"
 
 namespace View {
 
@@ -19,13 +20,12 @@ using Global::SysDefine;
 void MainCity_Info::CheckSatisfyFoodOrder() {
   HOTFIX(this);
   const auto automatic = PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAKE_FOOD_AUTO);
-  const bool isWanted = !PrivilegeHelper::CheckPrivilege(automatic) && Network::Player().IsShowFoodTip() &&
+  const bool isWanted = !PrivilegeHelper::CheckPrivilege(automatic) && Model::Player().IsShowFoodTip() &&
                         Global::BlackBoard::Instance().CanShowTip;
   const auto cooks = isWanted ? FoodHelper::GetCookList() : std::vector<std::int32_t>();
   const bool isShown = !cooks.empty() && FoodHelper::CheckAnyNotSatisfyOrder();
   if (isShown)
-    if (const auto card = Network::Config().Row<Model::ICard>(SysDefine::TAB_CARD, cooks.front()))
-      foodTip->LoadIcon(card->icon);
+    if (const auto card = Model::Row<Model::ICard>(cooks.front())) foodTip->LoadIcon(card->icon);
   foodTip->GetNode().SetActive(isShown);
 }
 

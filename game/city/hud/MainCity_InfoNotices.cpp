@@ -5,19 +5,19 @@
 #include "engine/script/Lua.hpp"
 
 #include "game/city/hud/MainCity_Info.hpp"
+#include "game/city/hud/NoticeData.hpp"
 #include "game/city/hud/NoticeTipUIForm.hpp"
+#include "game/city/hud/RandomNoticeData.hpp"
 #include "game/city/tutorial/GuideHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/ItemData.hpp"
-#include "game/model/NoticeData.hpp"
-#include "game/model/RandomNoticeData.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/INotice.hpp"
 #include "game/model/rows/IRandomNotice.hpp"
-#include "game/network/Replies.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/UIHelps.hpp"
 
@@ -25,7 +25,7 @@ namespace View {
 
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Player;
+using Model::Player;
 
 // Every few minutes one of those that suit how long the player has been playing, in all.
 
@@ -95,10 +95,10 @@ std::shared_ptr<Model::RandomNoticeData> MainCity_Info::CreateRandomNotice() con
 
 std::shared_ptr<Model::NoticeData> MainCity_Info::CreateNoticeData(std::int32_t id) const {
   HOTFIX_RETURN(std::shared_ptr<Model::NoticeData>, this, id);
-  auto row = luaEnv->Row<Model::INotice>(SysDefine::TAB_NOTICE, id);
+  auto row = luaEnv->Row<Model::INotice>(id);
   if (!row) return nullptr;
   const auto notice = std::make_shared<Model::NoticeData>();
-  if (auto item = luaEnv->Row<Model::IItem>(SysDefine::TAB_ITEM, row->item_id))
+  if (auto item = luaEnv->Row<Model::IItem>(row->item_id))
     notice->itemData = std::make_shared<Model::ItemData>(std::move(item));
   notice->staticData = std::move(row);
   return notice;

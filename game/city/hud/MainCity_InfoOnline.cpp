@@ -6,9 +6,11 @@
 #include "engine/text/Label.hpp"
 
 #include "game/city/hud/MainCity_Info.hpp"
+#include "game/commerce/popups/RewardHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/IComfortLevel.hpp"
 #include "game/model/rows/IOnlineAward.hpp"
 #include "game/network/ListText.hpp"
@@ -22,7 +24,7 @@ namespace View {
 
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Player;
+using Model::Player;
 using Network::ReadOrTip;
 using Network::Requests;
 
@@ -110,12 +112,9 @@ void MainCity_Info::OnMsgGetOnlineAward(const std::string& message) {
   const auto award = std::exchange(currentOnlineAward, nullptr);
   if (!ReadOrTip<Network::S2C_OnlineAward>(message)) return;
   if (award && award->award.size() > 1) {
-    const std::vector<std::vector<std::int64_t>> reward{{award->award[0], award->award[1]}};
     onlineTimeTotal = award->time;
-    Global::BlackBoard::Instance().itemRewards = reward;
-    OpenUIForm(SysDefine::UI_PREFABS_ITEM_GAIN_UIFORM);
     onlineAwardMap[award->id] = true;
-    SysHelper::SetAppointPropNum(reward);
+    Control::RewardHelper::Grant({{award->award[0], award->award[1]}});
   }
   SendOnlineTime();
 }

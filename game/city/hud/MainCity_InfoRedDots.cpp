@@ -13,7 +13,7 @@
 #include "game/kitchen/dishes/FoodHelper.hpp"
 #include "game/kitchen/staff/ManageHelper.hpp"
 #include "game/kitchen/staff/Posts.hpp"
-#include "game/network/Replies.hpp"
+#include "game/model/Player.hpp"
 #include "game/partners/cards/PartnerHelper.hpp"
 #include "game/partners/equipment/EquipHelper.hpp"
 #include "game/partners/talents/TalentHelper.hpp"
@@ -23,9 +23,9 @@
 
 namespace View {
 
-using namespace Control;
 using Global::SysDefine;
-using Network::Player;
+using Model::Player;
+using namespace Control;
 
 void MainCity_Info::UpdateRedDot(const std::string& msg) {
   HOTFIX(this, msg);

@@ -11,7 +11,7 @@
 #include "game/commerce/pay/PayHelper.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/MailData.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/IExpression.hpp"
 #include "game/model/rows/IFund.hpp"
 #include "game/model/rows/IMail.hpp"
@@ -24,13 +24,14 @@
 #include "game/network/records/Family.hpp"
 #include "game/network/records/Partners.hpp"
 #include "game/network/records/Social.hpp"
+#include "game/social/mail/MailData.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
 
 using Global::SysDefine;
 using Model::PayActivityType;
-using Network::Player;
+using Model::Player;
 using Network::Read;
 using Network::ReadList;
 using Network::ReadOrTip;
@@ -62,7 +63,7 @@ void MainCity_Info::OnMsgGetMailList(const std::string& message) {
   UpdateMailRedDot(std::ranges::any_of(reply->MailDataList, [this](const auto& mail) {
     const auto state = static_cast<Model::MailState>(mail.State);
     if (state != Model::MailState::Read) return state == Model::MailState::UnRead;
-    const auto row = luaEnv->Row<Model::IMail>(SysDefine::TAB_MAIL, mail.Id);
+    const auto row = luaEnv->Row<Model::IMail>(mail.Id);
     return row && !row->items.empty();
   }));
 }
@@ -216,7 +217,7 @@ void MainCity_Info::OnMsgGetChildrenRequest(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = ReadOrTip<Network::S2C_GET_CHILDREN>(message);
   if (!reply) return;
-  const auto growth = luaEnv->Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, Player().Level);
+  const auto growth = luaEnv->Row<Model::IRole_grow>(Player().Level);
   const auto isNew = [](const auto& child) { return child.Raise == 0; };
   const auto isFullOfEnergy = [&](const auto& child) {
     const auto* energy = Player().EnergyMap.Find(child.adoptIndex);

@@ -10,14 +10,16 @@
 #include "game/city/hud/InfoMainTask.hpp"
 #include "game/city/hud/MainCity_Info.hpp"
 #include "game/city/hud/TaskHelper.hpp"
+#include "game/commerce/popups/RewardHelper.hpp"
+#include "game/commerce/tasks/AchievementTaskData.hpp"
+#include "game/commerce/tasks/DailyAwardData.hpp"
+#include "game/commerce/tasks/DailyTaskData.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/AchievementTaskData.hpp"
-#include "game/model/DailyAwardData.hpp"
-#include "game/model/DailyTaskData.hpp"
 #include "game/model/ItemData.hpp"
 #include "game/model/MainTaskData.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/IAchievementTask.hpp"
 #include "game/model/rows/IDailyAward.hpp"
 #include "game/model/rows/IDailyTask.hpp"
@@ -41,7 +43,7 @@ using Model::AchievementTaskState;
 using Model::DailyAwardState;
 using Model::DailyTaskState;
 using Model::MainTaskState;
-using Network::Player;
+using Model::Player;
 using Network::ReadOrTip;
 using Network::Requests;
 
@@ -55,7 +57,7 @@ bool IsReached(std::int64_t value, std::int64_t wanted, const std::shared_ptr<Mo
 
 std::shared_ptr<Model::ItemData> Reward(Engine::Lua& lua, const std::vector<std::int64_t>& award) {
   if (award.size() < 2) return nullptr;
-  auto item = lua.Row<Model::IItem>(SysDefine::TAB_ITEM, static_cast<std::int32_t>(award[0]));
+  auto item = lua.Row<Model::IItem>(static_cast<std::int32_t>(award[0]));
   return std::make_shared<Model::ItemData>(std::move(item), award[1]);
 }
 
@@ -84,15 +86,15 @@ void MainCity_Info::OnMsgMainTaskInfoRequest(const std::string& message) {
 
 void MainCity_Info::CreateMainTaskData(std::int32_t taskId, std::int64_t value) {
   HOTFIX(this, taskId, value);
-  const auto row = luaEnv->Row<Model::IMainTask>(SysDefine::TAB_MAIN_TASK, taskId);
+  const auto row = luaEnv->Row<Model::IMainTask>(taskId);
   if (!row) return;
   const auto task = std::make_shared<Model::MainTaskData>();
   task->staticData = row;
   task->value = value;
   task->state = TaskHelper::CheckTaskState(row->judge, value, row->condition) ? MainTaskState::ToReceive
                                                                               : MainTaskState::NotComplete;
-  task->func = luaEnv->Row<Model::IFunction>(SysDefine::TAB_FUNCTION, row->function_id);
-  task->taskType = luaEnv->Row<Model::ITaskType>(SysDefine::TAB_TASK_TYPE, row->judge);
+  task->func = luaEnv->Row<Model::IFunction>(row->function_id);
+  task->taskType = luaEnv->Row<Model::ITaskType>(row->judge);
   task->del = {this, &MainCity_Info::SendMainTaskInfoRequest};
   ReceiveMainTaskMessage(*task);
 
@@ -133,14 +135,10 @@ void MainCity_Info::OnMsgFinishMainTaskRequest(const std::string& message) {
   if (!ReadOrTip<Network::S2C_FINISH_MAIN_TASK>(message)) return;
   const auto& shown = infoMainTask->data;
   const auto asked = Requests::Answered<Network::C2S_FINISH_MAIN_TASK>();
-  const auto row = asked   ? luaEnv->Row<Model::IMainTask>(SysDefine::TAB_MAIN_TASK, asked->TaskId)
-                   : shown ? shown->staticData
-                           : nullptr;
+  const auto row = asked ? luaEnv->Row<Model::IMainTask>(asked->TaskId) : shown ? shown->staticData : nullptr;
   if (!row) return;
   if (shown && shown->staticData->id == row->id) RemoveMainTaskMessage(*shown);
-  BlackBoard::Instance().itemRewards = row->award;
-  SysHelper::SetAppointPropNum(row->award);
-  OpenUIForm(SysDefine::UI_PREFABS_ITEM_GAIN_UIFORM);
+  Control::RewardHelper::Grant(row->award);
   if (!row->notices_id.empty()) ShowNoticeTip(row->notices_id);
   if (row->next_to != 0) return SendMainTaskInfoRequest();
   infoMainTask->GetNode().SetActive(false);
@@ -166,13 +164,13 @@ void MainCity_Info::OnMsgDailyTaskInfoRequest(const std::string& message) {
   const auto level = Player().Level;
   bool isWaiting = false;
   for (const auto& entry : reply->DailyTaskList) {
-    const auto row = luaEnv->Row<Model::IDailyTask>(SysDefine::TAB_DAILY_TASK, entry.Id);
+    const auto row = luaEnv->Row<Model::IDailyTask>(entry.Id);
     if (!row) continue;
     const auto task = std::make_shared<Model::DailyTaskData>();
     task->staticData = row;
     task->value = entry.Value;
-    task->taskType = luaEnv->Row<Model::ITaskType>(SysDefine::TAB_TASK_TYPE, row->judge);
-    task->func = luaEnv->Row<Model::IFunction>(SysDefine::TAB_FUNCTION, row->function_id);
+    task->taskType = luaEnv->Row<Model::ITaskType>(row->judge);
+    task->func = luaEnv->Row<Model::IFunction>(row->function_id);
     task->reward = Reward(*luaEnv, row->award);
     task->state = Engine::Contains(claimed, row->id)                       ? DailyTaskState::Received
                   : IsReached(entry.Value, row->condition, task->taskType) ? DailyTaskState::ToReceive
@@ -243,14 +241,13 @@ void MainCity_Info::OnMsgAchievementTaskInfoRequest(const std::string& message) 
   for (const auto& [group, rows] : SysDefine::achievementMap) {
     const auto entry = std::ranges::find(reply->AchievementTasks, group, &Network::PB_TASK_TaskData::GroupId);
     const bool isOver = entry == reply->AchievementTasks.end();  // finished to its end
-    const auto row =
-        isOver ? rows.back() : luaEnv->Row<Model::IAchievementTask>(SysDefine::TAB_ACHIEVEMENT, entry->Id);
+    const auto row = isOver ? rows.back() : luaEnv->Row<Model::IAchievementTask>(entry->Id);
     if (!row) continue;
     const auto task = std::make_shared<Model::AchievementTaskData>();
     task->staticData = row;
     task->value = isOver ? row->condition : entry->Value;
-    task->taskType = luaEnv->Row<Model::ITaskType>(SysDefine::TAB_TASK_TYPE, row->judge);
-    task->func = luaEnv->Row<Model::IFunction>(SysDefine::TAB_FUNCTION, row->function_id);
+    task->taskType = luaEnv->Row<Model::ITaskType>(row->judge);
+    task->func = luaEnv->Row<Model::IFunction>(row->function_id);
     task->state = isOver ? AchievementTaskState::Received
                   : IsReached(task->value, row->condition, task->taskType)
                       ? AchievementTaskState::ToReceive

@@ -8,6 +8,7 @@
 
 #include "game/city/hud/MainCity_Info.hpp"
 #include "game/foundation/Debugger.hpp"
+#include "game/model/Player.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -16,8 +17,8 @@
 namespace View {
 
 using Global::Debugger;
+using Model::Player;
 using Network::Net_Helps;
-using Network::Player;
 
 namespace {
 

@@ -13,19 +13,20 @@
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/ShopInfoData.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/IChains.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/records/Account.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
 
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Player;
+using Model::Player;
 using UIFW::UIHelps;
 
 namespace {
@@ -59,9 +60,7 @@ void MainCity_Info::LoadTitle() {
 
 std::shared_ptr<Model::IItem> MainCity_Info::FindItem(const std::string& key) const {
   HOTFIX_RETURN(std::shared_ptr<Model::IItem>, this, key);
-  const auto& names = luaEnv->NameMap("itemConstIds");
-  const auto name = names.find(key);
-  auto row = name == names.end() ? nullptr : luaEnv->Row<Model::IItem>(name->second);
+  auto row = luaEnv->NamedRow<Model::IItem>(key);
   return row ? row : std::make_shared<Model::IItem>();
 }
 
@@ -93,7 +92,7 @@ void MainCity_Info::UpdateMainUI() {
   HOTFIX(this);
   const auto shop = ShopOnScreen();
   if (!shop) return;
-  const auto chain = luaEnv->Row<Model::IChains>(SysDefine::TAB_CHAINS, shop->chainsId);
+  const auto chain = luaEnv->Row<Model::IChains>(shop->chainsId);
   chainsNameText->text = chain ? chain->name : "";
   shopsText->text = chainsNameText->text;
   chainsLevelText->text = std::to_string(shop->level) + SysHelper::GetLanguage()->language1015;
@@ -104,7 +103,7 @@ void MainCity_Info::UpdateExpSlider() {
   HOTFIX(this);
   const auto shop = ShopOnScreen();
   if (!shop) return;
-  const auto next = luaEnv->Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, shop->level + 1);
+  const auto next = luaEnv->Row<Model::IRole_grow>(shop->level + 1);
   if (!next) {
     expSlider->SetValue(1);
     expSliderText->text = SysHelper::GetLanguage()->language1259;

@@ -2,6 +2,7 @@
 
 #include "game/city/hud/MainCity_Info.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Player.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Commerce.hpp"
@@ -9,7 +10,7 @@
 namespace View {
 
 using Global::SysDefine;
-using Network::Player;
+using Model::Player;
 
 void MainCity_Info::OnMsgRefreshRandomShop() {
   HOTFIX(this);

@@ -4,11 +4,11 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
 
-#include "game/boot/SDKManager.hpp"
 #include "game/city/hud/InfoNotice.hpp"
+#include "game/city/hud/NoticeData.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
+#include "game/foundation/SDKManager.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/NoticeData.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/INotice.hpp"
 #include "game/ui/UI_Define.hpp"

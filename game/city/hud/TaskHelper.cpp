@@ -2,8 +2,8 @@
 
 #include "engine/reflect/Hotfix.hpp"
 
+#include "game/commerce/tasks/TaskType.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/TaskType.hpp"
 
 namespace Control {
 

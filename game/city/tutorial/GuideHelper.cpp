@@ -7,10 +7,10 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/city/tutorial/GuideData.hpp"
 #include "game/city/tutorial/GuideEventTrigger.hpp"
+#include "game/city/tutorial/GuideGroupData.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/GuideData.hpp"
-#include "game/model/GuideGroupData.hpp"
 #include "game/model/MainTaskData.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IFunction.hpp"
@@ -78,7 +78,7 @@ bool GuideHelper::CheckBeginCondition(Engine::Lua& lua, const std::vector<std::i
   switch (static_cast<Type>(condition.at(0))) {
     case Type::UIForm: {
       const auto& open = UIFW::UI_Define::lisOpenedUIForm;
-      const auto function = lua.Row<Model::IFunction>("function", about);
+      const auto function = lua.Row<Model::IFunction>(about);
       return function && !open.empty() && open.front() == function->jump_to;
     }
     case Type::MainTask:
@@ -130,7 +130,7 @@ std::shared_ptr<Model::GuideData> GuideHelper::CreateNextGuideData(
     Engine::Lua& lua, const std::shared_ptr<Model::GuideGroupData>& group) {
   HOTFIX_RETURN(std::shared_ptr<Model::GuideData>, lua, group);
   const auto id = group->staticData->guides.at(static_cast<std::size_t>(group->stepIndex));
-  auto row = lua.Row<Model::IGuide>("guide", id);
+  auto row = lua.Row<Model::IGuide>(id);
   if (!row) return nullptr;
   auto guide = std::make_shared<Model::GuideData>();
   guide->staticData = std::move(row);

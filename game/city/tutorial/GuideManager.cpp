@@ -4,19 +4,20 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/city/tutorial/GuideData.hpp"
+#include "game/city/tutorial/GuideGroupData.hpp"
 #include "game/city/tutorial/GuideHelper.hpp"
 #include "game/city/tutorial/GuideUIForm.hpp"
 #include "game/city/tutorial/InfoGuide.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/GuideData.hpp"
-#include "game/model/GuideGroupData.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/IGuide.hpp"
 #include "game/model/rows/IGuideGroup.hpp"
 #include "game/network/Net_Helps.hpp"
-#include "game/network/Replies.hpp"
 #include "game/restaurant/sim/DragZoom.hpp"
+#include "game/ui/MessageCenter.hpp"
 #include "game/ui/UIManager.hpp"
 #include "game/ui/UI_Define.hpp"
 
@@ -63,10 +64,9 @@ void GuideManager::ResetData() {
 void GuideManager::InitManager() {
   HOTFIX(this);
   Clear();
-  const auto& finished = Network::Player().GuideGroupMap;
-  for (const auto& name : _luaEnv->Names("guide_groupIds")) {
-    auto row = _luaEnv->Row<Model::IGuideGroup>(name);
-    if (!row || finished.contains(row->id)) continue;
+  const auto& finished = Model::Player().GuideGroupMap;
+  for (auto& row : _luaEnv->Rows<Model::IGuideGroup>()) {
+    if (finished.contains(row->id)) continue;
     const auto group = std::make_shared<Model::GuideGroupData>();
     group->staticData = std::move(row);
     group->stepIndex = -1;
@@ -90,7 +90,7 @@ void GuideManager::BeginAgain() {
   const auto id = currentData->staticData->id;
   const bool isDone = !GuideHelper::CheckBeginGuideGroup(*_luaEnv, *currentData->staticData);
   if (isDone && !currentData->advanceFinish) Network::Net_Helps::SendFinishGuide(id);
-  if (isDone) Network::Player().GuideGroupMap[id] = true;
+  if (isDone) Model::Player().GuideGroupMap[id] = true;
   RestoreScene();
   InitManager();
 }
@@ -137,7 +137,7 @@ void GuideManager::FinishGuideGroup(const Group& guideGroup) {
   if (guideGroup->staticData->type != static_cast<std::int32_t>(GuideType::Normal)) RestoreScene();
   const auto id = guideGroup->staticData->id;
   if (!guideGroup->advanceFinish) Network::Net_Helps::SendFinishGuide(id);
-  Network::Player().GuideGroupMap[id] = true;
+  Model::Player().GuideGroupMap[id] = true;
   MessageCenter::SendMessage(SysDefine::MSG_GUIDE_GROUP_FINISH);
 }
 

@@ -9,11 +9,11 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/ScrollView.hpp"
 
+#include "game/city/tutorial/GuideData.hpp"
 #include "game/city/tutorial/GuideHelper.hpp"
 #include "game/city/tutorial/GuideUIForm.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/GuideData.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IGuide.hpp"
 #include "game/model/rows/IMisc_conf.hpp"

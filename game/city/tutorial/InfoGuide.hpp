@@ -2,7 +2,7 @@
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Delegate.hpp"
 
-#include "game/model/GuideData.hpp"
+#include "game/city/tutorial/GuideData.hpp"
 #include "game/ui/InfoBase.hpp"
 
 namespace Control {

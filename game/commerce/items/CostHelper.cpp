@@ -3,19 +3,54 @@
 #include <algorithm>
 
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/text/Label.hpp"
 
+#include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace Control {
 
+using Global::SysHelper;
+
 bool CostHelper::CanPay(const std::vector<std::int32_t>& cost) {
   HOTFIX_RETURN(bool, cost);
-  return cost.size() > 1 && Global::SysHelper::GetAppointPropNum(cost[0]) >= cost[1];
+  return cost.size() > 1 && SysHelper::GetAppointPropNum(cost[0]) >= cost[1];
 }
 
 bool CostHelper::CanPayAll(const std::vector<std::vector<std::int32_t>>& costs) {
   HOTFIX_RETURN(bool, costs);
   return std::ranges::all_of(costs, [](const auto& cost) { return CanPay(cost); });
+}
+
+bool CostHelper::CheckCost(const UIFW::BaseUIForm* form, std::int32_t itemId, std::int64_t needed) {
+  HOTFIX_RETURN(bool, form, itemId, needed);
+  if (SysHelper::GetAppointPropNum(itemId) >= needed) return true;
+  UIFW::UIHelps::GotoGetStuffPathUIForm(form, itemId);
+  return false;
+}
+
+bool CostHelper::CheckCosts(const UIFW::BaseUIForm* form,
+                            const std::vector<std::vector<std::int32_t>>& costs) {
+  HOTFIX_RETURN(bool, form, costs);
+  return std::ranges::all_of(
+      costs, [form](const auto& cost) { return cost.size() < 2 || CheckCost(form, cost[0], cost[1]); });
+}
+
+void CostHelper::Show(Engine::Label& text, std::int32_t itemId, std::int64_t needed, Order order) {
+  HOTFIX(text, itemId, needed, order);
+  const auto number = [](std::int64_t amount) {
+    return SysHelper::NumericalConversion(amount, Global::SysDefine::strUnits);
+  };
+  const std::int64_t owned = SysHelper::GetAppointPropNum(itemId);
+  text.text = order == Order::OwnedFirst ? number(owned) + "/" + number(needed)
+                                         : number(needed) + "/" + number(owned);
+  text.color = GetColor(owned, needed);
+}
+
+Engine::Color CostHelper::GetColor(std::int64_t owned, std::int64_t needed) {
+  HOTFIX_RETURN(Engine::Color, owned, needed);
+  return UIFW::UIHelps::HexToColor(owned < needed ? "BF4636" : "5A3825");
 }
 
 }  // namespace Control

@@ -5,6 +5,7 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Toggle.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -34,7 +35,9 @@ void InfoItem::UpdateUI() {
   const std::string first = Number(data->itemValue), second = Number(data->itemValue2);
   if (itemValueText) itemValueText->text = first;
   if (itemValueText2) itemValueText2->text = second;
-  if (itemValueCost) itemValueCost->text = first + "/" + second;
+  if (!itemValueCost) return;
+  itemValueCost->text = first + "/" + second;
+  itemValueCost->color = Control::CostHelper::GetColor(data->itemValue, data->itemValue2);
 }
 
 std::string InfoItem::Number(std::int64_t amount) const {

@@ -22,7 +22,7 @@ class InfoItem : public UIFW::InfoBase<Model::ItemData> {
  public:
   void Load(std::shared_ptr<Model::ItemData> record) override;
   /// Shows the record's numbers anew.
-  void UpdateUI();
+  virtual void UpdateUI();
   void ShowSelected(bool on);
   void ShowSelected2(bool on);
   void SetToggleGroup(const Engine::Ref<Engine::ToggleGroup>& group);

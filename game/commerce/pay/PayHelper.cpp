@@ -4,7 +4,7 @@
 
 #include "engine/reflect/Hotfix.hpp"
 
-#include "game/model/PayActivityData.hpp"
+#include "game/commerce/pay/PayActivityData.hpp"
 #include "game/model/rows/IPayActivity.hpp"
 
 namespace Control {

@@ -8,10 +8,10 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/commerce/pay/MonthCardData.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/MonthCardData.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IMonthCard.hpp"

@@ -36,7 +36,7 @@ void ItemGainUIForm::UpdateUI() {
   rewards.Clear();
   for (const auto& reward : granted) {
     if (reward.size() < 2) continue;
-    const auto item = ShowReward(itemRoot, static_cast<std::int32_t>(reward[0]), reward[1]);
+    const auto item = ShowReward(rewards, static_cast<std::int32_t>(reward[0]), reward[1]);
     hasPartner |= item && item->main_type == partner;
   }
   FitList(*itemRoot);

@@ -15,6 +15,7 @@ class ItemGainUIForm : public RewardsUIForm {
   void OnClickConfirm();
 
   Bound<> itemRoot;
+  UIFW::RowList<InfoItem> rewards{itemModule, itemRoot};
   Bound<Engine::Button> confirmBtn{this, &ItemGainUIForm::OnClickConfirm};
   Engine::Delegate<void()> itemGainCallBack;
 };

@@ -11,9 +11,9 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/network/Replies.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -43,7 +43,7 @@ void ItemSourceUIForm::UpdateUI() {
 std::shared_ptr<Model::IFunction> ItemSourceUIForm::GetSource() const {
   HOTFIX_RETURN(std::shared_ptr<Model::IFunction>, this);
   if (!itemSource || itemSource->souce.empty()) return nullptr;
-  return Network::Config().Row<Model::IFunction>(Global::SysDefine::TAB_FUNCTION, itemSource->souce.front());
+  return Model::Row<Model::IFunction>(itemSource->souce.front());
 }
 
 void ItemSourceUIForm::OnClickSource() {

@@ -28,7 +28,7 @@ void PopBattleRewardUIForm::Hidden() {
 void PopBattleRewardUIForm::IniReward() {
   HOTFIX(this);
   rewards.Clear();
-  for (const auto& [item, amount] : SysDefine::dicRewardProp) ShowReward(_Empty_DetailsContent, item, amount);
+  for (const auto& [item, amount] : SysDefine::dicRewardProp) ShowReward(rewards, item, amount);
   FitList(*_Empty_DetailsContent);
 }
 

@@ -14,6 +14,7 @@ class PopBattleRewardUIForm : public RewardsUIForm {
   void IniReward();
 
   Bound<> _Empty_DetailsContent;
+  UIFW::RowList<InfoItem> rewards{itemModule, _Empty_DetailsContent};
   Bound<Engine::Button> btn_define{this, &PopBattleRewardUIForm::OnClickExit};
 };
 

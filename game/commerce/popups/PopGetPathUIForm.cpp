@@ -7,9 +7,11 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/network/Replies.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -24,11 +26,9 @@ void PopGetPathUIForm::Wake() {
 
 void PopGetPathUIForm::Opened() {
   HOTFIX(this);
-  item = Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, SysDefine::currSelectStuffID);
+  item = Model::Row<Model::IItem>(SysDefine::currSelectStuffID);
   if (!item) return;
-  jump_func = item->souce.empty()
-                  ? nullptr
-                  : Network::Config().Row<Model::IFunction>(SysDefine::TAB_FUNCTION, item->souce.front());
+  jump_func = item->souce.empty() ? nullptr : Model::Row<Model::IFunction>(item->souce.front());
   UIHelps::SetIcon(*imgFrame, UIHelps::GetItemFrame(item->color));
   UIHelps::SetIcon(*_Img_stufflIcon, item->icon);
   _Tex_stuffTitle->text = item->name;
@@ -41,7 +41,7 @@ std::string PopGetPathUIForm::GetSources() const {
   HOTFIX_RETURN(std::string, this);
   std::string sources;
   for (const auto id : item->souce) {
-    const auto source = Network::Config().Row<Model::IFunction>(SysDefine::TAB_FUNCTION, id);
+    const auto source = Model::Row<Model::IFunction>(id);
     if (!source || sources.find(source->desc) != sources.npos) continue;
     sources += (sources.empty() ? "" : "、") + source->desc;
   }

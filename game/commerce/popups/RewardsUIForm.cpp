@@ -8,17 +8,17 @@
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/network/Replies.hpp"
 
 namespace View {
 
-std::shared_ptr<Model::IItem> RewardsUIForm::ShowReward(const Engine::Ref<Engine::Node>& root,
-                                                        std::int32_t itemId, std::int64_t amount) {
-  HOTFIX_RETURN(std::shared_ptr<Model::IItem>, this, root, itemId, amount);
-  auto item = Network::Config().Row<Model::IItem>(Global::SysDefine::TAB_ITEM, itemId);
+std::shared_ptr<Model::IItem> RewardsUIForm::ShowReward(UIFW::RowList<InfoItem>& rewards, std::int32_t itemId,
+                                                        std::int64_t amount) {
+  HOTFIX_RETURN(std::shared_ptr<Model::IItem>, this, rewards, itemId, amount);
+  auto item = Model::Row<Model::IItem>(itemId);
   if (!item) return nullptr;
-  auto& cell = rewards.Add(itemModule, root);
+  auto& cell = rewards.Add();
   cell.Load(std::make_shared<Model::ItemData>(
       Model::ItemData{.staticData = item, .itemValue = amount, .isConversion = false}));
   cell.sourceCallback = [this, itemId] { UIFW::UIHelps::GotoGetStuffPathUIForm(this, itemId); };

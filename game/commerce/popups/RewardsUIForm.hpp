@@ -12,16 +12,16 @@ namespace View {
 /// them.
 class RewardsUIForm : public UIFW::BaseUIForm {
  protected:
-  /// Adds a cell below `root`, and a line that names the item in passing. None when there is no such item.
-  std::shared_ptr<Model::IItem> ShowReward(const Engine::Ref<Engine::Node>& root, std::int32_t itemId,
+  /// Adds a cell, and a line that names the item in passing. None when there is no such item.
+  std::shared_ptr<Model::IItem> ShowReward(UIFW::RowList<InfoItem>& rewards, std::int32_t itemId,
                                            std::int64_t amount);
   /// Makes the list as high as its rewards, as far as the screen can hold them.
   void FitList(Engine::Node& root);
 
-  UIFW::RowList<InfoItem> rewards;
+  Bound<> itemModule;
 
  private:
-  Bound<> itemModule, rewardList;
+  Bound<> rewardList;
 };
 
 }  // namespace View

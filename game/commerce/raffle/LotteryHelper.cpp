@@ -23,9 +23,8 @@ bool LotteryHelper::CheckExchangeCard(Engine::Lua& luaEnv) {
   HOTFIX_RETURN(bool, luaEnv);
   constexpr std::int32_t exchange = 3;
   const auto& owned = Model::PlayerKernalData::GetInstance().OwnedCards();
-  return std::ranges::any_of(luaEnv.Names("shopIds"), [&](const auto& name) {
-    const auto offer = luaEnv.Row<Model::IShop>(name);
-    return offer && offer->shop_type == exchange && !offer->award.empty() &&
+  return std::ranges::any_of(luaEnv.Rows<Model::IShop>(), [&](const auto& offer) {
+    return offer->shop_type == exchange && !offer->award.empty() &&
            !std::ranges::count(owned, offer->award[0], &Model::CardShopJob::cardId) &&
            CostHelper::CanPay(offer->cost);
   });

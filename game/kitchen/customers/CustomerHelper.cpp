@@ -20,7 +20,7 @@ bool CustomerHelper::CheckUpgradeFriendship(Engine::Lua& luaEnv, std::int32_t cu
   HOTFIX_RETURN(bool, luaEnv, customerId);
   const auto* level = PlayerKernalData::GetInstance().DicCustomer.Find(customerId);
   if (!level) return false;
-  const auto next = luaEnv.Row<Model::ICustomer_friendship>(SysDefine::TAB_CUSTOMER_FRIENDSHIP, *level + 1);
+  const auto next = luaEnv.Row<Model::ICustomer_friendship>(*level + 1);
   return next && CostHelper::CanPay(next->cost);
 }
 
@@ -30,8 +30,7 @@ bool CustomerHelper::CheckUpgradeTrammels(Engine::Lua& luaEnv, std::int32_t cust
   const auto* friendship = player.DicCustomer.Find(customerId);
   if (!friendship) return false;
   const auto* level = player.DicCustomerTrammels.Find(customerId);
-  const auto next =
-      luaEnv.Row<Model::ICustomer_trammels>(SysDefine::TAB_CUSTOMER_TRAMMELS, (level ? *level : 0) + 1);
+  const auto next = luaEnv.Row<Model::ICustomer_trammels>((level ? *level : 0) + 1);
   return next && *friendship >= next->lvlup_limit && CostHelper::CanPay(next->cost);
 }
 

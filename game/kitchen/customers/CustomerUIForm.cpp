@@ -11,17 +11,20 @@
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/kitchen/customers/CustomerHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
-#include "game/network/Replies.hpp"
 #include "game/ui/UIManager.hpp"
 
 namespace View {
 
 using Control::CustomerHelper;
 using Global::SysDefine;
-using Network::Config;
-using Network::Player;
+using Model::Config;
+using Model::Player;
+using Model::Row;
 
 void InfoCustomer::Load(std::shared_ptr<Model::ICustomer> record) {
   HOTFIX(this, record);
@@ -68,8 +71,7 @@ void CustomerUIForm::IniUIForm() {
   HOTFIX(this);
   lisModule.Clear();
   const auto add = [this](std::int32_t id) {
-    if (auto row = Config().Row<Model::ICustomer>(SysDefine::TAB_CUSTOMER, id))
-      lisModule.Add(q_CusModule, contents).Load(std::move(row));
+    if (auto row = Row<Model::ICustomer>(id)) lisModule.Add().Load(std::move(row));
   };
   auto& owned = Player().LisCustomer;
   std::ranges::sort(owned);

@@ -44,7 +44,7 @@ class CustomerUIForm : public UIFW::BaseUIForm {
 
   Bound<Engine::Button> blackMask{this, &CustomerUIForm::OnClickExit};
   Bound<> q_CusModule, contents{"Empty_DetailContents"};
-  UIFW::RowList<InfoCustomer> lisModule;
+  UIFW::RowList<InfoCustomer> lisModule{q_CusModule, contents};
 };
 
 }  // namespace View

@@ -11,11 +11,14 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Toggle.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/customers/CustomerHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/ICustomer.hpp"
 #include "game/model/rows/ICustomer_friendship.hpp"
@@ -33,8 +36,9 @@ using Control::CustomerHelper;
 using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
-using Network::Player;
+using Model::Config;
+using Model::Player;
+using Model::Row;
 using Network::Requests;
 
 void PopCustomerUIForm::Wake() {
@@ -46,9 +50,9 @@ void PopCustomerUIForm::Wake() {
   friendshipToggle->onChanged.Add({this, &PopCustomerUIForm::OnClickFriend});
   trammelToggle->onChanged.Add({this, &PopCustomerUIForm::OnClickTrammel});
   if (const auto levels = Config().Names("customer_friendshipIds"); !levels.empty())
-    customerFriendshipMax = Config().Row<Model::ICustomer_friendship>(levels.back());
+    customerFriendshipMax = Row<Model::ICustomer_friendship>(levels.back());
   if (const auto levels = Config().Names("customer_trammelsIds"); !levels.empty())
-    customerTrammelsMax = Config().Row<Model::ICustomer_trammels>(levels.back());
+    customerTrammelsMax = Row<Model::ICustomer_trammels>(levels.back());
 }
 
 void PopCustomerUIForm::Shown() {
@@ -87,10 +91,8 @@ void PopCustomerUIForm::OnMsgCustomerAttr(const std::string& message) {
   const auto request = Requests::Answered<Network::C2S_CustomerAttr>();
   if (!reply || !customer || (request && !IsShown(request->CustomerID))) return;
   lisUnlockCard = reply->UnlockCardLis;
-  customer_Friendship = Config().Row<Model::ICustomer_friendship>(SysDefine::TAB_CUSTOMER_FRIENDSHIP,
-                                                                  std::max(reply->FriendlyLev, 1));
-  customer_Trammels = Config().Row<Model::ICustomer_trammels>(SysDefine::TAB_CUSTOMER_TRAMMELS,
-                                                              std::max(reply->FettersLev, 1));
+  customer_Friendship = Row<Model::ICustomer_friendship>(std::max(reply->FriendlyLev, 1));
+  customer_Trammels = Row<Model::ICustomer_trammels>(std::max(reply->FettersLev, 1));
   if (customer_Friendship && customer_Trammels) AssignmentPanel();
 }
 
@@ -170,9 +172,9 @@ void PopCustomerUIForm::ShowCards() {
   const auto gain = Engine::Format("{0} <color=#CC4E00>+{1}%</color>", SysHelper::GetLanguage()->language1908,
                                    static_cast<float>(customer_Trammels->power_rate) / 100);
   for (const auto id : customer->card_id) {
-    const auto card = Config().Row<Model::ICard>(SysDefine::TAB_CARD, id);
+    const auto card = Row<Model::ICard>(id);
     if (!card) continue;
-    auto& head = lisCardHeadObj.Add(pop_ImgCardHead, cardRoot);
+    auto& head = lisCardHeadObj.Add();
     head.name = std::to_string(id);
     const bool isOwned = std::ranges::count(lisUnlockCard, id) > 0;
     using UIFW::UIHelps;
@@ -186,14 +188,10 @@ void PopCustomerUIForm::ShowCards() {
 
 void PopCustomerUIForm::ShowCost(const std::vector<std::int32_t>& cost) {
   HOTFIX(this, cost);
-  const auto item = cost.size() < 2 ? nullptr : Config().Row<Model::IItem>(SysDefine::TAB_ITEM, cost[0]);
+  const auto item = cost.size() < 2 ? nullptr : Row<Model::IItem>(cost[0]);
   if (!item) return;
-  const auto number = [](std::int64_t amount) {
-    return SysHelper::NumericalConversion(amount, SysDefine::strUnits);
-  };
-  const auto owned = SysHelper::GetAppointPropNum(item->id);
-  tex_ConPropValua->text = number(cost[1]) + "/" + number(owned);
-  tex_ConPropValua->color = UIFW::UIHelps::HexToColor(owned < cost[1] ? "BF4636" : "5A3825");
+  using Control::CostHelper;
+  CostHelper::Show(*tex_ConPropValua, item->id, cost[1], CostHelper::Order::NeededFirst);
   UIFW::UIHelps::SetIcon(*ima_ConIcon, item->icon);
   costName->text = item->name;
 }
@@ -207,11 +205,10 @@ void PopCustomerUIForm::UpdateUI() {
   bool isBlocked = !isOwned;
   tex_desc->text = customer->unlock_desc;
   if (isOwned && !isTop && isFriendship) {
-    const auto next =
-        Config().Row<Model::ICustomer_friendship>(SysDefine::TAB_CUSTOMER_FRIENDSHIP, friendship + 1);
+    const auto next = Row<Model::ICustomer_friendship>(friendship + 1);
     ShowCost(next->cost);
   } else if (isOwned && !isTop) {
-    const auto next = Config().Row<Model::ICustomer_trammels>(SysDefine::TAB_CUSTOMER_TRAMMELS, trammels + 1);
+    const auto next = Row<Model::ICustomer_trammels>(trammels + 1);
     isBlocked = friendship < next->lvlup_limit;
     tex_desc->text = Engine::Format(texts->language1907, next->trammels_lvl);
     ShowCost(next->cost);
@@ -254,8 +251,7 @@ void PopCustomerUIForm::OnMsgFriendLev(const std::string& message) {
   const auto reply = Network::Read<Network::S2C_CustomerFriendship>(message);
   const auto request = Requests::Answered<Network::C2S_CustomerFriendship>();
   if (!reply || !request) return;
-  const auto next = Config().Row<Model::ICustomer_friendship>(
-      SysDefine::TAB_CUSTOMER_FRIENDSHIP,
+  const auto next = Row<Model::ICustomer_friendship>(
       reply->Result == 1 ? reply->FriendlyLev : customer_Friendship->friendship_lvl + 1);
   if (!next) return;
   if (reply->Result == 2 && !next->cost.empty() && IsShown(request->CustomerID))
@@ -276,9 +272,8 @@ void PopCustomerUIForm::OnMsgFettersLev(const std::string& message) {
   const auto reply = Network::Read<Network::S2C_CustomerFetters>(message);
   const auto request = Requests::Answered<Network::C2S_CustomerFetters>();
   if (!reply || !request) return;
-  const auto next = Config().Row<Model::ICustomer_trammels>(
-      SysDefine::TAB_CUSTOMER_TRAMMELS,
-      reply->Result == 1 ? reply->FettersLev : customer_Trammels->trammels_lvl + 1);
+  const auto next = Row<Model::ICustomer_trammels>(reply->Result == 1 ? reply->FettersLev
+                                                                      : customer_Trammels->trammels_lvl + 1);
   if (!next) return;
   if (reply->Result == 2 && !next->cost.empty() && IsShown(request->CustomerID))
     return UIFW::UIHelps::GotoGetStuffPathUIForm(this, next->cost[0]);

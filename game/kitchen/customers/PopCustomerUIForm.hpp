@@ -56,7 +56,7 @@ class PopCustomerUIForm : public UIFW::BaseUIForm {
   std::vector<std::int32_t> lisUnlockCard;
   std::int32_t lastTotalScore = 0;
   bool isScoreAwaited = false;  // a bond has grown, and the score with it
-  UIFW::RowList<> lisCardHeadObj;
+  UIFW::RowList<> lisCardHeadObj{pop_ImgCardHead, cardRoot};
 
   Bound<Engine::Button> blackMask{this, &PopCustomerUIForm::OnClickExit};
   Bound<Engine::Button> confirmBtn{this, &PopCustomerUIForm::OnClickExit};

@@ -43,7 +43,7 @@ std::optional<Model::IdMap<std::int32_t>> FoodHelper::GetLackUpgradeFood(Engine:
                                                                          std::int32_t foodId,
                                                                          std::int32_t level) {
   HOTFIX_RETURN(std::optional<Model::IdMap<std::int32_t>>, luaEnv, foodId, level);
-  const auto cost = CostOf(luaEnv.Row<Model::IFood>(SysDefine::TAB_FOOD, foodId), level);
+  const auto cost = CostOf(luaEnv.Row<Model::IFood>(foodId), level);
   if (cost.empty()) return std::nullopt;
   Model::IdMap<std::int32_t> lacks;
   for (const auto& part : cost)
@@ -55,7 +55,7 @@ std::optional<Model::IdMap<std::int32_t>> FoodHelper::GetLackUpgradeFood(Engine:
 
 bool FoodHelper::CheckUpgradeFood(Engine::Lua& luaEnv, std::int32_t foodId, std::int32_t level) {
   HOTFIX_RETURN(bool, luaEnv, foodId, level);
-  const auto food = luaEnv.Row<Model::IFood>(SysDefine::TAB_FOOD, foodId);
+  const auto food = luaEnv.Row<Model::IFood>(foodId);
   const auto cost = CostOf(food, level);
   return !cost.empty() && (level > 0 || food->senior < 1) && CostHelper::CanPayAll(cost);
 }

@@ -7,9 +7,9 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/network/Replies.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -28,9 +28,7 @@ void FoodPopSouceUIForm::Opened() {
   UIFW::UIHelps::SetIcon(*img_MaterialIcon, item->icon);
   tex_MaterialName->text = item->name;
   tex_MaterialInfo->text = item->desc;
-  source = item->souce.empty()
-               ? nullptr
-               : Network::Config().Row<Model::IFunction>(SysDefine::TAB_FUNCTION, item->souce.front());
+  source = item->souce.empty() ? nullptr : Model::Row<Model::IFunction>(item->souce.front());
   btn_GoUIForm->GetNode().SetActive(source != nullptr);
   if (source) tex_btnInfo->text = "获取：" + source->name;
 }

@@ -8,10 +8,12 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/kitchen/dishes/FoodHelper.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/network/Replies.hpp"
+#include "game/model/rows/ILanguage.hpp"
 
 namespace View {
 
@@ -30,7 +32,7 @@ void InfoDevelopFood::Load(std::shared_ptr<Model::FoodState> record) {
                         : state == FoodStateEnum::Undeveloped ? Global::SysHelper::GetLanguage()->language3902
                                                               : "";
   UIHelps::SetIcon(*img_FoodIcon, food.icon);
-  if (const auto item = Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, food.id))
+  if (const auto item = Model::Row<Model::IItem>(food.id))
     UIHelps::SetIcon(*imgFrame, UIHelps::GetItemFrame(item->color));
   ShowPrice();
   levelTag->SetActive(state != FoodStateEnum::NotUnlocked);
@@ -45,7 +47,7 @@ void InfoDevelopFood::ShowPrice() {
   const auto& prices = data->food->price;
   if (step >= prices.size() || prices[step].size() < 2) return;
   tex_Price->text = std::to_string(prices[step][1]);
-  if (const auto coin = Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, prices[step][0]))
+  if (const auto coin = Model::Row<Model::IItem>(prices[step][0]))
     UIHelps::SetIcon(*img_PriceIcon, coin->icon);
 }
 
@@ -54,7 +56,7 @@ void InfoDevelopFood::UpdateRedDot() {
   const auto state = data->foodState;
   const auto step = state == FoodStateEnum::Developed ? data->level : 0;
   redDot->SetActive(state != FoodStateEnum::NotUnlocked &&
-                    Control::FoodHelper::CheckUpgradeFood(Network::Config(), data->food->id, step));
+                    Control::FoodHelper::CheckUpgradeFood(Model::Config(), data->food->id, step));
 }
 
 void InfoDevelopFood::OnClick() {

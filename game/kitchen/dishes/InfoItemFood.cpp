@@ -14,8 +14,6 @@ void InfoItemFood::Load(std::shared_ptr<Model::ItemFoodData> record) {
 void InfoItemFood::UpdateUI() {
   HOTFIX(this);
   if (baseInfo->data) baseInfo->UpdateUI();
-  const bool isShort = data->baseData->itemValue < data->baseData->itemValue2;
-  if (counts) counts->color = UIFW::UIHelps::HexToColor(isShort ? "bf4636" : "5a3825");
   selectInfo->GetNode().SetActive(data->selectData != nullptr);
   if (data->selectData) selectInfo->Load(data->selectData);
   if (lockRoot) lockRoot->SetActive(!data->selectData && !data->isUnlock);

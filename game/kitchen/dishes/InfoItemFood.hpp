@@ -1,6 +1,6 @@
 #pragma once
 #include "game/commerce/items/InfoItem.hpp"
-#include "game/model/ItemFoodData.hpp"
+#include "game/kitchen/dishes/ItemFoodData.hpp"
 #include "game/ui/InfoBase.hpp"
 
 namespace View {
@@ -13,7 +13,6 @@ class InfoItemFood : public UIFW::InfoBase<Model::ItemFoodData> {
 
  private:
   Bound<InfoItem> baseInfo, selectInfo;
-  Bound<Engine::Label> counts{"BaseInfo/ItemValueCost?"};
   Bound<> lockRoot{Optional}, blackRoot{Optional};
 };
 

@@ -10,9 +10,11 @@
 
 #include "game/foundation/ButtonEx.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/ICustomer.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/network/Replies.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/restaurant/npc/CustomerController.hpp"
 #include "game/restaurant/npc/CustomerData.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
@@ -30,7 +32,7 @@ void InfoMakeFood::Load(std::shared_ptr<Model::IFood> record) {
   btn_Make->callback = btn_Make->shortCallback = {this, &InfoMakeFood::OnMake};
   UIHelps::SetIcon(*img_FoodIcon, data->icon);
   dishName->text = data->name;
-  if (const auto item = Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, data->id))
+  if (const auto item = Model::Row<Model::IItem>(data->id))
     UIHelps::SetIcon(*imgFrame, UIHelps::GetItemFrame(item->color));
   time->text.clear();
   slider->SetValue(0);
@@ -45,8 +47,7 @@ void InfoMakeFood::ShowLevel(std::int32_t level) {
   if (step >= data->price.size() || data->price[step].size() < 2) return;
   const auto& price = data->price[step];
   tex_PriceValue->text = std::to_string(price[1]);
-  if (const auto coin = Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, price[0]))
-    UIHelps::SetIcon(*img_PriceIcon, coin->icon);
+  if (const auto coin = Model::Row<Model::IItem>(price[0])) UIHelps::SetIcon(*img_PriceIcon, coin->icon);
 }
 
 void InfoMakeFood::ShowStock() {
@@ -98,7 +99,7 @@ void InfoMakeFood::ShowCustomers() {
   for (std::size_t i = 0; i < std::min(waiting->size(), CUSTOME_ORDER_MAX); ++i) {
     const auto& guest = (*waiting)[i];
     if (!guest || !guest->data() || !guest->data()->customer) continue;  // left meanwhile
-    const auto& face = customers.Add(customerModule, root);
+    const auto& face = customers.Add();
     if (const auto icon = UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(face, "Icon"))
       UIHelps::SetIcon(*icon, guest->data()->customer->icon);
   }

@@ -40,7 +40,7 @@ class InfoMakeFood : public UIFW::InfoBase<Model::IFood> {
 
   static constexpr std::size_t CUSTOME_ORDER_MAX = 5;
 
-  UIFW::RowList<> customers;
+  UIFW::RowList<> customers{customerModule, root};
   Engine::Tween beckoning;
 
   Bound<Global::ButtonEx> btn_Make{"Btn_Make"};

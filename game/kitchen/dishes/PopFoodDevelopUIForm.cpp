@@ -10,13 +10,16 @@
 
 #include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/kitchen/dishes/FoodHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IAttribution.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IItem.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/network/Net_Define.hpp"
-#include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Restaurant.hpp"
 
@@ -25,9 +28,10 @@ namespace View {
 using Control::CostHelper;
 using Global::SysDefine;
 using Global::SysHelper;
+using Model::Config;
 using Model::FoodStateEnum;
-using Network::Config;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 using UIFW::UIHelps;
 
 void PopFoodDevelopUIForm::Wake() {
@@ -85,7 +89,7 @@ void PopFoodDevelopUIForm::UpdateUI() {
   const bool isLocked = state.foodState == FoodStateEnum::NotUnlocked;
   tex_Title->text = foodNameText->text = food.name;
   tex_foodDesc->text = food.desc;
-  if (const auto item = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, food.id))
+  if (const auto item = Row<Model::IItem>(food.id))
     UIHelps::SetIcon(*imgFrame, UIHelps::GetItemFrame(item->color));
   UIHelps::SetIcon(*img_foodIcon, food.icon);
   foodLevelText->text = isDeveloped ? Engine::Format("Lv {0}", state.level)
@@ -110,7 +114,7 @@ void PopFoodDevelopUIForm::ShowUnlock() {
   if (state.food->lvl_limit != 0) {
     unlockText->text = Engine::Format(texts->language2215, state.food->lvl_limit);
   } else if (state.food->card_limit != 0) {
-    const auto card = Config().Row<Model::ICard>(SysDefine::TAB_CARD, state.food->card_limit);
+    const auto card = Row<Model::ICard>(state.food->card_limit);
     unlockText->text = Engine::Format(texts->language3931, card ? card->name : "");
   }
 }
@@ -123,15 +127,13 @@ void PopFoodDevelopUIForm::ShowWorth() {
     return step < list.size() && list[step].size() >= 2 ? list[step] : std::vector<std::int32_t>();
   };
   const auto affect = entry(state.food->affect), price = entry(state.food->price);
-  const auto attribution =
-      affect.empty() ? nullptr : Config().Row<Model::IAttribution>(SysDefine::TAB_ATTRIBUTION, affect[0]);
+  const auto attribution = affect.empty() ? nullptr : Row<Model::IAttribution>(affect[0]);
   tex_Edible->text = attribution
                          ? Engine::Format("{0} <color=#7647AC>+{1}</color>", attribution->name, affect[1])
                          : SysHelper::GetLanguage()->language3926;
   if (price.empty()) return;
   tex_Sell->text = std::to_string(price[1]);
-  if (const auto coin = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, price[0]))
-    UIHelps::SetIcon(*img_SellIcon, coin->icon);
+  if (const auto coin = Row<Model::IItem>(price[0])) UIHelps::SetIcon(*img_SellIcon, coin->icon);
 }
 
 void PopFoodDevelopUIForm::UpdateCostUI() {
@@ -141,14 +143,14 @@ void PopFoodDevelopUIForm::UpdateCostUI() {
   const bool isBase = state.food->senior < 1 || state.foodState == FoodStateEnum::Developed;
   const auto& found = Player().undevelopFoodMatMap[SysDefine::currShopPid][state.food->id];
   for (const auto& part : StepCost()) {
-    auto item = part.size() >= 2 ? Config().Row<Model::IItem>(SysDefine::TAB_ITEM, part[0]) : nullptr;
+    auto item = part.size() >= 2 ? Row<Model::IItem>(part[0]) : nullptr;
     if (!item) continue;
     auto cost = std::make_shared<Model::ItemFoodData>();
     cost->staticData = item;
     cost->baseData = std::make_shared<Model::ItemData>(item, SysHelper::GetAppointPropNum(part[0]), part[1]);
     cost->isUnlock = isBase || found.contains(part[0]);
     cost->isBase = isBase;
-    costInfoList.Add(itemModule, costRoot).Load(std::move(cost));
+    costInfoList.Add().Load(std::move(cost));
   }
   ShowWhetherComplete();
 }
@@ -223,7 +225,7 @@ void PopFoodDevelopUIForm::ShowReplaceDevelopConfirmPanel() {
   developReplaceConfirmPanel->SetActive(true);
   std::int32_t diamonds = 0;
   for (const auto& [id, count] : SysHelper::GetReplaceItem(Config(), upgradeLackItem)) {
-    const auto item = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, id);
+    const auto item = Row<Model::IItem>(id);
     if (item && item->const_id == "diamond") diamonds = count;
   }
   replaceContent->text = Engine::Format(SysHelper::GetLanguage()->language3932, diamonds);
@@ -246,9 +248,7 @@ void PopFoodDevelopUIForm::OnClickCancel() {
 
 void PopFoodDevelopUIForm::ShowFoodUpgradeItemPath() {
   HOTFIX(this);
-  const auto cost = StepCost();
-  const auto lack = std::ranges::find_if_not(cost, &CostHelper::CanPay);
-  if (lack != cost.end() && !lack->empty()) UIHelps::GotoGetStuffPathUIForm(this, lack->front());
+  CostHelper::CheckCosts(this, StepCost());
 }
 
 }  // namespace View

@@ -72,8 +72,9 @@ class PopFoodDevelopUIForm : public UIFW::BaseUIForm {
   void TakeStep(const Network::C2S_DevelopFood& request);
   void TakePayment(const Cost& cost, const Network::C2S_DevelopFood& request);
 
-  UIFW::RowList<InfoItemFood> costInfoList, foodMatCostInfoList;
-  UIFW::RowList<InfoItem> foodMaterialInfoList;
+  UIFW::RowList<InfoItemFood> costInfoList{itemModule, costRoot},
+      foodMatCostInfoList{foodMatCostModule, foodMatCostRoot};
+  UIFW::RowList<InfoItem> foodMaterialInfoList{foodMatModule, foodMatRoot};
   Counts upgradeLackItem;  // while the player is asked whether something else may be taken
 
   Bound<Engine::Label> tex_Title{"Tex_Title"}, foodNameText, foodLevelText, unlockText,

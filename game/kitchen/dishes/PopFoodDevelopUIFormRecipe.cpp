@@ -6,10 +6,11 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/kitchen/dishes/PopFoodDevelopUIForm.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/network/Replies.hpp"
 
 namespace View {
 
@@ -19,10 +20,9 @@ using Global::SysHelper;
 void PopFoodDevelopUIForm::AddMaterials() {
   HOTFIX(this);
   constexpr std::int32_t goods = 1, ingredient = 4;
-  for (const auto& name : Network::Config().Names("itemIds")) {
-    const auto item = Network::Config().Row<Model::IItem>(name);
-    if (!item || item->main_type != goods || item->sub_type != ingredient) continue;
-    auto& cell = foodMaterialInfoList.Add(foodMatModule, foodMatRoot);
+  for (const auto& item : Model::Rows<Model::IItem>()) {
+    if (item->main_type != goods || item->sub_type != ingredient) continue;
+    auto& cell = foodMaterialInfoList.Add();
     cell.sourceCallback = [this, cell = Engine::Ref(cell)] { OnClickFoodMat(*cell); };
     cell.Load(std::make_shared<Model::ItemData>(item));
   }
@@ -44,8 +44,7 @@ void PopFoodDevelopUIForm::ShowFoodMatPanel() {
     cell->ShowSelected(picks.contains(id));
   }
   foodMatCostInfoList.Clear();
-  for (const auto& cost : costInfoList.rows)
-    foodMatCostInfoList.Add(foodMatCostModule, foodMatCostRoot).Load(cost->data);
+  for (const auto& cost : costInfoList.rows) foodMatCostInfoList.Add().Load(cost->data);
 }
 
 void PopFoodDevelopUIForm::HideFoodMatPanel() {

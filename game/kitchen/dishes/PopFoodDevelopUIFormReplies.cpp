@@ -7,6 +7,8 @@
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/dishes/PopFoodDevelopUIForm.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -18,8 +20,9 @@ namespace View {
 
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
-using Network::Player;
+using Model::Config;
+using Model::Player;
+using Model::Row;
 
 namespace {
 enum Result { done = 1, tried = 3 };
@@ -48,7 +51,7 @@ void PopFoodDevelopUIForm::Reveal(const Network::C2S_DevelopFood& request,
   for (const auto& right : found) {
     if (known.contains(right.id)) continue;
     known[right.id] = true;
-    if (const auto item = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, right.id))
+    if (const auto item = Row<Model::IItem>(right.id))
       names += (names.empty() ? "" : " ") + UIFW::UIHelps::GetColor(item->color, item->name);
   }
   const auto texts = SysHelper::GetLanguage();
@@ -61,7 +64,7 @@ void PopFoodDevelopUIForm::Reveal(const Network::C2S_DevelopFood& request,
 
 void PopFoodDevelopUIForm::TakeStep(const Network::C2S_DevelopFood& request) {
   HOTFIX(this, request);
-  const auto food = Config().Row<Model::IFood>(SysDefine::TAB_FOOD, request.FoodId);
+  const auto food = Row<Model::IFood>(request.FoodId);
   if (!food) return;
   auto& level = Player().dicDevelopFoodsLev[request.ShopPid][request.FoodId];
   const bool isNew = level == 0;

@@ -5,8 +5,8 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFood.hpp"
-#include "game/network/Replies.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/UIHelps.hpp"
 
@@ -38,7 +38,7 @@ void PopFoodMakeLisUIForm::GenerateList() {
   const auto* shop = SysDefine::dicShops.Find(SysDefine::currShopPid);
   if (!shop) return;
   for (const auto& [dish, count] : (*shop)->dicFoodMakeList) {
-    auto& row = rows.Add(listInfoModule, list);
+    auto& row = rows.Add();
     Write(row, dish, ":", count);
     _dicFoodLisObj[dish] = row;
   }
@@ -60,7 +60,7 @@ void PopFoodMakeLisUIForm::UpdateList(const std::string& key, std::int32_t dish)
 void PopFoodMakeLisUIForm::Write(Engine::Node& row, std::int32_t dish, const char* between,
                                  std::int32_t count) {
   HOTFIX(row, dish, between, count);
-  const auto food = Network::Config().Row<Model::IFood>(SysDefine::TAB_FOOD, dish);
+  const auto food = Model::Row<Model::IFood>(dish);
   if (const auto label = UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(row, "Tex_LisInfo"))
     label->text = (food ? food->name : "") + between + std::to_string(count);
 }

@@ -25,7 +25,7 @@ class PopFoodMakeLisUIForm : public UIFW::BaseUIForm {
   void OnClickHideTips();
   static void Write(Engine::Node& row, std::int32_t dish, const char* between, std::int32_t count);
 
-  UIFW::RowList<> rows;
+  UIFW::RowList<> rows{listInfoModule, list};
   Model::IdMap<Engine::Ref<Engine::Node>> _dicFoodLisObj;  // by dish
 
   Bound<> nothing, tips_bg{"Tips_bg"}, list{"Empty_DetailContents"}, listInfoModule;

@@ -11,10 +11,13 @@
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/kitchen/dishes/FoodHelper.hpp"
 #include "game/kitchen/staff/ManageHelper.hpp"
 #include "game/kitchen/staff/Posts.hpp"
-#include "game/network/Replies.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
 namespace View {
@@ -22,8 +25,9 @@ namespace View {
 using Control::PrivilegeHelper;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
-using Network::Player;
+using Model::Config;
+using Model::Player;
+using Model::Row;
 
 void PopWorktopUIForm::Wake() {
   HOTFIX(this);
@@ -88,9 +92,9 @@ void PopWorktopUIForm::UpdateSellModule() {
   for (const auto dish : dishes) {
     auto& row = _dicSellFoodsObj[dish];
     if (!row) {
-      const auto food = Config().Row<Model::IFood>(SysDefine::TAB_FOOD, dish);
+      const auto food = Row<Model::IFood>(dish);
       if (!food) continue;  // newer than this version of the game
-      row = sellFoods.Add(makeModule, sellList);
+      row = sellFoods.Add();
       row->Load(food);
       row->onMake = {this, &PopWorktopUIForm::OnMake};
     }

@@ -66,9 +66,9 @@ class PopWorktopUIForm : public UIFW::BaseUIForm {
 
   static constexpr const char* MAKE_FOOD_FAST_KEY = "MakeFoodFast";
 
-  UIFW::RowList<InfoMakeFood> sellFoods;
+  UIFW::RowList<InfoMakeFood> sellFoods{makeModule, sellList};
   Model::IdMap<Engine::Ref<InfoMakeFood>> _dicSellFoodsObj;  // by dish
-  UIFW::RowList<InfoDevelopFood> _lisDevelopObj;
+  UIFW::RowList<InfoDevelopFood> _lisDevelopObj{developModule, developList};
   std::shared_ptr<Model::IFunction> makeFoodFastFunc, makeFoodAutoFunc;
   Engine::RoutineHandle stockUpdate;
 

@@ -5,15 +5,16 @@
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/dishes/PopWorktopUIForm.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
-#include "game/network/Replies.hpp"
 
 namespace View {
 
 using Global::SysDefine;
 using Model::FoodStateEnum;
-using Network::Config;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 
 void PopWorktopUIForm::SwitchDevelop() {
   HOTFIX(this);
@@ -38,7 +39,7 @@ void PopWorktopUIForm::UpdateDevelopModule() {
     AddDevelopRow(dish, FoodStateEnum::Developed, Player().dicDevelopFoodsLev[shop][dish]);
   for (const auto dish : unlocked)
     if (!has(developed, dish)) AddDevelopRow(dish, FoodStateEnum::Undeveloped, 1);
-  const auto all = Config().Row<Model::IMisc_conf>(SysDefine::TABLE_FOOD_LIST);
+  const auto all = Row<Model::IMisc_conf>(SysDefine::TABLE_FOOD_LIST);
   if (!all) return;
   for (const auto dish : all->value)
     if (!has(unlocked, dish) && !has(developed, dish)) AddDevelopRow(dish, FoodStateEnum::NotUnlocked, 1);
@@ -46,9 +47,9 @@ void PopWorktopUIForm::UpdateDevelopModule() {
 
 void PopWorktopUIForm::AddDevelopRow(std::int32_t dish, FoodStateEnum state, std::int32_t level) {
   HOTFIX(this, dish, state, level);
-  auto food = Config().Row<Model::IFood>(SysDefine::TAB_FOOD, dish);
+  auto food = Row<Model::IFood>(dish);
   if (!food) return;  // newer than this version of the game
-  auto& row = _lisDevelopObj.Add(developModule, developList);
+  auto& row = _lisDevelopObj.Add();
   row.GetNode().name = state == FoodStateEnum::Developed ? std::to_string(dish) : developModule->name;
   row.Load(std::make_shared<Model::FoodState>(Model::FoodState{std::move(food), state, level}));
   row.onSelect = {this, &PopWorktopUIForm::OnSelectFood};

@@ -9,19 +9,23 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/model/ItemData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IBusiness_event.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/ISpecial_customer.hpp"
 #include "game/model/rows/ITake_out.hpp"
 #include "game/network/Net_Define.hpp"
-#include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Adventure.hpp"
 #include "game/network/records/Customers.hpp"
@@ -31,8 +35,8 @@ namespace View {
 using Global::BlackBoard;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 
 void BusinessEventsUIForm::Wake() {
   HOTFIX(this);
@@ -101,8 +105,7 @@ void BusinessEventsUIForm::UpdateUI() {
   eventIcon->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
       AssetBundleFW::AB_Define::AB_TEXTURES_Q_ROLE, event->event_icon, false, nullptr);
   if (cost.dish != 0) {
-    costInfo->Load(std::make_shared<Model::ItemData>(
-        Config().Row<Model::IItem>(SysDefine::TAB_ITEM, cost.dish), cost.count));
+    costInfo->Load(std::make_shared<Model::ItemData>(Row<Model::IItem>(cost.dish), cost.count));
     UpdateCostUI();
   }
   ShowOptions(event);
@@ -113,9 +116,7 @@ void BusinessEventsUIForm::ShowCashier() {
   constexpr std::int32_t cashierPost = 4;
   const auto* posts = Player().StaffMap.Find(SysDefine::currShopPid);
   const auto* cashiers = posts ? posts->Find(cashierPost) : nullptr;
-  const auto card = cashiers && !cashiers->empty()
-                        ? Config().Row<Model::ICard>(SysDefine::TAB_CARD, cashiers->front())
-                        : nullptr;
+  const auto card = cashiers && !cashiers->empty() ? Row<Model::ICard>(cashiers->front()) : nullptr;
   cashierImg->GetNode().SetActive(card != nullptr);
   if (card) UIFW::UIHelps::SetIcon(*cashierImg, card->half_pic);
 }
@@ -123,7 +124,7 @@ void BusinessEventsUIForm::ShowCashier() {
 void BusinessEventsUIForm::ShowOptions(const Event& event) {
   HOTFIX(this, event);
   for (std::size_t i = 0; i < std::min(event->choice.size(), event->choice_result.size()); ++i) {
-    auto& option = options.Add(optionObj, optionRoot);
+    auto& option = options.Add();
     UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(option, "Content")->text =
         event->choice[i].empty() ? "" : event->choice[i].front();
     RigisterButton(option, [this, i](Engine::Node*) { OnClickOption(static_cast<std::int32_t>(i)); });
@@ -138,12 +139,10 @@ BusinessEventsUIForm::Portions BusinessEventsUIForm::CostOf(const Model::IBusine
   std::vector<std::int32_t> wanted;
   switch (static_cast<BusinessEventType>(event.event_type)) {
     case BusinessEventType::TakeOut:
-      if (const auto row = Config().Row<Model::ITake_out>(SysDefine::TAB_TAKE_OUT, id))
-        wanted = row->takeout_request;
+      if (const auto row = Row<Model::ITake_out>(id)) wanted = row->takeout_request;
       break;
     case BusinessEventType::SpecialCustomer:
-      if (const auto row = Config().Row<Model::ISpecial_customer>(SysDefine::TAB_SPECIAL_CUSTOMER, id))
-        wanted = row->request;
+      if (const auto row = Row<Model::ISpecial_customer>(id)) wanted = row->request;
       break;
     default:
       break;
@@ -158,7 +157,7 @@ void BusinessEventsUIForm::UpdateCostUI() {
   const auto cost = CostOf(*state.currentEvent, state.eventCostIndex);
   const auto owned = SysHelper::GetAppointPropNum(cost.dish);
   costUserValue->text = Engine::Format(SysHelper::GetLanguage()->language1711, cost.count, owned);
-  costUserValue->color = UIFW::UIHelps::HexToColor(owned < cost.count ? "BF4636" : "5A3825");
+  costUserValue->color = Control::CostHelper::GetColor(owned, cost.count);
 }
 
 void BusinessEventsUIForm::StartTickRefreshTime() {

@@ -80,7 +80,7 @@ class BusinessEventsUIForm : public UIFW::BaseUIForm {
   bool isSettled = true;
   std::vector<std::int32_t> battleRewards;  // an item and its count
   Engine::RoutineHandle refreshTick;
-  UIFW::RowList<> options;
+  UIFW::RowList<> options{optionObj, optionRoot};
 
   Bound<Engine::Button> blackBoardBtn{this, &BusinessEventsUIForm::OnClickExit};
   Bound<Engine::Button> cancelBtn{this, &BusinessEventsUIForm::OnClickExit};

@@ -6,9 +6,12 @@
 #include "engine/text/Label.hpp"
 
 #include "game/adventure/battle/DuelBuilder.hpp"
+#include "game/commerce/popups/RewardHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/events/BusinessEventsUIForm.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IBusiness_buff.hpp"
 #include "game/model/rows/IBusiness_event.hpp"
 #include "game/model/rows/IFood.hpp"
@@ -28,8 +31,8 @@ namespace View {
 using Global::BlackBoard;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 
 namespace {
 
@@ -75,9 +78,7 @@ void BusinessEventsUIForm::UpdateResultUI(bool success) {
     case OtherBuff: {
       const auto choice = static_cast<std::size_t>(answer.choice);
       const auto buff =
-          choice < event.buff_bonus.size()
-              ? Config().Row<Model::IBusiness_buff>(SysDefine::TAB_BUSINESS_BUFF, event.buff_bonus[choice])
-              : nullptr;
+          choice < event.buff_bonus.size() ? Row<Model::IBusiness_buff>(event.buff_bonus[choice]) : nullptr;
       eventTipContent->text = (event.buff_tips.empty() ? "" : event.buff_tips.front()) +
                               std::to_string(buff ? buff->effect : 0) + "%";
       break;
@@ -129,7 +130,7 @@ void BusinessEventsUIForm::PayUnheard() {
 void BusinessEventsUIForm::ClickDropGold(std::int32_t foodId, std::int32_t foodValue, std::int32_t shopId) {
   HOTFIX(this, foodId, foodValue, shopId);
   const auto* shop = SysDefine::dicShops.Find(shopId);
-  const auto food = Config().Row<Model::IFood>(SysDefine::TAB_FOOD, foodId);
+  const auto food = Row<Model::IFood>(foodId);
   if (!shop || !food || food->price.empty()) return;
   // Stock is shared, so the dish needn't be known in this very restaurant.
   const auto* levels = Player().dicDevelopFoodsLev.Find(shopId);
@@ -146,10 +147,7 @@ void BusinessEventsUIForm::ClickDropGold(std::int32_t foodId, std::int32_t foodV
 
 void BusinessEventsUIForm::Reward(std::int32_t item, std::int64_t count) {
   HOTFIX(this, item, count);
-  const std::vector<std::vector<std::int64_t>> rewards{{item, count}};
-  SysHelper::SetAppointPropNum(rewards);
-  BlackBoard::Instance().itemRewards = rewards;
-  OpenUIForm(SysDefine::UI_PREFABS_ITEM_GAIN_UIFORM);
+  Control::RewardHelper::Grant({{item, count}});
 }
 
 // Some visitors want to be beaten.

@@ -10,6 +10,7 @@
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Player.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -20,7 +21,7 @@ namespace View {
 using Global::BlackBoard;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Player;
+using Model::Player;
 
 void FeverResultUIForm::Wake() {
   HOTFIX(this);

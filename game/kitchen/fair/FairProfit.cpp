@@ -4,6 +4,7 @@
 #include "engine/script/Lua.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFair.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/network/ListText.hpp"
@@ -27,8 +28,7 @@ FairProfit FairProfit::At(std::size_t index) {
 
 void FairProfit::ShowGain() const {
   HOTFIX(this);
-  if (const auto row = Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, item))
-    Global::SysHelper::GainItemTip(row, count);
+  if (const auto row = Model::Row<Model::IItem>(item)) Global::SysHelper::GainItemTip(row, count);
 }
 
 std::string FairProfit::AwardIcon(std::size_t index) {
@@ -40,7 +40,7 @@ std::string FairProfit::AwardIcon(std::size_t index) {
 
 std::string FairProfit::Icon() const {
   HOTFIX_RETURN(std::string, this);
-  const auto row = Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, item);
+  const auto row = Model::Row<Model::IItem>(item);
   return row ? row->icon : "";
 }
 

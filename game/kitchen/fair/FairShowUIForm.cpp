@@ -14,7 +14,7 @@ Engine::Routine FairShowUIForm::UpdateNewsInfo() {
   HOTFIX_TASK(this);
   std::size_t next = 0;
   while (next < news.size()) {
-    auto& line = _lisChatItem.Add(board.line, board.list);
+    auto& line = _lisChatItem.Add();
     UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(line, board.textNode)->text = news[next];
     next = (next + 1) % news.size();
     co_await RollNews(line);

@@ -30,7 +30,7 @@ class FairShowUIForm : public UIFW::BaseUIForm {
 
  private:
   Engine::Routine RollNews(Engine::Ref<Engine::Node> line);
-  UIFW::RowList<> _lisChatItem;
+  UIFW::RowList<> _lisChatItem{board.line, board.list};
 };
 
 }  // namespace View

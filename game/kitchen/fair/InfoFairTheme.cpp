@@ -7,13 +7,14 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/network/Replies.hpp"
+#include "game/model/rows/ILanguage.hpp"
 
 namespace View {
 
 using Global::SysDefine;
-using Network::Config;
 using UIFW::UIHelps;
 
 void InfoFairTheme::Load(std::shared_ptr<Model::IFair> record) {
@@ -21,15 +22,15 @@ void InfoFairTheme::Load(std::shared_ptr<Model::IFair> record) {
   InfoBase::Load(std::move(record));
   tex_ThemeName->text = data->name;
   tex_ThemeDesc->text = data->desc;
-  if (const auto award = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, data->award_show))
+  if (const auto award = Model::Row<Model::IItem>(data->award_show))
     itemModule->Load(std::make_shared<Model::ItemData>(award, 0));
   stars.Clear();
-  for (std::int32_t i = 0; i < data->star; ++i) stars.Add(img_star, star_Empty);
+  for (std::int32_t i = 0; i < data->star; ++i) stars.Add();
   demands.Clear();
   for (const auto& demand : data->cost_2) {
-    const auto dish = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, demand.at(0));
+    const auto dish = Model::Row<Model::IItem>(demand.at(0));
     if (!dish) continue;
-    auto& chip = demands.Add(foodDemand, demand_Empty);
+    auto& chip = demands.Add();
     UIHelps::SetIcon(*UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(chip, "Img_foodIcon"),
                      dish->icon);
     UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(chip, "Tex_foodNum")->text =

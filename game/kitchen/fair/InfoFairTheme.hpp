@@ -20,7 +20,7 @@ class InfoFairTheme : public UIFW::InfoBase<Model::IFair> {
  private:
   void OnClick();
 
-  UIFW::RowList<> stars, demands;
+  UIFW::RowList<> stars{img_star, star_Empty}, demands{foodDemand, demand_Empty};
   Bound<Engine::Button> themeBtn{this, &InfoFairTheme::OnClick};
   Bound<> exhibitionMask, star_Empty, img_star, demand_Empty, foodDemand;
   Bound<InfoItem> itemModule;

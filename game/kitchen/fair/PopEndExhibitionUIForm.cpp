@@ -15,6 +15,7 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/fair/FairProfit.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFair.hpp"
 #include "game/model/rows/IFair_result.hpp"
 #include "game/network/Replies.hpp"
@@ -53,7 +54,7 @@ void PopEndExhibitionUIForm::IniPanel() {
   HOTFIX(this);
   const auto id = SysDefine::exhibitionResultID;
   Global::Debugger::Log("打印展销会ID：" + std::to_string(id));
-  result = Network::Config().Row<Model::IFair_result>(SysDefine::TAB_FAIR_RESULT, id);
+  result = Model::Row<Model::IFair_result>(id);
   news = result ? result->commit : std::vector<std::string>{};
   StartRoutine(PlaySettlement());
   StartRoutine(UpdateNewsInfo());
@@ -140,7 +141,7 @@ Engine::Routine PopEndExhibitionUIForm::ShowExtras() {
   const std::size_t first = SysDefine::currFair ? SysDefine::currFair->award_1.size() : 2;
   for (std::size_t i = first; i < SysDefine::lisExhibitionResult.size(); ++i) {
     const auto profit = FairProfit::At(i);
-    auto& cell = extraItemList.Add(itemModule, extraRoot);
+    auto& cell = extraItemList.Add();
     UIHelps::SetIcon(*UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(cell, "Icon"), profit.Icon());
     co_await DataRoll(profit.count,
                       UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(cell, "ItemValue"));

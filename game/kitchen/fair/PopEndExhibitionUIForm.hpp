@@ -41,7 +41,7 @@ class PopEndExhibitionUIForm : public FairShowUIForm {
 
   std::shared_ptr<Model::IFair_result> result;
   std::vector<Engine::Ref<Engine::Image>> words;
-  UIFW::RowList<> extraItemList;
+  UIFW::RowList<> extraItemList{itemModule, extraRoot};
 
   Bound<> completeTips_bg, profitDisplay, rewardPropTitle_bg, rewardExtraTitle_bg, itemModule, extraRoot;
   Bound<> endChatModule, empty_chatDispaly, img_Title;

@@ -15,12 +15,14 @@
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/kitchen/fair/ExhibitionHeroControl.hpp"
 #include "game/kitchen/fair/FairProfit.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/ICustomer.hpp"
 #include "game/model/rows/IFair_result.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
-#include "game/network/Replies.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -29,7 +31,6 @@ using AssetBundleFW::AB_Define;
 using AssetBundleFW::AssetBundleMgr;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
 using UIFW::UIHelps;
 
 void PopEnterExhibitionUIForm::Wake() {
@@ -37,7 +38,7 @@ void PopEnterExhibitionUIForm::Wake() {
   // The cover with the window darkens enough. Nothing but the settlement closes the fair: the layout takes
   // the taps.
   ShowAs(Type::PopUp, Mask::Lucency, Mode::ReverseChange);
-  customer_list = Config().Row<Model::IMisc_conf>(SysDefine::TABLE_CUSTOMER_LIST);
+  customer_list = Model::Row<Model::IMisc_conf>(SysDefine::TABLE_CUSTOMER_LIST);
   board = {chatModule, empty_chatDispaly, "Tex_ChatModule", {1020, 86.5f}, 4};
 }
 
@@ -48,8 +49,7 @@ void PopEnterExhibitionUIForm::Opened() {
 
 void PopEnterExhibitionUIForm::IniEnterExhibitionPanel() {
   HOTFIX(this);
-  const auto result =
-      Config().Row<Model::IFair_result>(SysDefine::TAB_FAIR_RESULT, SysDefine::exhibitionResultID);
+  const auto result = Model::Row<Model::IFair_result>(SysDefine::exhibitionResultID);
   news = result ? result->news : std::vector<std::string>{};
   UIHelps::SetIcon(*img_gold, FairProfit::AwardIcon(0));
   UIHelps::SetIcon(*img_exp, FairProfit::AwardIcon(1));
@@ -113,8 +113,7 @@ void PopEnterExhibitionUIForm::GeneraCustomer(std::int32_t generaPos) {
   HOTFIX(this, generaPos);
   if (!customer_list || customer_list->value.empty() || !stage) return;
   if (_generaCusIndex >= customer_list->value.size()) _generaCusIndex = 0;
-  const auto customer =
-      Config().Row<Model::ICustomer>(SysDefine::TAB_CUSTOMER, customer_list->value[_generaCusIndex++]);
+  const auto customer = Model::Row<Model::ICustomer>(customer_list->value[_generaCusIndex++]);
   constexpr std::int32_t betweenLayers = 11;
   const auto figure =
       customer ? Control::WorldWindow::AddFigure(*stage, customer->prefab, betweenLayers) : nullptr;
@@ -148,8 +147,8 @@ Engine::Routine PopEnterExhibitionUIForm::UpdateTreeView() {
     const auto weight = _lisRandomNum[i];
     tex_DataNum->text = Engine::Format(SysHelper::GetLanguage()->language2102, i + 1);
     const float height = _treeParentH * static_cast<float>(weight) / static_cast<float>(_goldDataMax);
-    co_await UpdateTreeBar(bars.Add(bluBar, empty_FluctuationChart), height, goldSum * weight / _randomSum,
-                           expSum * weight / _randomSum, goldSum, expSum);
+    co_await UpdateTreeBar(bars.Add(), height, goldSum * weight / _randomSum, expSum * weight / _randomSum,
+                           goldSum, expSum);
   }
   co_await Engine::Seconds(2);
   OpenUIForm(SysDefine::UI_PRE_POP_END_EXHIBITION_UIFORM);

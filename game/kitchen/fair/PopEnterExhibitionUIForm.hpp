@@ -46,7 +46,7 @@ class PopEnterExhibitionUIForm : public FairShowUIForm {
   std::size_t _generaCusIndex = 0;
   Control::WorldWindow world;
   Engine::Ref<Engine::Node> stage;
-  UIFW::RowList<> bars;
+  UIFW::RowList<> bars{bluBar, empty_FluctuationChart};
   std::shared_ptr<Model::IMisc_conf> customer_list;
 
   Bound<> chatModule, empty_chatDispaly, bluBar, empty_FluctuationChart;

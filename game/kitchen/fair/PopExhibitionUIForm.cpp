@@ -11,8 +11,11 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Net_Define.hpp"
@@ -25,17 +28,17 @@ namespace View {
 using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 using UIFW::UIHelps;
 
 void PopExhibitionUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
   whileAlive.Hear<Network::S2C_ExhibitionRefresh>({this, &PopExhibitionUIForm::OnMsgExhibitionRefresh});
-  const auto newDay = Config().Row<Model::IMisc_conf>(SysDefine::TABLE_DAILY_TIME);
+  const auto newDay = Row<Model::IMisc_conf>(SysDefine::TABLE_DAILY_TIME);
   if (newDay && !newDay->value.empty()) _refreshTime = newDay->value[0];
-  fair_refresh = Config().Row<Model::IMisc_conf>(SysDefine::TABLE_FAIR_REFRESH);
+  fair_refresh = Row<Model::IMisc_conf>(SysDefine::TABLE_FAIR_REFRESH);
   IniExhibitionPanel();
 }
 
@@ -44,7 +47,7 @@ void PopExhibitionUIForm::IniExhibitionPanel() {
   const bool isForSale = fair_refresh && fair_refresh->value.size() > 1;
   btn_Refresh->GetNode().SetActive(isForSale);
   if (!isForSale) return;
-  if (const auto price = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, fair_refresh->value[0]))
+  if (const auto price = Row<Model::IItem>(fair_refresh->value[0]))
     UIHelps::SetIcon(*img_consumeIcon, price->icon);
   tex_consumNum->text = std::to_string(fair_refresh->value[1]);
 }
@@ -80,9 +83,7 @@ void PopExhibitionUIForm::SendMsgExhibitionRefresh(std::int32_t isRefresh) {
   const Network::C2S_ExhibitionRefresh request{Player().Pid, isRefresh};
   if (isRefresh != Refresh::Paid) return Network::Requests::Send(request);
   const auto& price = fair_refresh->value;
-  if (SysHelper::GetAppointPropNum(price[0]) < price[1])
-    return UIHelps::GotoGetStuffPathUIForm(this, price[0]);
-  Network::Requests::SendOnce(request);
+  if (Control::CostHelper::CheckCost(this, price[0], price[1])) Network::Requests::SendOnce(request);
 }
 
 void PopExhibitionUIForm::OnMsgExhibitionRefresh(const std::string& message) {
@@ -99,17 +100,17 @@ void PopExhibitionUIForm::OnMsgExhibitionRefresh(const std::string& message) {
     if (!Engine::Contains(held, id)) IniModule(id, false);
   for (const auto id : held) IniModule(id, true);
   const auto& themes = open.empty() ? held : open;
-  const auto first = themes.empty() ? nullptr : Config().Row<Model::IFair>(SysDefine::TAB_FAIR, themes[0]);
+  const auto first = themes.empty() ? nullptr : Row<Model::IFair>(themes[0]);
   if (!first || first->cost_1.empty()) return;
-  const auto ticket = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, first->cost_1[0]);
+  const auto ticket = Row<Model::IItem>(first->cost_1[0]);
   if (ticket) UIHelps::SetIcon(*img_ticket, ticket->icon);
 }
 
 void PopExhibitionUIForm::IniModule(std::int32_t fairId, bool isExhibited) {
   HOTFIX(this, fairId, isExhibited);
-  const auto fair = Config().Row<Model::IFair>(SysDefine::TAB_FAIR, fairId);
+  const auto fair = Row<Model::IFair>(fairId);
   if (!fair) return;
-  auto& card = _lisExhibitionModule.Add(exhibitionThemeModule, empty_DetailContents);
+  auto& card = _lisExhibitionModule.Add();
   card.Load(fair);
   card.ShowHeld(isExhibited);
   card.onSelect = {this, &PopExhibitionUIForm::OpenExhibition};

@@ -36,7 +36,7 @@ class PopExhibitionUIForm : public UIFW::BaseUIForm {
 
   std::int32_t _refreshTime = 0;  // the hour at which a new day begins
   std::shared_ptr<Model::IMisc_conf> fair_refresh;
-  UIFW::RowList<InfoFairTheme> _lisExhibitionModule;
+  UIFW::RowList<InfoFairTheme> _lisExhibitionModule{exhibitionThemeModule, empty_DetailContents};
 
   Bound<> exhibitionThemeModule, empty_DetailContents;
   Bound<Engine::Label> refreshTime, tex_ticket, tex_consumNum;

@@ -9,10 +9,13 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/dishes/FoodHelper.hpp"
 #include "game/kitchen/fair/FairProfit.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFair.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/network/ListText.hpp"
@@ -30,8 +33,8 @@ namespace View {
 using Control::FoodHelper;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 using UIFW::UIHelps;
 
 void PopHoldConsumUIForm::Wake() {
@@ -55,7 +58,7 @@ void PopHoldConsumUIForm::IniConsumPanel() {
   _dicConsumModule.Clear();
   const auto& fair = SysDefine::currFair;
   if (!fair) return;
-  if (const auto ticket = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, fair->cost_1.at(0)))
+  if (const auto ticket = Row<Model::IItem>(fair->cost_1.at(0)))
     UIHelps::SetIcon(*img_ticketIcon, ticket->icon);
   tex_holdTicketNum->text = Engine::Format("{0}/{1}", fair->cost_1.at(1), Player().TicketNum);
   for (const auto& demand : fair->cost_2) AddDemand(demand.at(0), demand.at(1));
@@ -63,9 +66,9 @@ void PopHoldConsumUIForm::IniConsumPanel() {
 
 void PopHoldConsumUIForm::AddDemand(std::int32_t dishId, std::int32_t level) {
   HOTFIX(this, dishId, level);
-  const auto dish = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, dishId);
+  const auto dish = Row<Model::IItem>(dishId);
   if (!dish) return;
-  auto& row = _dicConsumModule.Add(holdConsumModule, demand_Empty);
+  auto& row = _dicConsumModule.Add();
   UIHelps::ColorAssiForItem(*dish, *row.Get<Engine::Image>());
   UIHelps::SetIcon(*UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(row, "Img_icon"), dish->icon);
   const auto wanted = std::to_string(level) + SysHelper::GetLanguage()->language1015;
@@ -79,8 +82,7 @@ void PopHoldConsumUIForm::Define() {
   HOTFIX(this);
   const auto& fair = SysDefine::currFair;
   if (!fair) return;
-  if (SysHelper::GetAppointPropNum(fair->cost_1.at(0)) < fair->cost_1.at(1))
-    return UIHelps::GotoGetStuffPathUIForm(this, fair->cost_1[0]);
+  if (!Control::CostHelper::CheckCost(this, fair->cost_1.at(0), fair->cost_1.at(1))) return;
   for (const auto& demand : fair->cost_2)
     if (!FoodHelper::CheckFoodLevel(demand.at(0), demand.at(1)))
       return SysHelper::Tips(SysHelper::GetLanguage()->language2112);
@@ -97,7 +99,7 @@ void PopHoldConsumUIForm::OnMsgThemeResult(const std::string& message) {
   const auto reply = Network::Read<Network::S2C_ThemeResult>(message);
   if (!Network::Succeeded(reply)) return Global::Debugger::Log(reply ? std::string(reply->Msg) : "");
   const auto request = Network::Requests::Answered<Network::C2S_ThemeResult>();
-  const auto fair = request ? Config().Row<Model::IFair>(SysDefine::TAB_FAIR, request->ThemeID) : nullptr;
+  const auto fair = request ? Row<Model::IFair>(request->ThemeID) : nullptr;
   if (fair) SysHelper::SetAppointPropNum(fair->cost_1.at(0), -fair->cost_1.at(1));
   const std::vector<std::string> profits(reply->Profits.begin(), reply->Profits.end());
   Book(profits);

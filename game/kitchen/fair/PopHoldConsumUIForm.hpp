@@ -38,7 +38,7 @@ class PopHoldConsumUIForm : public UIFW::BaseUIForm {
   bool Play(const std::shared_ptr<Model::IFair>& fair, std::int32_t result,
             const std::vector<std::string>& profits);
 
-  UIFW::RowList<> _dicConsumModule;
+  UIFW::RowList<> _dicConsumModule{holdConsumModule, demand_Empty};
   Bound<> holdConsumModule, demand_Empty;
   Bound<Engine::Image> img_ticketIcon;
   Bound<Engine::Label> tex_holdTicketNum;

@@ -19,7 +19,7 @@ void InfoStaffPost::SetPost(std::int32_t index, const std::string& title) {
 
 InfoStaffSlot& InfoStaffPost::AddSlot() {
   HOTFIX_RETURN(InfoStaffSlot&, this);
-  return slots.Add(img_RoleDetails, empty_manage);
+  return slots.Add();
 }
 
 }  // namespace View

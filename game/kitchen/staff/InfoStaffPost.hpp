@@ -21,7 +21,7 @@ class InfoStaffPost : public UIFW::UIComponent {
   InfoStaffSlot& AddSlot();
 
  private:
-  UIFW::RowList<InfoStaffSlot> slots;
+  UIFW::RowList<InfoStaffSlot> slots{img_RoleDetails, empty_manage};
   Bound<Engine::Label> tex_Title{"Tex_Title"};
   Bound<Engine::Image> post{"Head/Post"};
   Bound<> empty_manage{"Empty_manage"}, img_RoleDetails{"Img_RoleDetails"};

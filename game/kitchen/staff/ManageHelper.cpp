@@ -6,11 +6,11 @@
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/staff/Posts.hpp"
-#include "game/model/BuildingData.hpp"
-#include "game/model/CardData.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IRole_grow.hpp"
+#include "game/partners/cards/CardData.hpp"
+#include "game/premises/buildings/BuildingData.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
 namespace Control {

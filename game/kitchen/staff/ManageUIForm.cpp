@@ -10,6 +10,8 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/staff/ManageHelper.hpp"
 #include "game/kitchen/staff/Posts.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -24,10 +26,11 @@ using Control::ManageHelper;
 using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
+using Model::Config;
+using Model::Player;
+using Model::Row;
 using Network::C2S_SetStaff_StaffType;
-using Network::Config;
 using Network::Net_Helps;
-using Network::Player;
 
 using namespace Post;
 
@@ -75,7 +78,7 @@ void ManageUIForm::Hidden() {
 std::shared_ptr<Model::IRole_grow> ManageUIForm::NextGrowth(const Model::IRole_grow& growth) {
   HOTFIX_RETURN(std::shared_ptr<Model::IRole_grow>, growth);
   if (growth.level >= static_cast<std::int32_t>(Config().Names("role_growIds").size())) return nullptr;
-  return Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, growth.level + 1);
+  return Row<Model::IRole_grow>(growth.level + 1);
 }
 
 void ManageUIForm::IniUIForm() {
@@ -100,7 +103,7 @@ void ManageUIForm::AddPost(std::int32_t post, std::int32_t unlocked, std::int32_
   const auto texts = SysHelper::GetLanguage();
   const std::string titles[] = {texts->language2702, texts->language2703, texts->language2704,
                                 texts->language2705, texts->language2706};
-  auto& block = _lisModule.Add(manageModule, empty_DetailContents);
+  auto& block = _lisModule.Add();
   block.SetPost(post, titles[post]);
   const auto* staff = Player().StaffMap.Find(SysDefine::currShopPid);
   const auto* cards = staff ? staff->Find(post) : nullptr;
@@ -110,7 +113,7 @@ void ManageUIForm::AddPost(std::int32_t post, std::int32_t unlocked, std::int32_
     const bool isUnlocked = i < unlocked, isTaken = isUnlocked && cards && place < cards->size();
     auto& slot = block.AddSlot();
     slot.post = post;
-    slot.Load(isTaken ? Config().Row<Model::ICard>(SysDefine::TAB_CARD, (*cards)[place]) : nullptr);
+    slot.Load(isTaken ? Row<Model::ICard>((*cards)[place]) : nullptr);
     slot.ShowState(isUnlocked, canBeFilled);
     slot.onSelect = {this, &ManageUIForm::OnSelectSlot};
   }

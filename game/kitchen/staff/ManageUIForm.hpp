@@ -52,7 +52,7 @@ class ManageUIForm : public UIFW::BaseUIForm {
   void OnMsgSetStaff(const std::string& json);
   void OnMsgSetStaffSucc();
 
-  UIFW::RowList<InfoStaffPost> _lisModule;
+  UIFW::RowList<InfoStaffPost> _lisModule{manageModule, empty_DetailContents};
   Plan autoStaffMap;  // for the restaurant on screen: each post's partners, old and new
 
   Bound<> manageModule, empty_DetailContents{"Empty_DetailContents"}, blockInput;

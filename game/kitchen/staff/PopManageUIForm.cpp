@@ -14,6 +14,8 @@
 #include "game/kitchen/staff/ManageHelper.hpp"
 #include "game/kitchen/staff/ManageUIForm.hpp"
 #include "game/kitchen/staff/Posts.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/Net_Define.hpp"
@@ -29,9 +31,9 @@ using Control::ManageHelper;
 using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
+using Model::Player;
+using Model::Row;
 using Network::Net_Helps;
-using Network::Player;
 
 using namespace Post;
 
@@ -39,9 +41,7 @@ namespace {
 
 std::int32_t ValueOf(std::int32_t card) { return Model::CountOf(Player().DicMultipleNature, card); }
 
-std::shared_ptr<Model::ICard> RowOf(std::int32_t card) {
-  return Config().Row<Model::ICard>(SysDefine::TAB_CARD, card);
-}
+std::shared_ptr<Model::ICard> RowOf(std::int32_t card) { return Row<Model::ICard>(card); }
 
 }  // namespace
 
@@ -94,10 +94,8 @@ void PopManageUIForm::PostAllocation() {
   const auto& growth = *(*shop)->role_Grow;
   const auto next = ManageUIForm::NextGrowth(growth);
   for (std::int32_t i = 0; i < places(growth); ++i)
-    heads.Add(_Pop_Img_ManageHeadIcon, _Empty_PortDetailContents).onSelect = {
-        this, &PopManageUIForm::PortHeadBtnFunction};
-  for (auto i = places(growth); next && i < places(*next); ++i)
-    lockedHeads.Add(_Pop_Img_ManageLock_bg, _Empty_PortDetailContents);
+    heads.Add().onSelect = {this, &PopManageUIForm::PortHeadBtnFunction};
+  for (auto i = places(growth); next && i < places(*next); ++i) lockedHeads.Add();
 }
 
 void PopManageUIForm::HalfCardInstantiate() {
@@ -107,7 +105,7 @@ void PopManageUIForm::HalfCardInstantiate() {
   for (const auto card : SysHelper::SortDown(one, other)) {
     const auto record = RowOf(card);
     if (!record) continue;  // newer than this version of the game
-    auto& row = cards.Add(_Pop_RoleModule_bg, _Empty_DetailContents);
+    auto& row = cards.Add();
     row.Load(record);
     row.SetEffect(CardEffectInfo(SysDefine::manageCurrentPortType, card));
     const auto* state = work.Find(card);

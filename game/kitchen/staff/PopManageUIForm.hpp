@@ -45,9 +45,9 @@ class PopManageUIForm : public UIFW::BaseUIForm {
 
   std::vector<std::int32_t> _lisSlectHalfCardID;  // chosen, in the order of the places
   std::vector<std::int32_t> _currPostCardIds;     // who worked there when the form opened
-  UIFW::RowList<InfoStaffHead> heads;
-  UIFW::RowList<> lockedHeads;
-  UIFW::RowList<InfoStaffCard> cards;
+  UIFW::RowList<InfoStaffHead> heads{_Pop_Img_ManageHeadIcon, _Empty_PortDetailContents};
+  UIFW::RowList<> lockedHeads{_Pop_Img_ManageLock_bg, _Empty_PortDetailContents};
+  UIFW::RowList<InfoStaffCard> cards{_Pop_RoleModule_bg, _Empty_DetailContents};
   Model::IdMap<Engine::Ref<InfoStaffCard>> _dicCardInstans;
 
   Bound<Engine::Label> _Tex_PortManage_Title{"Tex_PortManage_Title"},

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "achievement".
 struct IAchievementTask {
+  static constexpr const char* TABLE = "achievement";
+
   std::int32_t id = 0;
   std::string name;
   std::string desc;

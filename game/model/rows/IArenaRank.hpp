@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "arena_rank".
 struct IArenaRank {
+  static constexpr const char* TABLE = "arena_rank";
+
   std::int32_t id = 0;
   std::string name;
   std::vector<std::int32_t> rank;

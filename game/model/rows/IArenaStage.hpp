@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "arena_stage".
 struct IArenaStage {
+  static constexpr const char* TABLE = "arena_stage";
+
   std::int32_t id = 0;
   std::string name;
   std::string icon;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "building".
 struct IBuilding {
+  static constexpr const char* TABLE = "building";
+
   std::int32_t id = 0;
   std::string name;
   std::int32_t type = 0;

@@ -6,6 +6,8 @@ namespace Model {
 
 /// A row of the table "business_buff".
 struct IBusiness_buff {
+  static constexpr const char* TABLE = "business_buff";
+
   std::int32_t id = 0;
   std::string desc;
   std::int32_t buff_type = 0;

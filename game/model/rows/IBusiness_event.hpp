@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "business_event".
 struct IBusiness_event {
+  static constexpr const char* TABLE = "business_event";
+
   std::int32_t id = 0;
   std::int32_t event_type = 0;
   std::string name;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "camp_affect".
 struct ICamp_affect {
+  static constexpr const char* TABLE = "camp_affect";
+
   std::int32_t camp_id = 0;
   std::string name;
   std::string icon;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "card".
 struct ICard {
+  static constexpr const char* TABLE = "card";
+
   std::int32_t id = 0;
   std::string name;
   std::string icon;

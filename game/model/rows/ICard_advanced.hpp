@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "card_advanced".
 struct ICard_advanced {
+  static constexpr const char* TABLE = "card_advanced";
+
   std::int32_t level = 0;
   std::string name;
   std::vector<std::int32_t> lvlup_cost;

@@ -6,6 +6,8 @@ namespace Model {
 
 /// A row of the table "card_grow".
 struct ICard_grow {
+  static constexpr const char* TABLE = "card_grow";
+
   std::int32_t level = 0;
   std::vector<std::int32_t> revolution;
   std::vector<std::int32_t> lvlup_cost;

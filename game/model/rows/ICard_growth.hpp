@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "card_growth".
 struct ICard_growth {
+  static constexpr const char* TABLE = "card_growth";
+
   std::int32_t id = 0;
   std::string name;
   std::int32_t sale_time = 0;

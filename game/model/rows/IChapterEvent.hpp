@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "chapter_event".
 struct IChapterEvent {
+  static constexpr const char* TABLE = "chapter_event";
+
   std::int32_t id = 0;
   std::string name;
   std::string desc;

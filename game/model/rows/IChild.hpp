@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "child".
 struct IChild {
+  static constexpr const char* TABLE = "child";
+
   std::int32_t child_id = 0;
   std::string icon;
   std::vector<std::string> name;

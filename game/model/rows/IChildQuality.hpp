@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "child_quality".
 struct IChildQuality {
+  static constexpr const char* TABLE = "child_quality";
+
   std::int32_t child_quality = 0;
   std::string name;
   std::string ui;

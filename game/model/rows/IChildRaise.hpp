@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "child_raise".
 struct IChildRaise {
+  static constexpr const char* TABLE = "child_raise";
+
   std::int32_t raise_lvl = 0;
   std::int32_t grade = 0;
   std::int32_t type = 0;

@@ -6,6 +6,8 @@ namespace Model {
 
 /// A row of the table "cost_increase".
 struct ICostIncrease {
+  static constexpr const char* TABLE = "cost_increase";
+
   std::int32_t id = 0;
   std::vector<std::int32_t> cost;
 };

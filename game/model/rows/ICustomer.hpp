@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "customer".
 struct ICustomer {
+  static constexpr const char* TABLE = "customer";
+
   std::int32_t id = 0;
   std::string name;
   std::string prefab;

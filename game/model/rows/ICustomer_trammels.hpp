@@ -6,6 +6,8 @@ namespace Model {
 
 /// A row of the table "customer_trammels".
 struct ICustomer_trammels {
+  static constexpr const char* TABLE = "customer_trammels";
+
   std::int32_t trammels_lvl = 0;
   std::vector<std::int32_t> cost;
   std::int32_t lvlup_limit = 0;

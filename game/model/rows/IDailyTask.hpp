@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "daily_task".
 struct IDailyTask {
+  static constexpr const char* TABLE = "daily_task";
+
   std::int32_t id = 0;
   std::string desc;
   std::int32_t judge = 0;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "dungeon_event".
 struct IDungenoEvent {
+  static constexpr const char* TABLE = "dungeon_event";
+
   std::int32_t id = 0;
   std::string name;
   std::string icon;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "dungeon_buff".
 struct IDungeonBuff {
+  static constexpr const char* TABLE = "dungeon_buff";
+
   std::int32_t id = 0;
   std::string icon;
   std::string desc;

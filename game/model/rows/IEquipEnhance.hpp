@@ -6,6 +6,8 @@ namespace Model {
 
 /// A row of the table "equip_enhance".
 struct IEquipEnhance {
+  static constexpr const char* TABLE = "equip_enhance";
+
   std::int32_t id = 0;
   std::vector<std::int32_t> attribution;
   std::vector<std::int32_t> cost;

@@ -6,6 +6,8 @@ namespace Model {
 
 /// A row of the table "equip_star".
 struct IEquipStar {
+  static constexpr const char* TABLE = "equip_star";
+
   std::int32_t id = 0;
   std::int32_t equip = 0;
   std::int32_t star = 0;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "explore".
 struct IExplore {
+  static constexpr const char* TABLE = "explore";
+
   std::int32_t explore_id = 0;
   std::int32_t lvl_limit = 0;
   std::string map_name;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "fair".
 struct IFair {
+  static constexpr const char* TABLE = "fair";
+
   std::int32_t fair_id = 0;
   std::string name;
   std::string desc;

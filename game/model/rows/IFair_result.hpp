@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "fair_result".
 struct IFair_result {
+  static constexpr const char* TABLE = "fair_result";
+
   std::int32_t result_fair_id = 0;
   std::string pic;
   std::string result_text;

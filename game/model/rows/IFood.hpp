@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "food".
 struct IFood {
+  static constexpr const char* TABLE = "food";
+
   std::int32_t id = 0;
   std::string name;
   std::string desc;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "function".
 struct IFunction {
+  static constexpr const char* TABLE = "function";
+
   std::int32_t id = 0;
   std::string name;
   std::string icon;

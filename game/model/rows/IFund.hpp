@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "fund".
 struct IFund {
+  static constexpr const char* TABLE = "fund";
+
   std::int32_t id = 0;
   std::int32_t grow_type = 0;
   std::int32_t conditon = 0;

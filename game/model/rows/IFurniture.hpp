@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "furniture".
 struct IFurniture {
+  static constexpr const char* TABLE = "furniture";
+
   std::int32_t id = 0;
   std::string name;
   std::int32_t type = 0;

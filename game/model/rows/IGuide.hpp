@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "guide".
 struct IGuide {
+  static constexpr const char* TABLE = "guide";
+
   std::int32_t id = 0;
   std::string icon;
   std::string name;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "item".
 struct IItem {
+  static constexpr const char* TABLE = "item";
+
   std::int32_t id = 0;
   std::string name;
   std::string icon;

@@ -6,6 +6,8 @@ namespace Model {
 
 /// The texts. The global "tab_language" fills all of "language…"; a single row only `key` and `value`.
 struct ILanguage {
+  static constexpr const char* TABLE = "language";
+
   std::int32_t key = 0;
   std::string value;
   std::string language101;

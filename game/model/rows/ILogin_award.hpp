@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "login_award".
 struct ILogin_award {
+  static constexpr const char* TABLE = "login_award";
+
   std::int32_t id = 0;
   std::vector<std::int32_t> award;
   std::string desc;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "mail".
 struct IMail {
+  static constexpr const char* TABLE = "mail";
+
   std::int32_t id = 0;
   std::string from;
   std::string title;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "main_task".
 struct IMainTask {
+  static constexpr const char* TABLE = "main_task";
+
   std::int32_t id = 0;
   std::string desc;
   std::int32_t condition = 0;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "main_chapter".
 struct IMain_chapter {
+  static constexpr const char* TABLE = "main_chapter";
+
   std::int32_t chap_id = 0;
   std::string chap_name;
   std::string map;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "map".
 struct IMap {
+  static constexpr const char* TABLE = "map";
+
   std::int32_t map_id = 0;
   std::string background;
   std::string background_prefab;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "monster".
 struct IMonster {
+  static constexpr const char* TABLE = "monster";
+
   std::int32_t monster_id = 0;
   std::string monster_name;
   std::vector<std::string> monster_group;

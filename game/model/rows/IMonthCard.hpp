@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "month_card".
 struct IMonthCard {
+  static constexpr const char* TABLE = "month_card";
+
   std::int32_t id = 0;
   std::string icon;
   std::string name;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "npc".
 struct INPC {
+  static constexpr const char* TABLE = "npc";
+
   std::int32_t id = 0;
   std::int32_t type = 0;
   std::string prefab;

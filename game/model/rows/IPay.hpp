@@ -6,6 +6,8 @@ namespace Model {
 
 /// A row of the table "pay".
 struct IPay {
+  static constexpr const char* TABLE = "pay";
+
   std::int32_t id = 0;
   std::string name;
   std::int32_t pay_type = 0;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "pay_activity".
 struct IPayActivity {
+  static constexpr const char* TABLE = "pay_activity";
+
   std::int32_t id = 0;
   std::int32_t act_type = 0;
   std::int32_t condition = 0;

@@ -6,6 +6,8 @@ namespace Model {
 
 /// A row of the table "redeem_code".
 struct IRedeemCode {
+  static constexpr const char* TABLE = "redeem_code";
+
   std::int32_t id = 0;
   std::string code;
   std::int32_t code_type = 0;

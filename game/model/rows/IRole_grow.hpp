@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "role_grow".
 struct IRole_grow {
+  static constexpr const char* TABLE = "role_grow";
+
   std::int32_t level = 0;
   std::int32_t map_id = 0;
   std::vector<std::vector<std::int32_t>> border;

@@ -6,6 +6,8 @@ namespace Model {
 
 /// A row of the table "shop".
 struct IShop {
+  static constexpr const char* TABLE = "shop";
+
   std::int32_t id = 0;
   std::int32_t shop_type = 0;
   std::int32_t buy_limit = 0;

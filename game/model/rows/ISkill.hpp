@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "skill".
 struct ISkill {
+  static constexpr const char* TABLE = "skill";
+
   std::int32_t id = 0;
   std::string name;
   std::string skill_icon;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "story".
 struct IStory {
+  static constexpr const char* TABLE = "story";
+
   std::int32_t id = 0;
   std::string name;
   std::vector<std::int32_t> parts;

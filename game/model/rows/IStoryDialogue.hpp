@@ -6,6 +6,8 @@ namespace Model {
 
 /// A row of the table "story_dialogue".
 struct IStoryDialogue {
+  static constexpr const char* TABLE = "story_dialogue";
+
   std::int32_t id = 0;
   std::string name;
   std::string content;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "story_part".
 struct IStoryPart {
+  static constexpr const char* TABLE = "story_part";
+
   std::int32_t id = 0;
   std::string background;
   std::int32_t enter_effect = 0;

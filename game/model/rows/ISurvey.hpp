@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "survey".
 struct ISurvey {
+  static constexpr const char* TABLE = "survey";
+
   std::int32_t id = 0;
   std::string question;
   std::int32_t q_type = 0;

@@ -7,6 +7,8 @@ namespace Model {
 
 /// A row of the table "talent_tree".
 struct ITalent_tree {
+  static constexpr const char* TABLE = "talent_tree";
+
   std::int32_t id = 0;
   std::string name;
   std::string icon;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Delegate.hpp"
 
-#include "game/model/CardData.hpp"
+#include "game/partners/cards/CardData.hpp"
 #include "game/ui/InfoBase.hpp"
 
 namespace Engine {

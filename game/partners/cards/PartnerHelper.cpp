@@ -30,7 +30,7 @@ Values PartnerHelper::GetCardAttributtion(Engine::Lua& luaEnv, std::int32_t card
 bool PartnerHelper::CheckVimMax(Engine::Lua& luaEnv) {
   HOTFIX_RETURN(bool, luaEnv);
   const auto& player = PlayerKernalData::GetInstance();
-  const auto growth = luaEnv.Row<Model::IRole_grow>(Global::SysDefine::TAB_ROLE_GROW, player.Level);
+  const auto growth = luaEnv.Row<Model::IRole_grow>(player.Level);
   return growth && player.Vim >= growth->vim;
 }
 
@@ -39,7 +39,7 @@ bool PartnerHelper::CheckHasUnreadStory(Engine::Lua& luaEnv, std::int32_t cardId
   constexpr std::int32_t notWritten = 9999;
   const auto& player = PlayerKernalData::GetInstance();
   const auto* favour = player.DicCardFavors.Find(cardId);
-  const auto card = favour ? luaEnv.Row<Model::ICard>(Global::SysDefine::TAB_CARD, cardId) : nullptr;
+  const auto card = favour ? luaEnv.Row<Model::ICard>(cardId) : nullptr;
   return card && std::ranges::any_of(card->favor_stroy, [&](const auto& story) {
            return story.size() > 1 && *favour >= story[0] && story[1] != notWritten &&
                   !player.StoryMap.contains(story[1]);

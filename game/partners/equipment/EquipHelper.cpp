@@ -12,10 +12,7 @@
 #include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/EquipData.hpp"
-#include "game/model/EquipRefiningData.hpp"
 #include "game/model/PlayerKernalData.hpp"
-#include "game/model/RefiningData.hpp"
 #include "game/model/rows/IAttribution.hpp"
 #include "game/model/rows/ICostIncrease.hpp"
 #include "game/model/rows/IEquip.hpp"
@@ -24,6 +21,9 @@
 #include "game/model/rows/IEquipStar.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
+#include "game/partners/equipment/EquipData.hpp"
+#include "game/partners/equipment/EquipRefiningData.hpp"
+#include "game/partners/equipment/RefiningData.hpp"
 
 namespace Control {
 
@@ -63,7 +63,7 @@ std::int32_t EquipHelper::CalculateEquipSorce(const Model::IEquip& equip,
   HOTFIX_RETURN(std::int32_t, equip, star, enhance, refinings, lua);
   std::int32_t score = 0;
   for (const auto& [id, value] : GetEquipAttribution(equip, star, enhance, refinings, lua)) {
-    const auto attribution = lua.Row<Model::IAttribution>(SysDefine::TAB_ATTRIBUTION, id);
+    const auto attribution = lua.Row<Model::IAttribution>(id);
     if (!attribution) continue;
     const auto points = static_cast<float>(std::int64_t{value} * attribution->score);
     score += Engine::ToInt(std::floor(points / 10000));
@@ -95,7 +95,7 @@ EquipHelper::Refinings EquipHelper::MakeRefiningList(const std::vector<Model::Re
   HOTFIX_RETURN(Refinings, lines, lua);
   Refinings made;
   for (const auto& [id, index] : lines)
-    if (auto row = lua.Row<Model::IEquipRefining>(SysDefine::TAB_EQUIP_REFINING, id))
+    if (auto row = lua.Row<Model::IEquipRefining>(id))
       made.push_back(std::make_shared<Model::EquipRefiningData>(std::move(row), index - 1));
   return made;
 }
@@ -109,7 +109,7 @@ std::shared_ptr<Model::IEquipStar> EquipHelper::GetStar(std::int32_t equipId, st
 
 std::shared_ptr<Model::IEquipEnhance> EquipHelper::GetEnhance(Engine::Lua& lua, std::int32_t level) {
   HOTFIX_RETURN(std::shared_ptr<Model::IEquipEnhance>, lua, level);
-  return level > 0 ? lua.Row<Model::IEquipEnhance>(SysDefine::TAB_EQUIP_ENHANCE, level) : nullptr;
+  return level > 0 ? lua.Row<Model::IEquipEnhance>(level) : nullptr;
 }
 
 std::string EquipHelper::GetRefiningFormat(int attrValueIndex, const std::string& text) {
@@ -158,15 +158,12 @@ bool EquipHelper::CheckEquipRefining(Engine::Lua& lua, const Model::EquipData& e
     const auto& prices = lua.Names("cost_increaseIds");
     const auto last = static_cast<std::int32_t>(prices.size());
     if (last == 0) return false;
-    const auto price = equip.refiningCount < last ? lua.Row<Model::ICostIncrease>(
-                                                        SysDefine::TAB_COST_INCREASE, equip.refiningCount + 1)
+    const auto price = equip.refiningCount < last ? lua.Row<Model::ICostIncrease>(equip.refiningCount + 1)
                                                   : lua.Row<Model::ICostIncrease>(prices.back());
     if (!price || !CostHelper::CanPay(price->cost)) return false;
   }
   if (refiningLockValue < 1) return true;
-  const auto& names = lua.NameMap("itemConstIds");
-  const auto lock = names.find(SysDefine::CONST_REFINING_LOCK);
-  const auto item = lock == names.end() ? nullptr : lua.Row<Model::IItem>(lock->second);
+  const auto item = lua.NamedRow<Model::IItem>(SysDefine::CONST_REFINING_LOCK);
   return item && SysHelper::GetAppointPropNum(item->id) >= refiningLockValue;
 }
 

@@ -38,7 +38,7 @@ bool TalentHelper::CheckGroupUpgradeTalent(Engine::Lua& luaEnv, const Levels& le
   if (!std::ranges::count(owned, owners->value[index], &Model::CardShopJob::cardId)) return false;
   std::vector nodes{roots->value[index]};
   for (std::size_t next = 0; next < nodes.size(); ++next) {
-    const auto node = luaEnv.Row<Model::ITalent_tree>(Global::SysDefine::TAB_TALENT_TREE, nodes[next]);
+    const auto node = luaEnv.Row<Model::ITalent_tree>(nodes[next]);
     if (!node) continue;
     if (CheckUpgradeTalent(luaEnv, levels, *node)) return true;
     nodes.insert(nodes.end(), node->next_node.begin(), node->next_node.end());

@@ -6,8 +6,10 @@
 #include "engine/script/Lua.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
-#include "game/network/Replies.hpp"
 #include "game/restaurant/sim/WorldWindow.hpp"
 
 namespace Control {
@@ -42,7 +44,7 @@ void BuildingArenaController::Destroyed() {
 std::int32_t BuildingArenaController::NextRole() {
   HOTFIX_RETURN(std::int32_t, this);
   if (cardList.empty())
-    for (const auto& card : Network::Player().OwnedCards())
+    for (const auto& card : Model::Player().OwnedCards())
       cardList.insert(cardList.begin() + SysHelper::GetRandomNext(0, static_cast<int>(cardList.size()) + 1),
                       card.cardId);
   if (cardList.empty()) return 0;
@@ -53,7 +55,7 @@ std::int32_t BuildingArenaController::NextRole() {
 
 Engine::Ref<Engine::Node> BuildingArenaController::CreateRole(std::int32_t cardId) {
   HOTFIX_RETURN(Engine::Ref<Engine::Node>, this, cardId);
-  const auto card = Network::Config().Row<Model::ICard>(Global::SysDefine::TAB_CARD, cardId);
+  const auto card = Model::Row<Model::ICard>(cardId);
   const auto role =
       card ? WorldWindow::AddFigure(*GetNode().Parent(), card->prefab, buildingMapBG->sortingOrder + 1)
            : nullptr;

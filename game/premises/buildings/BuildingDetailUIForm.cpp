@@ -14,6 +14,8 @@
 #include "game/kitchen/staff/ManageHelper.hpp"
 #include "game/kitchen/staff/Posts.hpp"
 #include "game/model/ItemData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IBuilding.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -26,8 +28,8 @@ namespace View {
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::BuildingState;
-using Network::Config;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 using Network::Requests;
 
 void BuildingDetailUIForm::Wake() {
@@ -106,9 +108,9 @@ void BuildingDetailUIForm::OnClickSet() {
   for (const auto& card : Player().OwnedCards()) cards.push_back(card.cardId);
   std::ranges::sort(cards, {}, [&](std::int32_t id) { return std::pair(work.contains(id), id); });
   for (const auto id : cards) {
-    auto row = Config().Row<Model::ICard>(SysDefine::TAB_CARD, id);
+    auto row = Row<Model::ICard>(id);
     if (!row) continue;
-    auto& cell = infoCardList.Add(cardModule, settingCardRoot);
+    auto& cell = infoCardList.Add();
     cell.RestInfo();
     cell.selectOffCallBack = nullptr;
     cell.selectToggle->SetOn(false);
@@ -159,7 +161,7 @@ void BuildingDetailUIForm::OnClickUseItem() {
   useItemPanel->SetActive(true);
   itemInfoList.Clear();
   for (const auto& item : SysDefine::buildingSpeedUpList) {
-    auto& cell = itemInfoList.Add(itemModule, itemRoot);
+    auto& cell = itemInfoList.Add();
     cell.Load(std::make_shared<Model::ItemData>(item, SysHelper::GetAppointPropNum(item->id)));
     cell.SetToggleGroup(itemToggleGroup);
     cell.selectToggele->SetOn(false);
@@ -181,8 +183,8 @@ void BuildingDetailUIForm::OnMsgAccelerateBuild(const std::string& message) {
   HOTFIX(this, message);
   const auto request = Requests::Answered<Network::C2S_AccelerateBuild>();
   if (!Network::ReadOrTip<Network::S2C_AccelerateBuild>(message) || !request) return;
-  const auto item = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, request->itemId);
-  const auto row = Config().Row<Model::IBuilding>(SysDefine::TAB_BUILDING, request->id);
+  const auto item = Row<Model::IItem>(request->itemId);
+  const auto row = Row<Model::IBuilding>(request->id);
   const auto* building = row ? Player().buildInfoMap.Find(row->type) : nullptr;
   if (!item || !building) return;
   SysHelper::SetAppointPropNum(item->id, -1);

@@ -36,8 +36,8 @@ class BuildingDetailUIForm : public UIFW::BaseUIForm {
 
   std::shared_ptr<Model::BuildingData> currentBuildingData;
   Engine::RoutineHandle tick;
-  UIFW::RowList<InfoCard> infoCardList;
-  UIFW::RowList<InfoItem> itemInfoList;
+  UIFW::RowList<InfoCard> infoCardList{cardModule, settingCardRoot};
+  UIFW::RowList<InfoItem> itemInfoList{itemModule, itemRoot};
 
   Bound<InfoBuilding> infoBuilding;
   Bound<> settingPanel, settingCardRoot, cardModule, useItemPanel, itemRoot, itemModule, upgradeMaxBtn;

@@ -6,13 +6,13 @@
 #include "engine/script/Lua.hpp"
 
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/BuildingData.hpp"
-#include "game/model/CardData.hpp"
 #include "game/model/ItemData.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IBuilding.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
+#include "game/partners/cards/CardData.hpp"
+#include "game/premises/buildings/BuildingData.hpp"
 
 namespace Control {
 
@@ -27,8 +27,7 @@ std::vector<std::shared_ptr<Model::ItemData>> Items(Engine::Lua& lua,
   std::vector<std::shared_ptr<Model::ItemData>> items;
   for (const auto& pair : pairs)
     if (pair.size() >= 2)
-      items.push_back(
-          std::make_shared<Model::ItemData>(lua.Row<Model::IItem>(SysDefine::TAB_ITEM, pair[0]), pair[1]));
+      items.push_back(std::make_shared<Model::ItemData>(lua.Row<Model::IItem>(pair[0]), pair[1]));
   return items;
 }
 
@@ -55,7 +54,7 @@ std::shared_ptr<BuildingData> BuildingHelper::CreateBuildingData(Engine::Lua& lu
   } else {
     const auto now = Model::PlayerKernalData::GetInstance().Timestamp();
     building->completeTime = completeTime;
-    if (auto worker = lua.Row<Model::ICard>(SysDefine::TAB_CARD, cardId))  // else newer than this version
+    if (auto worker = lua.Row<Model::ICard>(cardId))  // else newer than this version
       building->card = std::make_shared<Model::CardData>(std::move(worker));
     building->state = now < completeTime ? BuildingState::InWork : BuildingState::Finish;
   }
@@ -72,7 +71,7 @@ std::shared_ptr<BuildingData> BuildingHelper::CreateBuildingData(Engine::Lua& lu
                                                                  std::int32_t completeTime,
                                                                  std::int32_t cardId) {
   HOTFIX_RETURN(Building, lua, id, completeTime, cardId);
-  const auto row = lua.Row<Model::IBuilding>(SysDefine::TAB_BUILDING, id);
+  const auto row = lua.Row<Model::IBuilding>(id);
   return row ? CreateBuildingData(lua, row, completeTime, cardId, false) : nullptr;
 }
 

@@ -10,15 +10,17 @@
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/CardData.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/model/ItemData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IBuilding.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
-#include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Premises.hpp"
+#include "game/partners/cards/CardData.hpp"
 #include "game/premises/buildings/BuildingArenaController.hpp"
 #include "game/premises/buildings/BuildingComp.hpp"
 
@@ -27,15 +29,16 @@ namespace View {
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::BuildingState;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 
 void BuildingUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::Normal);
   const auto cost = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_BUILDING_UNLOCK_COST);
   if (cost && cost->value.size() >= 2)
-    unlockCostInfo->Load(std::make_shared<Model::ItemData>(
-        Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, cost->value[0]), cost->value[1]));
+    unlockCostInfo->Load(
+        std::make_shared<Model::ItemData>(Row<Model::IItem>(cost->value[0]), cost->value[1]));
   UIFW::UIHelps::MoveByNotch(oneKeyBtn->GetNode());
   // What the server has accepted counts, whatever is on screen by then.
   whileAlive.Hear<Network::S2C_CompleteProduction>({this, &BuildingUIForm::OnMsgCompleteProduction});
@@ -92,7 +95,7 @@ void BuildingUIForm::AddInfo(const Building& building) {
   if (building->state == BuildingState::InWork) SetBuildingCard(*building);
   comp->SetPicture(building->staticData->pic);
   comp->SetLockPic(building->state == BuildingState::Lock);
-  auto& info = buildingInfoList.Add(buildingModule, infoRoot);
+  auto& info = buildingInfoList.Add();
   info.GetNode().SetWorldPosition(comp->GetUIPos());
   info.Load(building);
   info.clickCallback = [this, &info] { OnClickBuilding(info); };

@@ -58,7 +58,7 @@ class BuildingUIForm : public UIFW::BaseUIForm {
   Model::IdMap<Engine::Ref<Control::BuildingComp>> buildCompMap;  // by type
   Control::WorldWindow world;
   Engine::Ref<Engine::SpriteRenderer> buildingMapBG;
-  UIFW::RowList<InfoBuilding> buildingInfoList;
+  UIFW::RowList<InfoBuilding> buildingInfoList{buildingModule, infoRoot};
   std::deque<std::pair<Building, std::int32_t>> oneKeySetBuildingQueue;  // with the partner for each
 
   Bound<> buildingModule, infoRoot;

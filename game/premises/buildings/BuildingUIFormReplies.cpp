@@ -4,11 +4,14 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
+#include "game/commerce/popups/RewardHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/staff/ManageHelper.hpp"
-#include "game/model/CardData.hpp"
 #include "game/model/ItemData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IBuilding.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -16,6 +19,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Premises.hpp"
+#include "game/partners/cards/CardData.hpp"
 #include "game/premises/buildings/BuildingComp.hpp"
 #include "game/premises/buildings/BuildingUIForm.hpp"
 
@@ -24,8 +28,8 @@ namespace View {
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::BuildingState;
-using Network::Config;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 using Network::Requests;
 
 // The quarter opens.
@@ -33,8 +37,9 @@ using Network::Requests;
 void BuildingUIForm::OnClickUnlock() {
   HOTFIX(this);
   const auto& cost = unlockCostInfo->data;
-  if (cost && cost->staticData && SysHelper::GetAppointPropNum(cost->staticData->id) < cost->itemValue)
-    return UIFW::UIHelps::GotoGetStuffPathUIForm(this, cost->staticData->id);
+  if (cost && cost->staticData &&
+      !Control::CostHelper::CheckCost(this, cost->staticData->id, cost->itemValue))
+    return;
   Requests::SendOnce(Network::C2S_UnlockBuilding{Player().Pid});
 }
 
@@ -54,14 +59,12 @@ void BuildingUIForm::OnMsgCompleteProduction(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Network::ReadOrTip<Network::S2C_CompleteProduction>(message);
   const auto request = Requests::Answered<Network::C2S_CompleteProduction>();
-  const auto row = request ? Config().Row<Model::IBuilding>(SysDefine::TAB_BUILDING, request->id) : nullptr;
+  const auto row = request ? Row<Model::IBuilding>(request->id) : nullptr;
   const auto* building = row ? Player().buildInfoMap.Find(row->type) : nullptr;
   if (!reply || !building) return;
   std::vector<std::vector<std::int64_t>> rewards;
   for (const auto& reward : reply->rewards) rewards.push_back({reward.id, reward.value});
-  SysHelper::SetAppointPropNum(rewards);
-  Global::BlackBoard::Instance().itemRewards = rewards;
-  OpenUIForm(SysDefine::UI_PREFABS_ITEM_GAIN_UIFORM);
+  Control::RewardHelper::Grant(rewards);
   (*building)->state = BuildingState::NotSet;
   (*building)->card = nullptr;
   (*building)->completeTime = 0;
@@ -85,7 +88,7 @@ void BuildingUIForm::OnClickOneKey() {
   auto next = idle.begin();
   for (const auto& card : Player().OwnedCards()) {
     if (next == idle.end() || card.cardId == -1) break;
-    if (!work.contains(card.cardId) && Config().Row<Model::ICard>(SysDefine::TAB_CARD, card.cardId))
+    if (!work.contains(card.cardId) && Row<Model::ICard>(card.cardId))
       oneKeySetBuildingQueue.emplace_back(*next++, card.cardId);
   }
   if (oneKeySetBuildingQueue.empty()) return SysHelper::Tips(SysHelper::GetLanguage()->language4719);
@@ -116,9 +119,9 @@ void BuildingUIForm::OnMsgSetBuildingCard(const std::string& message) {
   HOTFIX(this, message);
   const auto request = Requests::Answered<Network::C2S_SetBuildingCard>();
   const auto reply = Network::ReadOrTip<Network::S2C_SetBuildingCard>(message);
-  const auto row = request ? Config().Row<Model::IBuilding>(SysDefine::TAB_BUILDING, request->id) : nullptr;
+  const auto row = request ? Row<Model::IBuilding>(request->id) : nullptr;
   const auto* building = row ? Player().buildInfoMap.Find(row->type) : nullptr;
-  const auto card = request ? Config().Row<Model::ICard>(SysDefine::TAB_CARD, request->cardId) : nullptr;
+  const auto card = request ? Row<Model::ICard>(request->cardId) : nullptr;
   const bool isOneKey = Requests::IsAnswerTo(*this);
   if (!reply || !building || !card) return isOneKey ? FinishOneKey() : void();
   (*building)->card = std::make_shared<Model::CardData>(Model::CardData{.staticData = card});

@@ -7,10 +7,12 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/CardData.hpp"
 #include "game/model/ItemData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IBuilding.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -18,6 +20,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Premises.hpp"
+#include "game/partners/cards/CardData.hpp"
 #include "game/premises/buildings/BuildingHelper.hpp"
 
 namespace View {
@@ -26,8 +29,9 @@ using Control::BuildingHelper;
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::BuildingState;
-using Network::Config;
-using Network::Player;
+using Model::Config;
+using Model::Player;
+using Model::Row;
 
 void BuildingUpgradeUIForm::Wake() {
   HOTFIX(this);
@@ -58,7 +62,7 @@ void BuildingUpgradeUIForm::UpdateUI() {
     nextBuilding->Load(next);
   }
   costInfoList.Clear();
-  for (const auto& cost : next->costList) costInfoList.Add(itemModule, costItemRoot).Load(cost);
+  for (const auto& cost : next->costList) costInfoList.Add().Show(cost->staticData->id, cost->itemValue);
 }
 
 void BuildingUpgradeUIForm::OnClickUpgrade() {
@@ -69,8 +73,7 @@ void BuildingUpgradeUIForm::OnClickUpgrade() {
   if (Player().Level < next->staticData->condition)
     return SysHelper::Tips(SysHelper::GetLanguage()->language4707);
   for (const auto& cost : next->costList)
-    if (SysHelper::GetAppointPropNum(cost->staticData->id) < cost->itemValue)
-      return UIFW::UIHelps::GotoGetStuffPathUIForm(this, cost->staticData->id);
+    if (!Control::CostHelper::CheckCost(this, cost->staticData->id, cost->itemValue)) return;
   Network::Requests::SendOnce(Network::C2S_BuildingLvUp{Player().Pid, currentBuildingData->staticData->id});
 }
 
@@ -78,7 +81,7 @@ void BuildingUpgradeUIForm::OnMsgBuildingLvUp(const std::string& message) {
   HOTFIX(this, message);
   const auto request = Network::Requests::Answered<Network::C2S_BuildingLvUp>();
   if (!Network::ReadOrTip<Network::S2C_BuildingLvUp>(message) || !request) return;
-  const auto row = Config().Row<Model::IBuilding>(SysDefine::TAB_BUILDING, request->id);
+  const auto row = Row<Model::IBuilding>(request->id);
   const auto* found = row ? Player().buildInfoMap.Find(row->type) : nullptr;
   if (!found || !(*found)->nextLevelData) return;
   const auto old = *found;

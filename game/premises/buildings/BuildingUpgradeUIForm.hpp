@@ -1,5 +1,5 @@
 #pragma once
-#include "game/commerce/items/InfoItem.hpp"
+#include "game/commerce/items/InfoCost.hpp"
 #include "game/premises/buildings/InfoBuilding.hpp"
 #include "game/ui/BaseUIForm.hpp"
 
@@ -17,7 +17,7 @@ class BuildingUpgradeUIForm : public UIFW::BaseUIForm {
   void OnMsgBuildingLvUp(const std::string& message);
 
   std::shared_ptr<Model::BuildingData> currentBuildingData;
-  UIFW::RowList<InfoItem> costInfoList;
+  UIFW::RowList<InfoCost> costInfoList{itemModule, costItemRoot};
   Bound<InfoBuilding> infoBuilding, lockBuilding, currentBuilding, nextBuilding;
   Bound<> lockBlock, upgradeBlock, costItemRoot, itemModule;
   Bound<Engine::Label> upgradeText{"UpgradeBtn/Text"};

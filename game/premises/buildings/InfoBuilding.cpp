@@ -10,10 +10,13 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/commerce/items/InfoItem.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/model/ItemData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IBuilding.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/network/Replies.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/partners/cards/InfoCard.hpp"
 
 namespace View {
@@ -61,8 +64,8 @@ void InfoBuilding::ShowRewards(UIFW::RowList<InfoItem>& rows, const Engine::Ref<
   if (!list || !rewardModule) return;
   rows.Clear();
   for (const auto& pair : pairs)
-    if (auto item = pair.size() < 2 ? nullptr : Network::Config().Row<Model::IItem>("item", pair[0]))
-      rows.Add(rewardModule, list).Load(std::make_shared<Model::ItemData>(std::move(item), pair[1]));
+    if (auto item = pair.size() < 2 ? nullptr : Model::Row<Model::IItem>(pair[0]))
+      rows.Add().Load(std::make_shared<Model::ItemData>(std::move(item), pair[1]));
 }
 
 void InfoBuilding::UpdateUI() {
@@ -77,7 +80,7 @@ void InfoBuilding::UpdateUI() {
   show(lockRoot, BuildingState::Lock);
   if (data->state != BuildingState::InWork) return;
   if (infoCard && data->card && infoCard->data != data->card) infoCard->Load(data->card);
-  Write(remainText, Clock(std::max(data->completeTime - Network::Player().Timestamp(), 0)));
+  Write(remainText, Clock(std::max(data->completeTime - Model::Player().Timestamp(), 0)));
 }
 
 void InfoBuilding::OnClick() {

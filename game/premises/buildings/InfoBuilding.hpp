@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Delegate.hpp"
 
-#include "game/model/BuildingData.hpp"
+#include "game/premises/buildings/BuildingData.hpp"
 #include "game/ui/InfoBase.hpp"
 #include "game/ui/RowList.hpp"
 
@@ -42,7 +42,7 @@ class InfoBuilding : public UIFW::InfoBase<Model::BuildingData> {
   Bound<Engine::Button> lockBtn{this, &InfoBuilding::OnClick, Optional};
   Bound<> rewardModule{Optional}, rewardTitle{Optional}, rewardRoot{Optional}, randomTitle{Optional},
       randomRoot{Optional};
-  UIFW::RowList<InfoItem> rewards, randomRewards;
+  UIFW::RowList<InfoItem> rewards{rewardModule, rewardRoot}, randomRewards{rewardModule, randomRoot};
 };
 
 }  // namespace View

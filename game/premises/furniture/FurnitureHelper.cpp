@@ -9,10 +9,10 @@
 
 #include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/ItemFurnitureType.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IRole_grow.hpp"
+#include "game/premises/furniture/ItemFurnitureType.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
 namespace Control {
@@ -60,7 +60,7 @@ bool IsOwned(const Model::PosToFurniture* place, std::int32_t id) {
 
 bool FurnitureHelper::CheckBuyFurniture(Engine::Lua& luaEnv, std::int32_t furnitureId, std::int32_t index) {
   HOTFIX_RETURN(bool, luaEnv, furnitureId, index);
-  const auto item = luaEnv.Row<Model::IItem>(SysDefine::TAB_ITEM + std::to_string(furnitureId));
+  const auto item = luaEnv.Row<Model::IItem>(furnitureId);
   const auto at = static_cast<std::size_t>(index);
   if (!item || at >= item->beauty_limit.size() || at >= item->price.size()) return false;
   if (PlayerKernalData::GetInstance().comfort < item->beauty_limit[at]) return false;

@@ -15,8 +15,9 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/ItemData.hpp"
-#include "game/model/ItemFurnitureGroupData.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/PosToFurniture.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFurniture.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IRole_grow.hpp"
@@ -24,6 +25,7 @@
 #include "game/network/Requests.hpp"
 #include "game/network/records/Premises.hpp"
 #include "game/premises/furniture/FurnitureHelper.hpp"
+#include "game/premises/furniture/ItemFurnitureGroupData.hpp"
 #include "game/premises/furniture/MapFurnitureController.hpp"
 #include "game/restaurant/sim/AIManager.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
@@ -34,8 +36,8 @@ using Control::FurnitureHelper;
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::ItemFurnitureState;
-using Network::Config;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 using Network::Requests;
 
 void FurniturePopUIForm::Wake() {
@@ -88,9 +90,7 @@ void FurniturePopUIForm::Buy() {
   HOTFIX(this);
   const auto& row = *selectFurniture->data->staticData;
   const auto place = selectFurniture->data->groupData.lock()->groupIndex;
-  for (const auto& part : row.price.at(static_cast<std::size_t>(place)))
-    if (!part.empty() && !Control::CostHelper::CanPay(part))
-      return UIFW::UIHelps::GotoGetStuffPathUIForm(this, part[0]);
+  if (!Control::CostHelper::CheckCosts(this, row.price.at(static_cast<std::size_t>(place)))) return;
   Requests::SendOnce(Network::C2S_BuyFurniture{Player().Pid, SysDefine::currShopPid, place + 1, row.id});
 }
 
@@ -119,7 +119,7 @@ void FurniturePopUIForm::OnMsgBuyFurniture(const std::string& message) {
   const auto reply = Network::Read<Network::S2C_BuyFurniture>(message);
   const auto request = Requests::Answered<Network::C2S_BuyFurniture>();
   if (!Network::Succeeded(reply) || !request) return Global::Debugger::Log("购买失败");
-  const auto furniture = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, request->FurniturId);
+  const auto furniture = Row<Model::IItem>(request->FurniturId);
   const auto shopId = reply->ShopPid;
   const auto mapPos = PlaceOf(shopId, *furniture, request->FloorNumber);
 
@@ -166,7 +166,7 @@ void FurniturePopUIForm::OnMsgUseFurniture(const std::string& message) {
   const auto reply = Network::ReadOrTip<Network::S2C_UseFurniture>(message);
   const auto request = Requests::Answered<Network::C2S_UseFurniture>();
   if (!reply || !request) return UpdateUI();  // what was bought can still be put up
-  const auto furniture = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, request->FurniturID);
+  const auto furniture = Row<Model::IItem>(request->FurniturID);
   const auto mapPos = PlaceOf(reply->ShopPid, *furniture, request->FloorNumber);
   auto& place = Player().dicUserFurniture[reply->ShopPid][mapPos];
   const bool wasEmpty = std::exchange(place.usingFurni, furniture->id) == 0;
@@ -192,7 +192,7 @@ void FurniturePopUIForm::ShowOnMap(std::int32_t shopId, const std::string& mapPo
   if (FurnitureHelper::CheckIsSpecial(furniture->sub_type))
     return shop.mapFurnitureController->SwitchMapFurniture(*shop.role_Grow, *furniture);
   const auto* slot = shop.dicPosToFurnitureOrder.Find(mapPos);
-  const auto row = slot ? Config().Row<Model::IFurniture>(SysDefine::TAB_FURNITURE + *slot) : nullptr;
+  const auto row = slot ? Row<Model::IFurniture>(SysDefine::TAB_FURNITURE + *slot) : nullptr;
   if (!row) return;
   const auto display =
       std::dynamic_pointer_cast<Engine::Prefab>(AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetObj(

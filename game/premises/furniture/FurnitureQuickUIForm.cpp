@@ -10,9 +10,10 @@
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/model/ItemData.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/network/Replies.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/premises/furniture/FurnitureComp.hpp"
 
 namespace View {

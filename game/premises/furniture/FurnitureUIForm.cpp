@@ -14,10 +14,12 @@
 
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/model/ItemData.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/PosToFurniture.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/network/Replies.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
 namespace View {
@@ -27,7 +29,7 @@ using Global::SysDefine;
 using Global::SysHelper;
 using Model::ItemFurnitureState;
 using Model::ItemFurnitureType;
-using Network::Player;
+using Model::Player;
 
 void FurnitureUIForm::Wake() {
   HOTFIX(this);
@@ -56,7 +58,7 @@ void FurnitureUIForm::Opened() {
     UpdateGroup(*group, growth);
     if (!best || Beats(*group, *best)) best = group.get();
     if (!asked && !wanted.empty() && group->mapPos == wanted) asked = group.get();
-    infoList.Add(module, root).Load(group);
+    infoList.Add().Load(group);
   }
   const auto& rows = infoList.rows;
   const auto* target = asked ? asked : best;

@@ -60,7 +60,7 @@ class FurnitureUIForm : public UIFW::BaseUIForm {
 
   std::vector<Group> itemFurnitureGroups;   // as they are listed
   Model::IdMap<std::int32_t> unlockLevels;  // by item
-  UIFW::RowList<InfoItemFurnitureGroup> infoList;
+  UIFW::RowList<InfoItemFurnitureGroup> infoList{module, root};
 
   Bound<> module, root{"VerticalScroll/Root"};
   Bound<Engine::ScrollView> verticalScroll;

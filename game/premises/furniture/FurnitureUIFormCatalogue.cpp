@@ -6,14 +6,14 @@
 #include "engine/script/Lua.hpp"
 
 #include "game/model/ItemData.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/network/Replies.hpp"
 #include "game/premises/furniture/FurnitureUIForm.hpp"
 
 namespace View {
 
+using Model::Config;
 using Model::ItemFurnitureType;
-using Network::Config;
 
 namespace {
 
@@ -26,8 +26,7 @@ constexpr std::array kinds{
 
 std::shared_ptr<Model::ItemData> Cost(const std::vector<std::vector<std::int32_t>>& price, std::size_t part) {
   if (part >= price.size() || price[part].size() < 2) return nullptr;
-  return std::make_shared<Model::ItemData>(Config().Row<Model::IItem>("item", price[part][0]),
-                                           price[part][1]);
+  return std::make_shared<Model::ItemData>(Model::Row<Model::IItem>(price[part][0]), price[part][1]);
 }
 
 }  // namespace
@@ -82,7 +81,7 @@ void FurnitureUIForm::BuildGroups() {
   std::shared_ptr<Model::IRole_grow> last;
   std::int32_t level = 0;
   for (const auto& name : Config().Names("role_growIds")) {
-    const auto growth = Config().Row<Model::IRole_grow>(name);
+    const auto growth = Model::Row<Model::IRole_grow>(name);
     ++level;
     if (!growth) continue;
     last = growth;
@@ -106,7 +105,7 @@ void FurnitureUIForm::AddGroup(const Model::IRole_grow& growth, ItemFurnitureTyp
   group->type = type;
   group->groupIndex = index;
   for (const auto id : Candidates(growth, type)) {
-    const auto row = Config().Row<Model::IItem>("item", id);
+    const auto row = Model::Row<Model::IItem>(id);
     const auto place = static_cast<std::size_t>(index);
     if (!row || place >= row->price.size()) continue;  // not made for this place
     const auto furniture = std::make_shared<Model::ItemFurnitureData>();

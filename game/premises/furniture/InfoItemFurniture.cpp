@@ -8,10 +8,12 @@
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/ItemData.hpp"
-#include "game/model/ItemFurnitureGroupData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/network/Replies.hpp"
 #include "game/premises/furniture/FurnitureHelper.hpp"
+#include "game/premises/furniture/ItemFurnitureGroupData.hpp"
 
 namespace View {
 
@@ -50,10 +52,10 @@ void InfoItemFurniture::UpdateUI() {
   showButton(purchasedObj, data->state == ItemFurnitureState::Purchased);
   showButton(inUseObj, data->state == ItemFurnitureState::InUse);
   show(redDot, isForSale && group &&
-                   Control::FurnitureHelper::CheckBuyFurniture(Network::Config(), data->staticData->id,
+                   Control::FurnitureHelper::CheckBuyFurniture(Model::Config(), data->staticData->id,
                                                                group->groupIndex));
   show(selected, data->selected);
-  show(limitRoot, isForSale && Network::Player().comfort < data->comfortLimit);
+  show(limitRoot, isForSale && Model::Player().comfort < data->comfortLimit);
 }
 
 void InfoItemFurniture::Fade(float value, float fromValue, float time) {

@@ -2,7 +2,7 @@
 #include "engine/animation/Tween.hpp"
 
 #include "game/commerce/items/InfoItem.hpp"
-#include "game/model/ItemFurnitureData.hpp"
+#include "game/premises/furniture/ItemFurnitureData.hpp"
 #include "game/ui/InfoBase.hpp"
 
 namespace View {

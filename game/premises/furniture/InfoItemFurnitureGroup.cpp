@@ -8,7 +8,8 @@
 #include "engine/ui/Layout.hpp"
 #include "engine/ui/ScrollView.hpp"
 
-#include "game/network/Replies.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/rows/ILanguage.hpp"
 
 namespace View {
 
@@ -74,7 +75,7 @@ Engine::Routine InfoItemFurnitureGroup::GenerateCells() {
   for (int i = 0; i < static_cast<int>(data->dataList.size()); ++i) {
     const auto furniture = data->dataList[static_cast<std::size_t>(i)];
     furniture->selected = i == focus;
-    auto& cell = infoList.Add(itemFurnModule, root);
+    auto& cell = infoList.Add();
     cell.Load(furniture);
     cell.Fade(1, 0, fadeTime);
     co_await Engine::EndOfFrame();

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/model/ItemFurnitureGroupData.hpp"
 #include "game/premises/furniture/InfoItemFurniture.hpp"
+#include "game/premises/furniture/ItemFurnitureGroupData.hpp"
 #include "game/ui/RowList.hpp"
 
 namespace Engine {
@@ -31,7 +31,7 @@ class InfoItemFurnitureGroup : public UIFW::InfoBase<Model::ItemFurnitureGroupDa
   Bound<Engine::Label> titleText;
   Bound<Engine::ScrollView> horizontalScroll;
   Bound<> root, itemFurnModule;
-  UIFW::RowList<InfoItemFurniture> infoList;
+  UIFW::RowList<InfoItemFurniture> infoList{itemFurnModule, root};
 };
 
 }  // namespace View

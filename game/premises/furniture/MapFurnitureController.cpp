@@ -5,9 +5,9 @@
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
-#include "game/model/ItemFurnitureType.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IRole_grow.hpp"
+#include "game/premises/furniture/ItemFurnitureType.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace Control {

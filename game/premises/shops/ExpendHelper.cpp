@@ -7,9 +7,9 @@
 
 #include "game/commerce/items/CostHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
-#include "game/model/ShopInfoData.hpp"
 #include "game/model/rows/IChains.hpp"
 #include "game/model/rows/IRole_grow.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
 
 namespace Control {
 
@@ -20,7 +20,7 @@ bool ExpendHelper::CheckUpgradeRoleShop(Engine::Lua& luaEnv, std::int32_t shopId
   const auto& shops = PlayerKernalData::GetInstance().shopInfoList;
   const auto shop = std::ranges::find(shops, shopId, [](const auto& owned) { return owned->shopId; });
   if (shop == shops.end()) return false;
-  const auto next = luaEnv.Row<Model::IRole_grow>("role_grow", (*shop)->level + 1);
+  const auto next = luaEnv.Row<Model::IRole_grow>((*shop)->level + 1);
   return next && CostHelper::CanPayAll(next->cost);
 }
 
@@ -39,9 +39,8 @@ bool ExpendHelper::CheckUnlockChain(std::int32_t chainsId) {
 std::vector<std::shared_ptr<Model::IChains>> ExpendHelper::GetCanUnlockChains(Engine::Lua& luaEnv) {
   HOTFIX_RETURN(std::vector<std::shared_ptr<Model::IChains>>, luaEnv);
   std::vector<std::shared_ptr<Model::IChains>> chains;
-  for (const auto& name : luaEnv.Names("chainsIds"))
-    if (auto chain = luaEnv.Row<Model::IChains>(name); chain && !CheckUnlockChain(chain->id))
-      chains.push_back(std::move(chain));
+  for (auto& chain : luaEnv.Rows<Model::IChains>())
+    if (!CheckUnlockChain(chain->id)) chains.push_back(std::move(chain));
   return chains;
 }
 

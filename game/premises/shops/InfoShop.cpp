@@ -10,15 +10,19 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/ShopInfoData.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMap.hpp"
-#include "game/network/Replies.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
 namespace View {
 
 using Global::SysDefine;
-using Network::Player;
+using Model::Player;
+using Model::Row;
 
 void InfoShop::Load(std::shared_ptr<Model::IChains> record) {
   HOTFIX(this, record);
@@ -57,7 +61,7 @@ void InfoShop::ShowAsClosed(const std::string& format) {
   lock->SetActive(true);
   level->text.clear();
   if (wanted.size() < 2) return;
-  const auto first = Network::Config().Row<Model::IChains>(SysDefine::TAB_CHAINS, wanted[0]);
+  const auto first = Row<Model::IChains>(wanted[0]);
   wantedLevel->GetNode().SetActive(true);
   wantedLevel->text =
       Engine::Format(format, first ? first->name : "") + std::to_string(wanted[1]) + texts->language1015;

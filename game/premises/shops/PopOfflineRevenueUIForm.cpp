@@ -7,6 +7,7 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
@@ -18,7 +19,7 @@ namespace View {
 
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Player;
+using Model::Player;
 
 void PopOfflineRevenueUIForm::Wake() {
   HOTFIX(this);

@@ -14,11 +14,11 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/ShopInfoData.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMap.hpp"
 #include "game/model/rows/IRole_grow.hpp"
-#include "game/network/Replies.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
 #include "game/premises/shops/ShopView.hpp"
 #include "game/ui/UIHelps.hpp"
 
@@ -49,15 +49,14 @@ void PopShopExpendSuccUIForm::Opened() {
 void PopShopExpendSuccUIForm::ListNews() {
   HOTFIX(this);
   lis_InfoObj.Clear();
-  role_Grow = shopInfo ? Network::Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, shopInfo->level)
-                       : nullptr;
+  role_Grow = shopInfo ? Model::Row<Model::IRole_grow>(shopInfo->level) : nullptr;
   if (!role_Grow) return;
   levelText->text = std::to_string(role_Grow->level) + Global::SysHelper::GetLanguage()->language1015;
-  const auto map = Network::Config().Row<Model::IMap>(SysDefine::TAB_MAP, role_Grow->map_id);
+  const auto map = Model::Row<Model::IMap>(role_Grow->map_id);
   if (map) UIFW::UIHelps::SetIcon(*shopImg, map->map_icon);
   for (const auto& line : role_Grow->desc)
     if (!line.empty()) {
-      auto& row = lis_InfoObj.Add(expendSuccInfoModule, contents);
+      auto& row = lis_InfoObj.Add();
       UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(row, "Tex_change_desc")->text =
           line.front();
     }

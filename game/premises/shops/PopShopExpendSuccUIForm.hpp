@@ -40,7 +40,7 @@ class PopShopExpendSuccUIForm : public UIFW::BaseUIForm {
   std::shared_ptr<Model::ShopInfoData> shopInfo;  // none once its scene is there
   std::shared_ptr<Model::IRole_grow> role_Grow;
   std::int32_t shopId = 0;
-  UIFW::RowList<> lis_InfoObj;
+  UIFW::RowList<> lis_InfoObj{expendSuccInfoModule, contents};
   std::vector<Engine::Ref<Engine::Node>> fireworks;
   std::vector<Engine::Tween> fades;
 

@@ -12,10 +12,13 @@
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IItem.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IRole_grow.hpp"
-#include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Premises.hpp"
 #include "game/premises/shops/ExpendHelper.hpp"
@@ -26,8 +29,9 @@ namespace View {
 using Control::ExpendHelper;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
-using Network::Player;
+using Model::Config;
+using Model::Player;
+using Model::Row;
 using Network::Requests;
 using State = InfoShop::State;
 
@@ -40,7 +44,7 @@ void PopShopExpendUIForm::Wake() {
   topLevel = static_cast<std::int32_t>(Config().Names("role_growIds").size());
   funcExtendShop = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_EXTEND_SHOP);
   if (funcExtendShop && !funcExtendShop->production.empty())
-    storeExp = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, funcExtendShop->production.front());
+    storeExp = Row<Model::IItem>(funcExtendShop->production.front());
 }
 
 void PopShopExpendUIForm::Opened() {
@@ -71,9 +75,9 @@ void PopShopExpendUIForm::UpdateUI() {
   }
   _lisIniShops.Clear();
   _lastSelectShop = nullptr;
-  for (const auto& name : Config().Names("chainsIds")) {
-    auto& row = _lisIniShops.Add(extendShopModule, root);
-    row.Load(Config().Row<Model::IChains>(name));
+  for (const auto& chain : Model::Rows<Model::IChains>()) {
+    auto& row = _lisIniShops.Add();
+    row.Load(chain);
     row.onSelect = {this, &PopShopExpendUIForm::OnSelect};
     if (row.state == State::CanOpen) row.SetTitle(texts->language1251);
     row.ShowRedDot(row.state == State::Open      ? ExpendHelper::CheckUpgradeRoleShop(Config(), row.shopId)
@@ -81,7 +85,7 @@ void PopShopExpendUIForm::UpdateUI() {
                                                  : false);
     if (row.state == State::Open && row.shopId == SysDefine::currShopPid) OnSelect(row);
   }
-  const auto growth = Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, Player().Level);
+  const auto growth = Row<Model::IRole_grow>(Player().Level);
   const auto drops = growth ? growth->exp_drop - Player().expCountText : 0;
   expCountText->text = Engine::Format(texts->language1268, std::max(drops, 0));
 }
@@ -111,7 +115,7 @@ PopShopExpendUIForm::Price PopShopExpendUIForm::NextPrice() const {
   if (!_lastSelectShop) return {};
   const auto* shop = SysDefine::dicShops.Find(_lastSelectShop->shopId);
   if (!shop) return _lastSelectShop->data->award;
-  const auto next = Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, (*shop)->role_Grow->level + 1);
+  const auto next = Row<Model::IRole_grow>((*shop)->role_Grow->level + 1);
   return next ? next->cost : Price{};
 }
 
@@ -120,7 +124,7 @@ void PopShopExpendUIForm::ShowPrice(const Price& price) {
   const Engine::Ref<Engine::Node> boxes[][2] = {{priceBox1, confirmPriceBox1}, {priceBox2, confirmPriceBox2}};
   for (std::size_t i = 0; i < std::size(boxes); ++i) {
     const bool isShown = i < price.size() && price[i].size() >= 2;
-    const auto item = isShown ? Config().Row<Model::IItem>(SysDefine::TAB_ITEM, price[i][0]) : nullptr;
+    const auto item = isShown ? Row<Model::IItem>(price[i][0]) : nullptr;
     for (const auto& box : boxes[i]) {
       box->SetActive(item != nullptr);
       if (!item) continue;

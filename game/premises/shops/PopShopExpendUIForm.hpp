@@ -52,14 +52,13 @@ class PopShopExpendUIForm : public UIFW::BaseUIForm {
   void OnMsgUpdateFurniture();
   void OnMsgGainFurnitureInfoFail();
   /// Where to get what is missing for a price.
-  void ShowLack(const Price& price) const;
   void OpenShop(std::int32_t shopId, std::int32_t chainsId);
   void AddFurniturePlaces(std::int32_t shopId, const Model::IRole_grow& growth);
   static void AddFirstDish(std::int32_t shopId);
 
   std::shared_ptr<Model::IFunction> funcExtendShop;
   std::shared_ptr<Model::IItem> storeExp;
-  UIFW::RowList<InfoShop> _lisIniShops;
+  UIFW::RowList<InfoShop> _lisIniShops{extendShopModule, root};
   Engine::Ref<InfoShop> _lastSelectShop;
   std::int32_t topLevel = 0;
   bool isSendingFurnInfo = false;  // after an upgrade: the furniture of its new places is on its way

@@ -8,9 +8,9 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/ItemFurnitureType.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/PosToFurniture.hpp"
-#include "game/model/ShopInfoData.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IRole_grow.hpp"
@@ -18,7 +18,9 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Premises.hpp"
+#include "game/premises/furniture/ItemFurnitureType.hpp"
 #include "game/premises/shops/PopShopExpendUIForm.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
 #include "game/premises/shops/ShopView.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
@@ -28,9 +30,10 @@ using Control::ShopView;
 using Global::BlackBoard;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
+using Model::Config;
+using Model::Player;
+using Model::Row;
 using Network::Net_Helps;
-using Network::Player;
 
 // A restaurant rises.
 
@@ -39,14 +42,15 @@ void PopShopExpendUIForm::OnMsgRestrUpgrade(const std::string& message) {
   const auto reply = Network::Read<Network::S2C_RestrUpgrade>(message);
   if (!Network::Succeeded(reply)) {
     Global::Debugger::Log("升级失败");
-    return ShowLack(NextPrice());
+    Control::CostHelper::CheckCosts(this, NextPrice());
+    return;
   }
   auto& player = Player();
   player.Level = reply->Level;
   player.comfortLevel = SysHelper::GetComfortLevel(player.totalOnlineTime);
   Raise(0, reply->Level);
   FinishUpgrade();
-  const auto growth = Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, reply->Level);
+  const auto growth = Row<Model::IRole_grow>(reply->Level);
   if (!growth) return;
   for (auto slots = static_cast<std::int32_t>(player.EnergyMap.size()); slots < growth->adopt_num;)
     player.EnergyMap[++slots] = growth->energy;
@@ -57,7 +61,8 @@ void PopShopExpendUIForm::OnMsgShopUpgrade(const std::string& message) {
   const auto reply = Network::Read<Network::S2C_ShopUpgrade>(message);
   if (!Network::Succeeded(reply)) {
     Global::Debugger::Log("升级失败");
-    return ShowLack(NextPrice());
+    Control::CostHelper::CheckCosts(this, NextPrice());
+    return;
   }
   Raise(reply->ShopPid, reply->Level);
   FinishUpgrade();
@@ -66,8 +71,7 @@ void PopShopExpendUIForm::OnMsgShopUpgrade(const std::string& message) {
 void PopShopExpendUIForm::Raise(std::int32_t shopId, std::int32_t level) {
   HOTFIX(this, shopId, level);
   if (const auto* shop = SysDefine::dicShops.Find(shopId))
-    if (auto growth = Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, level))
-      (*shop)->role_Grow = std::move(growth);
+    if (auto growth = Row<Model::IRole_grow>(level)) (*shop)->role_Grow = std::move(growth);
   const auto& shopInfos = Player().shopInfoList;
   const auto info = std::ranges::find(shopInfos, shopId, [](const auto& shop) { return shop->shopId; });
   BlackBoard::Instance().upgradeShopInfo = info == shopInfos.end() ? nullptr : *info;
@@ -113,13 +117,6 @@ void PopShopExpendUIForm::OnMsgGainFurnitureInfoFail() {
   SendMessage(SysDefine::MSG_UPGRADE_SHOP_FINISH, {}, shop->shopId);
 }
 
-void PopShopExpendUIForm::ShowLack(const Price& price) const {
-  HOTFIX(this, price);
-  for (const auto& part : price)
-    if (!part.empty() && !Control::CostHelper::CanPay(part))
-      return UIFW::UIHelps::GotoGetStuffPathUIForm(this, part[0]);
-}
-
 // Another restaurant opens.
 
 void PopShopExpendUIForm::OnMsgShopExpend(const std::string& message) {
@@ -127,7 +124,8 @@ void PopShopExpendUIForm::OnMsgShopExpend(const std::string& message) {
   const auto reply = Network::Read<Network::S2C_ShopExpend>(message);
   if (!Network::Succeeded(reply)) {
     Global::Debugger::Log("---------------- 店铺扩张失败:" + (reply ? std::string(reply->Msg) : ""));
-    return ShowLack(NextPrice());
+    Control::CostHelper::CheckCosts(this, NextPrice());
+    return;
   }
   SysHelper::Tips(SysHelper::GetLanguage()->language122);
   confirmPanel->SetActive(false);
@@ -143,7 +141,7 @@ void PopShopExpendUIForm::OnMsgShopExpend(const std::string& message) {
 
 void PopShopExpendUIForm::OpenShop(std::int32_t shopId, std::int32_t chainsId) {
   HOTFIX(this, shopId, chainsId);
-  const auto growth = Config().Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, 1);
+  const auto growth = Row<Model::IRole_grow>(1);
   if (!growth || SysDefine::dicShops.contains(shopId)) return;
   Player().shopInfoList.push_back(std::make_shared<Model::ShopInfoData>(shopId, 1, chainsId));
   AddFurniturePlaces(shopId, *growth);
@@ -170,8 +168,7 @@ void PopShopExpendUIForm::AddFurniturePlaces(std::int32_t shopId, const Model::I
        {&growth.cook_table, &growth.cashier, &growth.wall, &growth.floor, &growth.fence, &growth.door}) {
     const auto first = offered->empty() ? 0 : offered->front();
     places[std::to_string(kind++)] = {.usingFurni = first, .isSpecial = true, .posToFurniLis = {first}};
-    if (const auto piece = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, first))
-      Player().comfort += piece->beauty;
+    if (const auto piece = Row<Model::IItem>(first)) Player().comfort += piece->beauty;
   }
   SendMessage(SysDefine::MSG_UPDATE_COMFORT);
 }
@@ -179,7 +176,7 @@ void PopShopExpendUIForm::AddFurniturePlaces(std::int32_t shopId, const Model::I
 void PopShopExpendUIForm::AddFirstDish(std::int32_t shopId) {
   HOTFIX(shopId);
   const auto& dishes = Config().Names("foodIds");
-  const auto first = dishes.empty() ? nullptr : Config().Row<Model::IFood>(dishes.front());
+  const auto first = dishes.empty() ? nullptr : Row<Model::IFood>(dishes.front());
   if (!first) return;
   auto& player = Player();
   player.lisDevelopFoods[shopId] = {first->id};

@@ -6,7 +6,9 @@
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/network/Replies.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Tables.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/premises/shops/ShopView.hpp"
 
 namespace View {
@@ -22,9 +24,9 @@ void PopShopSwitchUIForm::Wake() {
 void PopShopSwitchUIForm::Opened() {
   HOTFIX(this);
   _lisIniShops.Clear();
-  for (const auto& name : Network::Config().Names("chainsIds")) {
-    auto& row = _lisIniShops.Add(extendShopModule, root);
-    row.Load(Network::Config().Row<Model::IChains>(name));
+  for (const auto& chain : Model::Rows<Model::IChains>()) {
+    auto& row = _lisIniShops.Add();
+    row.Load(chain);
     row.onSelect = {this, &PopShopSwitchUIForm::OnSelect};
     if (row.state != InfoShop::State::Open) row.ShowAsClosed(SysHelper::GetLanguage()->language1255);
     row.Select(row.shopId == SysDefine::currShopPid);

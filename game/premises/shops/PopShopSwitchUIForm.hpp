@@ -15,7 +15,7 @@ class PopShopSwitchUIForm : public UIFW::BaseUIForm {
   void OnSelect(InfoShop& row);
 
   Bound<> extendShopModule, root;
-  UIFW::RowList<InfoShop> _lisIniShops;
+  UIFW::RowList<InfoShop> _lisIniShops{extendShopModule, root};
 };
 
 }  // namespace View

@@ -6,6 +6,8 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/network/Replies.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
@@ -14,8 +16,8 @@ namespace Control {
 
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
-using Network::Player;
+using Model::Config;
+using Model::Player;
 using Network::Post;
 
 void ShopView::Show(std::int32_t shopId) {

@@ -9,10 +9,10 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
-#include "game/model/ShopInfoData.hpp"
 #include "game/model/rows/INPC.hpp"
 #include "game/model/rows/INPCSpawn.hpp"
 #include "game/model/rows/IRole_grow.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
 #include "game/restaurant/npc/NPCData.hpp"
 #include "game/restaurant/npc/NPCHelper.hpp"
 #include "game/restaurant/npc/NPCSpawnData.hpp"
@@ -50,9 +50,7 @@ void NPCManager::InitManager() {
   HOTFIX(this);
   DropRules();
   auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
-  for (const auto& name : lua.Names(std::string(SysDefine::TAB_NPC_SPAWN) + SysDefine::TAB_ID)) {
-    const auto row = lua.Row<Model::INPCSpawn>(name);
-    if (!row) continue;
+  for (const auto& row : lua.Rows<Model::INPCSpawn>()) {
     const auto rule = std::make_shared<NPCSpawnData>(row);
     rule->handle = [this, weak = std::weak_ptr(rule)](const UIFW::Payload&) {
       if (const auto held = weak.lock()) Enrol(held);
@@ -101,7 +99,7 @@ void NPCManager::DoSpawn(NPCSpawnData& data) {
   if (id == 0) return;
 
   auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
-  const auto row = lua.Row<Model::INPC>(SysDefine::TAB_NPC, id);
+  const auto row = lua.Row<Model::INPC>(id);
   if (!row) return;
   const auto npc = std::make_shared<Model::NPCData>(row);
   npc->shopId = shop.shopId;

@@ -212,7 +212,7 @@ void AIManager::UpdateFurnData(const std::string& furnPos) {
   const auto row =
       _luaEnv->Row<Model::IFurniture>(SysDefine::TAB_FURNITURE + Shop().dicPosToFurnitureOrder.at(furnPos));
   const auto& place = PlayerKernalData::GetInstance().dicUserFurniture.at(shopId).at(furnPos);
-  const auto item = _luaEnv->Row<Model::IItem>(SysDefine::TAB_ITEM, place.usingFurni);
+  const auto item = _luaEnv->Row<Model::IItem>(place.usingFurni);
   if (!row || !item) return Global::Debugger::LogError("缺少家具配置：" + furnPos);
   const std::string& key = row->sit_pos_index;
   if (const auto* known = furnMap.Find(key)) {

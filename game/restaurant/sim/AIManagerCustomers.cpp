@@ -146,10 +146,9 @@ std::shared_ptr<Model::ICustomer> AIManager::RandomCustomer() const {
   HOTFIX_RETURN(std::shared_ptr<Model::ICustomer>, this);
   const auto& known = PlayerKernalData::GetInstance().LisCustomer;
   const auto& always = miscCustomerAI->value;
-  const auto kinds = KnownIds<Model::ICustomer>(*_luaEnv, SysDefine::TAB_CUSTOMER,
-                                                known.size() < always.size() ? always : known);
+  const auto kinds = KnownIds<Model::ICustomer>(*_luaEnv, known.size() < always.size() ? always : known);
   const auto drawn = SysHelper::GetRandomNext(0, static_cast<int>(kinds.size()));
-  return _luaEnv->Row<Model::ICustomer>(SysDefine::TAB_CUSTOMER, kinds.at(static_cast<std::size_t>(drawn)));
+  return _luaEnv->Row<Model::ICustomer>(kinds.at(static_cast<std::size_t>(drawn)));
 }
 
 Engine::Ref<CustomerController> AIManager::CreateCustomer(const std::shared_ptr<Model::CustomerData>& data) {

@@ -48,7 +48,7 @@ void AIManager::OnMsgGenerateOrder(CustomerController& customer) {
   const Group group = GroupOf(customer);
   const auto* developed = PlayerKernalData::GetInstance().lisDevelopFoods.Find(shopId);
   if (!developed) return LeaveHungry(group);
-  const auto dishes = KnownIds<Model::IFood>(*_luaEnv, SysDefine::TAB_FOOD, *developed);
+  const auto dishes = KnownIds<Model::IFood>(*_luaEnv, *developed);
   if (dishes.empty()) return LeaveHungry(group);
 
   const auto order = std::make_shared<Order>();
@@ -57,7 +57,7 @@ void AIManager::OnMsgGenerateOrder(CustomerController& customer) {
   for (const auto& member : group) {
     const auto drawn = SysHelper::GetRandomNext(0, static_cast<int>(dishes.size()));
     const std::int32_t dish = dishes.at(static_cast<std::size_t>(drawn));
-    if (!order->food) order->food = _luaEnv->Row<Model::IFood>(SysDefine::TAB_FOOD, dish);
+    if (!order->food) order->food = _luaEnv->Row<Model::IFood>(dish);
     order->customerOrder.push_back({dish, member});
     ++order->dicOrderContent[dish];
     shop.dicCustomerOrder[dish].push_back(member);
@@ -115,11 +115,9 @@ AIManager::Portions AIManager::GetBusinessEventFood() const {
   const auto request = index < costs.size() ? costs[index] : 0;
   std::vector<std::int32_t> wanted;
   if (state.currentEvent->event_type == TakeOut) {
-    if (const auto row = _luaEnv->Row<Model::ITake_out>(SysDefine::TAB_TAKE_OUT, request))
-      wanted = row->takeout_request;
+    if (const auto row = _luaEnv->Row<Model::ITake_out>(request)) wanted = row->takeout_request;
   } else if (state.currentEvent->event_type == SpecialCustomer) {
-    if (const auto row = _luaEnv->Row<Model::ISpecial_customer>(SysDefine::TAB_SPECIAL_CUSTOMER, request))
-      wanted = row->request;
+    if (const auto row = _luaEnv->Row<Model::ISpecial_customer>(request)) wanted = row->request;
   }
   return wanted.size() < 2 ? Portions{} : Portions{wanted[0], wanted[1]};
 }
@@ -178,7 +176,7 @@ std::shared_ptr<Model::IFood> AIManager::GetNextMakeFood() const {
   HOTFIX_RETURN(std::shared_ptr<Model::IFood>, this);
   const auto [eventDish, eventPortions] = GetBusinessEventFood();
   const auto& shop = Shop();
-  const auto rowOf = [&](std::int32_t dish) { return _luaEnv->Row<Model::IFood>(SysDefine::TAB_FOOD, dish); };
+  const auto rowOf = [&](std::int32_t dish) { return _luaEnv->Row<Model::IFood>(dish); };
   std::vector<std::int32_t> missing;  // for those who wait
   std::int32_t dearest = 0;
   for (const auto& [dish, portions] : shop.dicUnassiMakeList) {
@@ -203,7 +201,7 @@ void AIManager::OnMsgMakeFoodCompleted(CookController& cook) {
   const std::int32_t dish = cook.data()->food->id;
   Network::Net_Helps::SenMsgCookedFoodSumit(dish);
   SysHelper::SetAppointPropNum(dish, 1);
-  SysHelper::GainItemTip(_luaEnv->Row<Model::IItem>(SysDefine::TAB_ITEM, dish), 1);
+  SysHelper::GainItemTip(_luaEnv->Row<Model::IItem>(dish), 1);
   TakePortion(Shop().dicFoodMakeList, dish);
   if (shopId == SysDefine::currShopPid) {
     SysDefine::actIntHandle(SysDefine::DEL_UPDATE_LIST, dish);
@@ -219,7 +217,7 @@ std::int32_t AIManager::PriceOf(std::int32_t food) const {
   const auto* levels = PlayerKernalData::GetInstance().dicDevelopFoodsLev.Find(shopId);
   const auto* level = levels ? levels->Find(food) : nullptr;
   if (!level) return 0;
-  const auto row = _luaEnv->Row<Model::IFood>(SysDefine::TAB_FOOD, food);
+  const auto row = _luaEnv->Row<Model::IFood>(food);
   if (!row || row->price.empty()) return 0;
   return row->price[std::min(static_cast<std::size_t>(std::max(*level - 1, 0)), row->price.size() - 1)].at(1);
 }

@@ -43,7 +43,7 @@ std::optional<Cards> CardsOf(Engine::Lua& lua, const Model::ShopData& shop, Post
   if (!staff) return std::nullopt;
   const auto* cards = staff->Find(static_cast<std::int32_t>(post));
   if (!cards) return Cards();
-  auto known = KnownIds<Model::ICard>(lua, SysDefine::TAB_CARD, *cards);
+  auto known = KnownIds<Model::ICard>(lua, *cards);
   const auto& places = shop.role_Grow->person_pos.at(static_cast<std::size_t>(post));
   const auto& ways = shop.role_Grow->person_direct.at(static_cast<std::size_t>(post));
   known.resize(std::min({known.size(), places.size(), ways.size()}));
@@ -231,7 +231,7 @@ std::shared_ptr<Model::CookData> AIManager::CreateCookData(std::int32_t identity
   HOTFIX_RETURN(std::shared_ptr<Model::CookData>, this, identity, cardId, bornPos, idleDir);
   const auto data = std::make_shared<Model::CookData>(identity);
   data->shopId = shopId;
-  data->card = _luaEnv->Row<Model::ICard>(SysDefine::TAB_CARD, cardId);
+  data->card = _luaEnv->Row<Model::ICard>(cardId);
   data->attributtion = PartnerHelper::GetCardAttributtion(*_luaEnv, cardId);
   data->bornPos = bornPos;
   data->idleDir = idleDir;
@@ -245,7 +245,7 @@ std::shared_ptr<Model::WaiterData> AIManager::CreateWaiterData(std::int32_t iden
   HOTFIX_RETURN(std::shared_ptr<Model::WaiterData>, this, identity, cardId, bornPos, idleDir);
   const auto data = std::make_shared<Model::WaiterData>(identity);
   data->shopId = shopId;
-  data->card = _luaEnv->Row<Model::ICard>(SysDefine::TAB_CARD, cardId);
+  data->card = _luaEnv->Row<Model::ICard>(cardId);
   data->attributtion = PartnerHelper::GetCardAttributtion(*_luaEnv, cardId);
   data->bornPos = bornPos;
   data->idleDir = idleDir;
@@ -259,7 +259,7 @@ std::shared_ptr<Model::CashierData> AIManager::CreateCashierData(std::int32_t id
   HOTFIX_RETURN(std::shared_ptr<Model::CashierData>, this, identity, cardId, bornPos, idleDir);
   const auto data = std::make_shared<Model::CashierData>(identity);
   data->shopId = shopId;
-  data->card = _luaEnv->Row<Model::ICard>(SysDefine::TAB_CARD, cardId);
+  data->card = _luaEnv->Row<Model::ICard>(cardId);
   data->bornPos = bornPos;
   data->idleDir = idleDir;
   return data;
@@ -271,7 +271,7 @@ std::shared_ptr<Model::PromoterData> AIManager::CreatePromoterData(std::int32_t 
   HOTFIX_RETURN(std::shared_ptr<Model::PromoterData>, this, identity, cardId, bornPos, idleDir);
   const auto data = std::make_shared<Model::PromoterData>(identity);
   data->shopId = shopId;
-  data->card = _luaEnv->Row<Model::ICard>(SysDefine::TAB_CARD, cardId);
+  data->card = _luaEnv->Row<Model::ICard>(cardId);
   data->attributtion = PartnerHelper::GetCardAttributtion(*_luaEnv, cardId);
   data->bornPos = bornPos;
   data->idleDir = idleDir;

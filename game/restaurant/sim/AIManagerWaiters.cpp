@@ -145,8 +145,7 @@ AIManager::TipSum AIManager::SumTips(const Group& group) const {
     const auto& kind = *member->data()->customer;
     const auto* level = friends.Find(kind.id);
     if (!level) continue;
-    const auto friendship =
-        _luaEnv->Row<Model::ICustomer_friendship>(SysDefine::TAB_CUSTOMER_FRIENDSHIP, *level);
+    const auto friendship = _luaEnv->Row<Model::ICustomer_friendship>(*level);
     if (!friendship) continue;
     sum.rate += kind.tip_rate + friendship->tip_rate;
     sum.add += kind.tip_add + friendship->tip_add;

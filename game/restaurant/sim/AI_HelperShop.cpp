@@ -88,14 +88,13 @@ void AI_Helper::UpdateShop(Engine::Lua& _luaEnv, std::int32_t shopPid, std::int3
 
 std::shared_ptr<Model::IRole_grow> AI_Helper::GrowthAt(Engine::Lua& lua, std::int32_t level) {
   HOTFIX_RETURN(std::shared_ptr<Model::IRole_grow>, lua, level);
-  if (auto exact = lua.Row<Model::IRole_grow>(SysDefine::TAB_ROLE_GROW, level)) return exact;
+  if (auto exact = lua.Row<Model::IRole_grow>(level)) return exact;
   std::shared_ptr<Model::IRole_grow> nearest;
   const auto distance = [level](const Model::IRole_grow& row) {
     return std::abs(std::int64_t{row.level} - level);
   };
-  for (const auto& name : lua.Names("role_growIds"))
-    if (auto row = lua.Row<Model::IRole_grow>(name); row && (!nearest || distance(*row) < distance(*nearest)))
-      nearest = std::move(row);
+  for (auto& row : lua.Rows<Model::IRole_grow>())
+    if (!nearest || distance(*row) < distance(*nearest)) nearest = std::move(row);
   return nearest;
 }
 

@@ -169,8 +169,7 @@ std::int32_t Gold::ShownAmount() const {
   std::int64_t percent = 100 + SysDefine::likeAddMisc->value.at(0) * player.BelikeCount + ComfortRate(player);
   const auto& buffs = player.businessEventState.buffList;
   if (!buffs.empty())
-    if (const auto buff = lua.Row<Model::IBusiness_buff>(SysDefine::TAB_BUSINESS_BUFF, buffs.front()))
-      percent += buff->effect;
+    if (const auto buff = lua.Row<Model::IBusiness_buff>(buffs.front())) percent += buff->effect;
   if (const auto* furniture = player.dicUserFurniture.Find(shopId))
     percent += SysHelper::GetDecorateRate(lua, *furniture);
   return static_cast<std::int32_t>(std::floor(static_cast<float>(plain * percent) / 100));

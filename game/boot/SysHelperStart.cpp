@@ -2,9 +2,9 @@
 
 #include "game/boot/GameMain.hpp"
 #include "game/boot/GameManager.hpp"
-#include "game/boot/SDKManager.hpp"
 #include "game/city/tutorial/GuideManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SDKManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"

@@ -1,4 +1,4 @@
-#include "game/model/ChildData.hpp"
+#include "game/social/family/ChildData.hpp"
 
 #include <cmath>
 

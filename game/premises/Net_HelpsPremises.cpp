@@ -8,8 +8,8 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/BuildingData.hpp"
-#include "game/model/ShopInfoData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IBuilding.hpp"
 #include "game/model/rows/IBusiness_event.hpp"
 #include "game/model/rows/ICustomer.hpp"
@@ -21,7 +21,9 @@
 #include "game/network/records/Customers.hpp"
 #include "game/network/records/Premises.hpp"
 #include "game/network/records/Restaurant.hpp"
+#include "game/premises/buildings/BuildingData.hpp"
 #include "game/premises/buildings/BuildingHelper.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
 
 namespace Network {
 
@@ -29,6 +31,8 @@ using Control::BuildingHelper;
 using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
+using Model::Config;
+using Model::Player;
 
 namespace {
 
@@ -60,11 +64,11 @@ const std::int32_t* LevelHere(std::int32_t food) {
 bool CanServe(const Model::IBusiness_event& event, std::int32_t request) {
   constexpr std::int32_t takeOut = 1, specialCustomer = 2;
   if (event.event_type == takeOut) {
-    const auto row = Config().Row<Model::ITake_out>(SysDefine::TAB_TAKE_OUT, request);
+    const auto row = Model::Row<Model::ITake_out>(request);
     return row && !row->takeout_request.empty() && LevelHere(row->takeout_request[0]);
   }
   if (event.event_type != specialCustomer) return false;
-  const auto row = Config().Row<Model::ISpecial_customer>(SysDefine::TAB_SPECIAL_CUSTOMER, request);
+  const auto row = Model::Row<Model::ISpecial_customer>(request);
   return row && Player().Level >= row->create_level_range;
 }
 
@@ -130,8 +134,7 @@ void Net_Helps::OnMsgUnlockCus(const std::string& message) {
   Debugger::Log("—————— 收到解锁顾客：");
   const auto push = Read<S2C_UnlockCus>(message);
   if (!push) return;
-  Global::BlackBoard::Instance().unlockCustomer =
-      Config().Row<Model::ICustomer>(SysDefine::TAB_CUSTOMER, push->CustomerID);
+  Global::BlackBoard::Instance().unlockCustomer = Model::Row<Model::ICustomer>(push->CustomerID);
   if (!SysDefine::playingOtherUIform) Post(SysDefine::MSG_SHOW_NEW_UNLOCK_CUSTOMER);
 }
 
@@ -186,8 +189,7 @@ void Net_Helps::OnMsgNextEventRefreshTime(const std::string& message) {
   const auto reply = Read<S2C_NextEventRefreshTime>(message);
   if (!reply || reply->Result == 2) return TipFailure();
   auto& state = Player().businessEventState;
-  state.currentEvent =
-      Config().Row<Model::IBusiness_event>(SysDefine::TAB_BUSINESS_EVENT, reply->CurrEventId);
+  state.currentEvent = Model::Row<Model::IBusiness_event>(reply->CurrEventId);
   state.buffList = reply->BuffIds;
   state.lastRefreshTime = reply->Time;
   state.eventCostIndex = state.currentEvent ? ChooseRequest(*state.currentEvent) : -1;

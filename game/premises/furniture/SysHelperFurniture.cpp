@@ -67,9 +67,7 @@ void AddPlaces(const PB_BranchStore& store, const Model::IRole_grow& growth, Pla
   }
 }
 
-std::shared_ptr<Model::IItem> Item(Engine::Lua& lua, std::int32_t id) {
-  return lua.Row<Model::IItem>(SysDefine::TAB_ITEM, id);
-}
+std::shared_ptr<Model::IItem> Item(Engine::Lua& lua, std::int32_t id) { return lua.Row<Model::IItem>(id); }
 
 }  // namespace
 

@@ -1,4 +1,4 @@
-#include "game/model/MailData.hpp"
+#include "game/social/mail/MailData.hpp"
 
 #include "engine/reflect/Hotfix.hpp"
 

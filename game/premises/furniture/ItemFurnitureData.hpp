@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <memory>
 
-#include "game/model/ItemFurnitureType.hpp"
+#include "game/premises/furniture/ItemFurnitureType.hpp"
 
 namespace Model {
 

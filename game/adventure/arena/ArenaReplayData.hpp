@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-#include "game/model/BattleResult.hpp"
+#include "game/adventure/battle/BattleResult.hpp"
 
 namespace Model {
 

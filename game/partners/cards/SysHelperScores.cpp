@@ -9,9 +9,7 @@
 #include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/EquipRefiningData.hpp"
 #include "game/model/PlayerKernalData.hpp"
-#include "game/model/RefiningData.hpp"
 #include "game/model/rows/IAttribution.hpp"
 #include "game/model/rows/ICamp_affect.hpp"
 #include "game/model/rows/ICard.hpp"
@@ -26,6 +24,8 @@
 #include "game/network/records/Partners.hpp"
 #include "game/network/records/Restaurant.hpp"
 #include "game/partners/equipment/EquipHelper.hpp"
+#include "game/partners/equipment/EquipRefiningData.hpp"
+#include "game/partners/equipment/RefiningData.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace Global {
@@ -50,15 +50,15 @@ void Add(Values& sum, const std::vector<std::int32_t>& pair) {
 
 /// What a row gives, by attribute; nothing without a row.
 template <class Row>
-Values Given(Engine::Lua& lua, const char* table, std::int32_t id) {
+Values Given(Engine::Lua& lua, std::int32_t id) {
   Values values;
-  if (const auto row = lua.Row<Row>(table, id))
+  if (const auto row = lua.Row<Row>(id))
     for (const auto& pair : row->attribution) Add(values, pair);
   return values;
 }
 
 Values OfEquipment(Engine::Lua& lua, const Network::PB_CardScoreFrom& card) {
-  const auto equip = card.equipId > 0 ? lua.Row<Model::IEquip>(SysDefine::TAB_EQUIP, card.equipId) : nullptr;
+  const auto equip = card.equipId > 0 ? lua.Row<Model::IEquip>(card.equipId) : nullptr;
   if (!equip) return {};
   const auto enhance = EquipHelper::GetEnhance(lua, card.equipEnhance);
   const auto refinings = EquipHelper::MakeRefiningList(ReadList<Model::RefiningData>(card.RefiningData), lua);
@@ -77,10 +77,10 @@ Values OfFood(std::string_view text) {
 Values SysHelper::GetCardAttributtion(Engine::Lua& lua, const Network::S2C_CardScoreFrom& scores, int index) {
   HOTFIX_RETURN(Values, lua, scores, index);
   const auto& card = scores.CardScoreFroms.at(static_cast<std::size_t>(index));
-  const auto base = Given<Model::ICard>(lua, SysDefine::TAB_CARD, card.cardId);
-  const auto grown = Given<Model::ICard_grow>(lua, SysDefine::TAB_CARD_GROW, card.cardLv);
-  const auto advanced = Given<Model::ICard_advanced>(lua, SysDefine::TAB_CARD_ADVANCED, card.cardAdv);
-  const auto rates = Given<Model::ICard_growth>(lua, SysDefine::TAB_CARD_GROWTH, card.cardId);
+  const auto base = Given<Model::ICard>(lua, card.cardId);
+  const auto grown = Given<Model::ICard_grow>(lua, card.cardLv);
+  const auto advanced = Given<Model::ICard_advanced>(lua, card.cardAdv);
+  const auto rates = Given<Model::ICard_growth>(lua, card.cardId);
   const auto worn = OfEquipment(lua, card);
   const auto eaten = OfFood(card.foodEffect);
 
@@ -155,10 +155,10 @@ std::vector<std::int32_t>& SysHelper::SortDown(std::vector<std::int32_t>& first,
 void SysHelper::CampAffectAssi(Engine::Image& image, int skillId, bool small) {
   HOTFIX(image, skillId, small);
   auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
-  const auto skill = lua.Row<Model::ISkill>(SysDefine::TAB_SKILL, skillId);
+  const auto skill = lua.Row<Model::ISkill>(skillId);
   if (!skill) return;
   if (skill->skill_type < 1 || skill->skill_type > 3) return UIHelps::SetIcon(image, skill->skill_icon);
-  if (const auto camp = lua.Row<Model::ICamp_affect>(SysDefine::TAB_CAMP_AFFECT, skill->skill_type))
+  if (const auto camp = lua.Row<Model::ICamp_affect>(skill->skill_type))
     UIHelps::SetIcon(image, small ? camp->icon_min : camp->icon);
 }
 

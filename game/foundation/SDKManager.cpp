@@ -1,4 +1,4 @@
-#include "game/boot/SDKManager.hpp"
+#include "game/foundation/SDKManager.hpp"
 
 #include "engine/platform/Platform.hpp"
 #include "engine/platform/PlayTimeKit.hpp"

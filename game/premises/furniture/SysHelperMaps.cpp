@@ -12,7 +12,6 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/ItemFurnitureType.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IFurniture.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -20,6 +19,7 @@
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/premises/furniture/FurnitureComp.hpp"
+#include "game/premises/furniture/ItemFurnitureType.hpp"
 #include "game/premises/furniture/MapFurnitureController.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/UIHelps.hpp"
@@ -116,9 +116,7 @@ void SysHelper::UpdateMapDisplay(Engine::Lua& luaEnv, Model::ShopData& shop,
 
   const auto display = LoadMapProp("MapPropDisplay.prefab");
   for (const auto& [key, place] : places) {
-    const auto item = place.usingFurni == 0
-                          ? nullptr
-                          : luaEnv.Row<Model::IItem>(SysDefine::TAB_ITEM + std::to_string(place.usingFurni));
+    const auto item = place.usingFurni == 0 ? nullptr : luaEnv.Row<Model::IItem>(place.usingFurni);
     if (place.isSpecial) {
       if (item) shop.mapFurnitureController->SwitchMapFurniture(*shop.role_Grow, *item);
       continue;

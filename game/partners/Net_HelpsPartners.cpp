@@ -6,9 +6,8 @@
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/EquipData.hpp"
-#include "game/model/EquipRefiningData.hpp"
-#include "game/model/RefiningData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IEquip.hpp"
 #include "game/model/rows/IEquipEnhance.hpp"
 #include "game/model/rows/IEquipStar.hpp"
@@ -21,12 +20,17 @@
 #include "game/network/Requests.hpp"
 #include "game/network/records/Partners.hpp"
 #include "game/network/records/Restaurant.hpp"
+#include "game/partners/equipment/EquipData.hpp"
 #include "game/partners/equipment/EquipHelper.hpp"
+#include "game/partners/equipment/EquipRefiningData.hpp"
+#include "game/partners/equipment/RefiningData.hpp"
 
 namespace Network {
 
 using Global::Debugger;
 using Global::SysDefine;
+using Model::Config;
+using Model::Player;
 
 namespace {
 
@@ -92,7 +96,7 @@ void OnRaised(const std::string& message, std::int32_t Request::*card, const cha
 
 /// None for a piece that this version of the game doesn't know.
 std::shared_ptr<Model::EquipData> MakeEquip(const S2C_GET_ALL_EQUIP_EquipData& piece) {
-  auto row = Config().Row<Model::IEquip>(SysDefine::TAB_EQUIP, piece.Id);
+  auto row = Model::Row<Model::IEquip>(piece.Id);
   if (!row) {
     Debugger::LogError("equip" + std::to_string(piece.Id));
     return nullptr;
@@ -100,7 +104,7 @@ std::shared_ptr<Model::EquipData> MakeEquip(const S2C_GET_ALL_EQUIP_EquipData& p
   const auto lines = ReadList<Model::RefiningData>(piece.Refining);
   auto equip = std::make_shared<Model::EquipData>(Model::EquipData{
       .staticData = std::move(row),
-      .itemData = Config().Row<Model::IItem>(SysDefine::TAB_ITEM, piece.Id),
+      .itemData = Model::Row<Model::IItem>(piece.Id),
       .eid = piece.Eid,
       .enhance = Control::EquipHelper::GetEnhance(Config(), piece.Enhance),
       .star = Control::EquipHelper::GetStar(piece.Id, piece.Star),
@@ -171,7 +175,7 @@ void Net_Helps::OnMsgUpgradeCardSkill(const std::string& message) {
   HOTFIX(message);
   if (!Succeeded(Read<S2C_UpgradeCardSkill>(message))) return Post(SysDefine::MSG_UPGRADE_SKILL_FAIL);
   const auto request = Requests::Answered<C2S_UpgradeCardSkill>();
-  const auto asked = request ? Config().Row<Model::ISkill>(SysDefine::TAB_SKILL, request->SkillID) : nullptr;
+  const auto asked = request ? Model::Row<Model::ISkill>(request->SkillID) : nullptr;
   Post(SysDefine::MSG_UPGRADE_CARD_SKILL, asked ? asked : SysDefine::selectCardSkill);
   SendMsgBackpack();
   SendMsgCardSkillsLevel();

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "game/model/ItemFurnitureType.hpp"
+#include "game/premises/furniture/ItemFurnitureType.hpp"
 
 namespace Model {
 

@@ -3,6 +3,7 @@
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Player.hpp"
 #include "game/network/FloorReports.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -10,9 +11,9 @@
 #include "game/network/records/Restaurant.hpp"
 
 namespace Network {
-
 using Global::Debugger;
 using Global::SysDefine;
+using Model::Player;
 
 void Net_Helps::OnMsgPickupGold(const std::string& message) {
   HOTFIX(message);

@@ -6,10 +6,10 @@
 
 #include "engine/core/OrderedMap.hpp"
 
-#include "game/model/BattleAction.hpp"
-#include "game/model/BattleResult.hpp"
+#include "game/adventure/battle/BattleAction.hpp"
+#include "game/adventure/battle/BattleResult.hpp"
+#include "game/adventure/battle/BattleRoleAttributeDetail.hpp"
 #include "game/model/BattleRoleAttribute.hpp"
-#include "game/model/BattleRoleAttributeDetail.hpp"
 #include "game/model/IdMap.hpp"
 
 namespace Model {

@@ -3,17 +3,19 @@
 
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/UserData.hpp"
+#include "game/model/Player.hpp"
 #include "game/network/ListText.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
 #include "game/network/records/Social.hpp"
+#include "game/social/friends/UserData.hpp"
 
 namespace Network {
 
 using Global::SysDefine;
+using Model::Player;
 
 namespace {
 

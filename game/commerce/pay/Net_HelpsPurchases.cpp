@@ -3,9 +3,10 @@
 
 #include "engine/reflect/Hotfix.hpp"
 
+#include "game/commerce/pay/MonthCardData.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/MonthCardData.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/IMonthCard.hpp"
 #include "game/network/ListText.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -19,6 +20,7 @@ namespace Network {
 using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
+using Model::Player;
 
 namespace {
 

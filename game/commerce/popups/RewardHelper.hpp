@@ -1,0 +1,19 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+namespace Control {
+
+/// Hands rewards over to the player, as rows of item and count.
+class RewardHelper {
+ public:
+  using Rewards = std::vector<std::vector<std::int64_t>>;
+
+  /// Counts them among what the player has, and shows them. Coins aren't counted here: the server sends their
+  /// new totals.
+  static void Grant(const Rewards& rewards);
+  /// Only shows them, when the game asks the server for the bag, or has counted them before.
+  static void Show(const Rewards& rewards);
+};
+
+}  // namespace Control

@@ -1,0 +1,28 @@
+#include "engine/reflect/Hotfix.hpp"
+
+#include "game/commerce/popups/ItemTipUIForm.hpp"
+#include "game/commerce/popups/PopItemDetailsUIForm.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/ItemData.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/ui/UIManager.hpp"
+
+namespace Global {
+
+void SysHelper::GainItemTip(const std::shared_ptr<Model::IItem>& item, std::int64_t amount) {
+  HOTFIX(item, amount);
+  auto& tips = SysDefine::itemTipUIForm;
+  if (!tips) tips = AddTip<View::ItemTipUIForm>("ItemTipUIForm.prefab");
+  if (tips && item) tips->Tip(std::make_shared<Model::ItemData>(item, amount));
+}
+
+void SysHelper::ItemDetailsShow(const std::shared_ptr<Model::IItem>& item) {
+  HOTFIX(item);
+  auto& forms = UIFW::UIManager::GetInstance();
+  forms.ShowUIForm_(SysDefine::UI_PRE_ITEM_DETAILS_UIFORM);
+  if (const auto form = forms.GetForm<View::PopItemDetailsUIForm>(SysDefine::UI_PRE_ITEM_DETAILS_UIFORM))
+    form->AssiItemDetails(item);
+}
+
+}  // namespace Global
