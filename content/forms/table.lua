@@ -30,6 +30,10 @@ local forms = {
 
   { "BattleUIForm", "adventure" },
   { "PopSettlementUIForm", "adventure" },
+  { "PopAdventureLevelUIForm", "adventure" },
+  { "ChapterEventUIForm", "chapter" },
+  { "ChapterEventResultUIForm", "chapter" },
+  { "StoryUIForm", "story" },
 
   { "CustomerUIForm", "customer" },
   { "PopCustomerUIForm", "customer" },

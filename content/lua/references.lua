@@ -18,6 +18,8 @@ return {
   month_card = { icon = icon },
   building = { pic = icon },
   furniture = { empty_prefab = "prefabs/map_prop.ab" },
+  main_chapter = { page = icon, map_pic = "textures/combat.ab", battle_scene = "textures/combat.ab", Q_Pre = people },
+  story_dialogue = { picture = icon },
   map = {
     background = room, background_front = room, background_prefab = "prefabs/map_prop.ab", map_icon = icon,
     bg_morning = room, bg_noon = room, bg_afternoon = room, bg_night = room,

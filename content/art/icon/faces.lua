@@ -28,8 +28,10 @@ local function speaker(name, mood)
   local who = setmetatable({ mood = mood }, { __index = people[name] })
   made["story_" .. name .. (mood and "_" .. mood or "")] = cut(760, 1000, 21, -56, 680, portrait.draw(who))
 end
-speaker "card4104" speaker "card4101" speaker("card4101", "melted") speaker("card4101", "tempted")
-for _, friend in ipairs { "Friend3", "Friend4", "Friend9" } do speaker(friend, "firm") speaker(friend, "melted") end
+speaker("card4101", "melted") speaker("card4101", "tempted")
+for _, partner in ipairs { 4101, 4102, 4103, 4104, 4106, 4107, 4108, 4110 } do speaker("card" .. partner) end
+for i = 1, 11 do speaker("Friend" .. i, "firm") speaker("Friend" .. i, "melted") end
+speaker "Rival" speaker("Grandmother", "firm") speaker("Grandmother", "melted")
 
 -- The heads that players choose from for themselves: a face on a coloured ground.
 local grounds = { "#f3b4a6", "#bfe0d8", "#ffe0a0", "#cfe0b0", "#d9c8ea", "#f7cfae", "#b8d8ee", "#f3c4d0" }

@@ -69,7 +69,7 @@ return Node { "PopAdventureLevelUIForm",
   -- The page of the cookbook that the friend at the end has kept.
   Image { "Page", picture = "combat/page", x = 0, y = -574, turn = 3, touch = false,
     Image { "Img_page", picture = "icon/food_buns", width = 124, height = 124, y = 14, keeps_shape = true, touch = false },
-    Text { "Tex_page", text = "他留着的一页", style = "note", size = 24, left = 8, right = 8, bottom = 14, height = 36 },
+    Text { "Tex_page", text = "留着的那一页", style = "note", size = 24, left = 8, right = 8, bottom = 14, height = 36 },
   },
   DiscButton { "ChapterEventBtn", picture = "combat/event_letter", label = "Text", text = 1451, scale = 1.13, x = 280, y = -580,
     Image { "Count", picture = "common/dot", width = 56, height = 56, right = 0, top = -6, touch = false, Text { "ChapterEventCountText", style = "count", size = 28, left = 4, right = 4 } },

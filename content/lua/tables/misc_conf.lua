@@ -67,6 +67,12 @@ local settings = {
   talent_unlock = { 2 },
   talent_reset = { 900002, 50 },
 
+  -- The way upriver: into how many stages the bar divides a chapter; by how many percent a step gets cheaper or dearer with each
+  -- percent that the party is stronger or weaker than recommended, in hundredths, and at most.
+  period_grade = { 5 },
+  chap_cost_fix = { 30, 30 },
+  chap_fiX_limit = { 40, 100 },
+
   -- The city and its people.
   customer_list = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25 },
   food_list = {}, -- all dishes, in their order

@@ -23,6 +23,8 @@ struct IMain_chapter {
   std::string battle_scene;
   std::vector<std::string> Q_Pre;
   std::string map_pic;
+  std::int32_t end_story = 0;  // told after the duel
+  std::string page;            // the dish on the page that its friend has kept
 };
 
 }  // namespace Model

@@ -1,0 +1,2 @@
+-- Made of the stories in lua/stories.
+return dofile(content .. "/lua/stories.lua").story_dialogue

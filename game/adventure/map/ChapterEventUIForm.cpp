@@ -1,0 +1,77 @@
+#include "game/adventure/map/ChapterEventUIForm.hpp"
+
+#include <utility>
+
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/ChapterEventData.hpp"
+#include "game/model/rows/IChapterEvent.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Adventure.hpp"
+
+namespace View {
+
+using Global::BlackBoard;
+using Global::SysDefine;
+
+void ChapterEventUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp);
+  whileAlive.Hear<Network::S2C_CHOICE_CHAPTER_EVENT>({this, &ChapterEventUIForm::OnMsgChoiceChapterEvent});
+}
+
+void ChapterEventUIForm::Opened() {
+  HOTFIX(this);
+  UpdateUI();
+}
+
+void ChapterEventUIForm::UpdateUI() {
+  HOTFIX(this);
+  options.Clear();
+  eventData = std::exchange(BlackBoard::Instance().eventData, nullptr);
+  if (!eventData) return CloseUIForm();
+  const auto& row = *eventData->staticData;
+  titleText->text = row.name;
+  description->text = row.desc;
+  for (std::int32_t i = 0; const auto& option : row.item) {
+    auto& button = options.Add(optionModule, optionRoot);
+    button.Find("Text")->Get<Engine::Label>()->text = option;
+    RigisterButton(button, [this, i](Engine::Node*) { OnClickOption(i); });
+    ++i;
+  }
+  cancelBtn->GetNode().SetAsLastSibling();
+}
+
+void ChapterEventUIForm::OnClickOption(std::int32_t index) {
+  HOTFIX(this, index);
+  eventData->choiceIndex = index;
+  SendChoiceChapterEvent();
+}
+
+void ChapterEventUIForm::SendChoiceChapterEvent() {
+  HOTFIX(this);
+  Network::Requests::SendOnce(Network::C2S_CHOICE_CHAPTER_EVENT{
+      Network::Player().Pid, eventData->staticData->id, eventData->eid, eventData->choiceIndex + 1});
+}
+
+/// The reply means the option that was sent, whichever was tapped since.
+void ChapterEventUIForm::OnMsgChoiceChapterEvent(const std::string& message) {
+  HOTFIX(this, message);
+  if (!Network::ReadOrTip<Network::S2C_CHOICE_CHAPTER_EVENT>(message)) return;
+  if (!eventData) return;
+  const auto asked = Network::Requests::Answered<Network::C2S_CHOICE_CHAPTER_EVENT>();
+  if (asked && asked->eid != eventData->eid) return;
+  const auto answered = std::exchange(eventData, nullptr);
+  if (asked) answered->choiceIndex = asked->index - 1;
+  BlackBoard::Instance().choiceEventData = answered;
+  CloseUIForm();
+  OpenUIForm(SysDefine::UI_PRE_CHAPTER_EVENT_RESULT_UIFORM);
+  Network::Post(SysDefine::MSG_CHOICE_CHAPTER_EVENT, Engine::Any(answered));
+}
+
+}  // namespace View

@@ -1,0 +1,39 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+
+#include "game/ui/BaseUIForm.hpp"
+#include "game/ui/RowList.hpp"
+
+namespace Engine {
+class Button;
+class Label;
+}  // namespace Engine
+namespace Model {
+struct ChapterEventData;
+}
+
+namespace View {
+
+/// Something has happened on the way upriver, the board's `eventData`, and the player chooses what to do.
+class ChapterEventUIForm : public UIFW::BaseUIForm {
+ protected:
+  void Wake() override;
+  void Opened() override;
+
+ private:
+  void UpdateUI();
+  void OnClickOption(std::int32_t index);
+  void SendChoiceChapterEvent();
+  void OnMsgChoiceChapterEvent(const std::string& message);
+
+  std::shared_ptr<Model::ChapterEventData> eventData;
+  UIFW::RowList<> options;
+
+  Bound<Engine::Label> titleText, description;
+  Bound<> optionRoot, optionModule;
+  Bound<Engine::Button> cancelBtn{this, &ChapterEventUIForm::OnClickExit};
+};
+
+}  // namespace View

@@ -1,0 +1,229 @@
+#include <algorithm>
+#include <string>
+#include <utility>
+
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+#include "engine/ui/Layout.hpp"
+
+#include "game/adventure/map/PopAdventureLevelUIForm.hpp"
+#include "game/foundation/AB_Define.hpp"
+#include "game/foundation/AssetBundleMgr.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/model/ChapterEventData.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/model/rows/IMain_chapter.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/model/rows/IStory.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/records/Adventure.hpp"
+#include "game/ui/UIHelps.hpp"
+
+namespace View {
+
+using AssetBundleFW::AB_Define;
+using Global::SysDefine;
+using Global::SysHelper;
+using Network::Config;
+using Network::Player;
+using UIFW::UIHelps;
+
+namespace {
+
+std::shared_ptr<Model::IItem> Item(std::int32_t id) {
+  return Config().Row<Model::IItem>(SysDefine::TAB_ITEM, id);
+}
+
+std::int32_t Divide(std::int32_t value, std::int32_t by) { return by == 0 ? 0 : value / by; }
+
+/// What of a setting's two values counts, by how much stronger one side is: a share in percent, up to a limit.
+float Change(std::size_t which, std::int32_t ratio) {
+  const auto fix = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_CHAAP_COST_FIX);
+  const auto limit = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_CHAP_FIX_LIMIT);
+  if (!fix || !limit || fix->value.size() <= which || limit->value.size() <= which) return 0;
+  const float change = static_cast<float>(fix->value[which]) / 100 * static_cast<float>(ratio);
+  return std::min(change, static_cast<float>(limit->value[which]));
+}
+
+}  // namespace
+
+// What it costs.
+
+std::int32_t PopAdventureLevelUIForm::StepCost(std::int32_t combat, std::int32_t recommended,
+                                               std::int32_t base) {
+  HOTFIX_RETURN(std::int32_t, combat, recommended, base);
+  double change = 0;
+  if (combat > recommended) change = Change(0, Divide(combat - recommended, recommended / 100)) / -100;
+  if (combat < recommended) change = Change(1, Divide(recommended - combat, combat / 100)) / 100;
+  return static_cast<std::int32_t>((change + 1) * base);
+}
+
+bool PopAdventureLevelUIForm::ForwardOrBattleConsume(bool uiAssi) {
+  HOTFIX_RETURN(bool, this, uiAssi);
+  if (!main_Chapter) return false;
+  const bool isBattle = Player().AdventureLevel.chapterProgress == 100;
+  const auto& price = isBattle ? main_Chapter->battle_cost : main_Chapter->push_cost;
+  if (!isBattle) {
+    adventureCost = StepCost(Player().Combat, main_Chapter->recommed, price[1]);
+  } else {
+    const std::int32_t lost = _adventureForward ? _adventureForward->LoseTimes : 0;
+    adventureCost = lost >= 1 ? price[1] * lost * 2 : price[1];
+  }
+  if (uiAssi) {
+    const auto& texts = *SysHelper::GetLanguage();
+    tex_forward->text = isBattle ? texts.language1438 : texts.language1436;
+    tex_forward_1->text = isBattle ? texts.language1439 : texts.language1437;
+    tex_conNum->text = std::to_string(adventureCost);
+    if (const auto item = Item(price[0])) UIHelps::SetIcon(*img_conIcon, item->icon);
+  }
+  return SysHelper::GetAppointPropNum(price[0]) >= adventureCost;
+}
+
+// How far the party has come.
+
+void PopAdventureLevelUIForm::IniProgressBar() {
+  HOTFIX(this);
+  ClearNode();
+  const auto grade = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_PREIOD_GRADE);
+  const std::int32_t stages = grade && !grade->value.empty() ? std::max(1, grade->value[0]) : 1;
+  _forwardNodeProportion = 100 / stages;
+  const float width = empty_Node->Width(), count = static_cast<float>(stages);
+  if (stages > 1)
+    empty_Node->GetNode().Get<Engine::GridGroup>()->spacing = {(width - 2 * width / count) / (count - 1), 0};
+  for (std::int32_t i = 1; i < stages; ++i) {
+    const auto node = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
+        AB_Define::AB_PRE_ADVENTURE, "Img_NodeModule", false, &LoadAssetReportErrors);
+    if (!node) break;
+    node->SetParent(&empty_Node->GetNode());
+    _lisBlueBarNode.push_back(node->Get<Engine::Image>());
+    UIHelps::SetIcon(*_lisBlueBarNode.back(), "level_node_0");
+  }
+  if (!IsShown()) return;
+  UpdataProgress();
+  GenerateMap();
+}
+
+void PopAdventureLevelUIForm::ClearNode() {
+  HOTFIX(this);
+  for (const auto& node : std::exchange(_lisBlueBarNode, {}))
+    if (node) node->GetNode().Destroy();
+}
+
+void PopAdventureLevelUIForm::UpdataProgress() {
+  HOTFIX(this);
+  const auto [chapter, progress] = Player().AdventureLevel;
+  main_Chapter = Config().Row<Model::IMain_chapter>(SysDefine::TAB_MAIN_CHAPTER, chapter);
+  ShowRoute();
+  const float width = empty_Node->Width() * static_cast<float>(progress) / 100;
+  blue->SetSizeDelta({width, empty_Node->Height()});
+  blue->SetAnchoredPosition({width * 0.5f, 0});
+  const auto lit = static_cast<std::size_t>(progress / (100 / static_cast<int>(_lisBlueBarNode.size() + 1)));
+  for (std::size_t i = 0; i < std::min(lit, _lisBlueBarNode.size()); ++i)
+    UIHelps::SetIcon(*_lisBlueBarNode[i], "level_node_1");
+  if (!main_Chapter) return;
+
+  const auto& texts = *SysHelper::GetLanguage();
+  tex_levelName->text = texts.language1404 + main_Chapter->chap_name;
+  tex_Recommend->text = texts.language1405 + "：" + std::to_string(main_Chapter->recommed);
+  tex_mapName->text = main_Chapter->map;
+  UIHelps::SetIcon(*img_page, main_Chapter->page);
+  ForwardOrBattleConsume(true);
+  if (!_adventureForward || _adventureForward->OperateType != 1) return;
+  ShowStepReward();
+  ShowCoins();
+  if (const auto event = std::exchange(newEventData, nullptr)) OpenEvent(event);
+}
+
+/// The map of the river: a lantern burns wherever the party has been.
+void PopAdventureLevelUIForm::ShowRoute() {
+  HOTFIX(this);
+  const std::int32_t chapter = Player().AdventureLevel.chapterID;
+  for (std::int32_t i = 1; const auto station = map->Find("Station" + std::to_string(i)); ++i) {
+    station->Get<Engine::Image>()->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
+        AB_Define::AB_TEXTURES_COMBAT, i < chapter ? "station_1" : "station_0", false, nullptr);
+    if (i != chapter) continue;
+    const auto at = station->WorldPosition();
+    here->SetWorldPosition({at.x, at.y + 0.7f, at.z});
+  }
+  const bool isOnTheWay = main_Chapter != nullptr;
+  for (const auto& node : {here, page, cost}) node->SetActive(isOnTheWay);
+  btn_forward->GetNode().SetActive(isOnTheWay);
+  if (isOnTheWay) return;
+  tex_levelName->text = SysHelper::GetLanguage(1455);
+  tex_mapName->text = tex_Recommend->text = "";
+}
+
+// What it brings.
+
+void PopAdventureLevelUIForm::ShowStepReward() {
+  HOTFIX(this);
+  const std::int32_t progress = Player().AdventureLevel.chapterProgress;
+  const bool isMilestone =
+      progress != 0 && _forwardNodeProportion != 0 && progress % _forwardNodeProportion == 0;
+  ShowReward(*forwardReward_bg, isMilestone ? main_Chapter->award_grade : main_Chapter->push_award);
+  if (isMilestone) ShowReward(*forwardReward2_bg, main_Chapter->push_award);
+}
+
+void PopAdventureLevelUIForm::ShowReward(Engine::Node& label, const std::vector<std::int32_t>& reward) {
+  HOTFIX(label, reward);
+  const auto item = reward.size() >= 2 ? Item(reward[0]) : nullptr;
+  if (!item) return;
+  UIHelps::SetIcon(*label.Find("Img_Reward")->Get<Engine::Image>(), item->icon);
+  label.Find("Tex_RewardNum")->Get<Engine::Label>()->text = std::to_string(reward[1]);
+  SysHelper::GainItemTip(item, reward[1]);
+  label.SetActive(true);
+}
+
+void PopAdventureLevelUIForm::Update() {
+  HOTFIX(this);
+  for (const auto& label : {forwardReward_bg, forwardReward2_bg})
+    if (label->IsActiveSelf()) RaiseReward(*label);
+}
+
+void PopAdventureLevelUIForm::RaiseReward(Engine::Node& label) {
+  HOTFIX(label);
+  constexpr float speed = 1, from = 415, to = 500;
+  const auto [x, y] = label.GetRect()->AnchoredPosition();
+  const bool isUp = y + speed >= to;
+  label.GetRect()->SetAnchoredPosition({x, isUp ? from : y + speed});
+  if (isUp) label.SetActive(false);
+}
+
+/// After a duel that was won: its account is kept until the chapter behind it is known.
+void PopAdventureLevelUIForm::PopBattleReward() {
+  HOTFIX(this);
+  const auto battle = std::exchange(SysDefine::currChapterBattle, nullptr);
+  if (!battle || battle->End != 1) return;
+  const auto won =
+      Config().Row<Model::IMain_chapter>(SysDefine::TAB_MAIN_CHAPTER, Player().AdventureLevel.chapterID - 1);
+  if (!won) return;
+  UIHelps::GoToGetRewardUIForm({{won->battle_award[0], won->battle_award[1]}});
+  // How it ended is told before.
+  const auto story = Config().Row<Model::IStory>(SysDefine::TAB_STORY, won->end_story);
+  if (!story || Player().StoryMap.contains(story->id)) return;
+  Global::BlackBoard::Instance().storyData = story;
+  OpenUIForm(SysDefine::UI_PREFABS_STORY_UIFORM);
+}
+
+void PopAdventureLevelUIForm::UpdateCoin() {
+  HOTFIX(this);
+  constexpr std::int32_t goldId = 900001, diamonId = 900004;
+  for (const auto& [id, icon] : {std::pair{goldId, img_goldIcon}, {diamonId, img_DiamondsIcon}})
+    if (const auto item = Item(id)) UIHelps::SetIcon(*icon, item->icon);
+  goldNum = SysHelper::GetAppointPropNum(goldId);
+  diamonNum = SysHelper::GetAppointPropNum(diamonId);
+  if (std::exchange(pageOnEnable, false)) ShowCoins();
+}
+
+void PopAdventureLevelUIForm::ShowCoins() {
+  HOTFIX(this);
+  tex_goldNum->text = SysHelper::NumericalConversion(goldNum, SysDefine::strUnits);
+  tex_DiamondsNum->text = SysHelper::NumericalConversion(diamonNum, SysDefine::strUnits);
+}
+
+}  // namespace View
