@@ -10,6 +10,8 @@ return {
   ef_gold_stolen = Tune { beat = 0.08, room = 0.12, Part { "coin", volume = 0.35, "E7 B6 G6 E6 C6 A5:3" }, Part { "drop", volume = 0.3, "-:4 A3:3" } },
   ef_theif_be_attack = Tune { beat = 0.06, room = 0.05, Part { "thud", volume = 0.6, "D3:3" }, Part { "wood", volume = 0.5, "- A5 E5:2" } },
   ef_richman_drop = Tune { beat = 0.07, room = 0.14, Part { "coin", volume = 0.35, "B6 E7 G6 B6 D7 G7:6" } },
+  -- A bun lands, and somebody is happy.
+  ef_adventure_breach = Tune { beat = 0.06, room = 0.1, Part { "thud", volume = 0.5, "E3:2" }, Part { "bells", volume = 0.3, "- C6 E6 G6 C7:6" } },
   ef_hit = Tune { room = 0.06, Part { "thud", volume = 0.7, "A2:0.25" } },
   ef_battle_victory = Tune { beat = 0.11, room = 0.12,
     Part { "bells", volume = 0.45, "G5 G5 G5 C6:3 A5 C6:2 E6:8" },

@@ -34,7 +34,7 @@ end
 
 local function Forward(way, player)
   local row = Row("main_chapter", way.chapter)
-  if not row.id or way.step >= steps then Refuse {Msg = "the way ends here", OperateType = 1} end
+  if not row.chap_id or way.step >= steps then Refuse {Msg = "the way ends here", OperateType = 1} end
   Pay(player, StepPrice(TotalAttributes(player)[combatAttribute], row))
   way.step = way.step + 1
   Give(player, row.push_award[1], row.push_award[2])
@@ -72,7 +72,7 @@ end)
 Answer("C2S_ChapterBattle", function(_, player)
   local way = Way(player)
   local row = Row("main_chapter", way.chapter)
-  if not row.id or way.step < steps then Refuse {Msg = "nobody is there yet"} end
+  if not row.chap_id or way.step < steps then Refuse {Msg = "nobody is there yet"} end
   Pay(player, {row.battle_cost}, way.lost > 0 and way.lost * 2 or 1)
   local duel = Duel(PartnersSide(player), MonsterSide(row.moster_id))
   if duel.won then

@@ -4,6 +4,13 @@
 --- refining = {{id, index}, …}, refinings (how often it was refined)}.
 Equipment = Part("equipment", function() return {} end)
 
+--- Adds a new piece of the kind.
+function AddEquipment(player, id)
+  local pieces, last = Equipment(player), 0
+  for _, piece in ipairs(pieces) do last = math.max(last, piece.eid) end
+  pieces[#pieces + 1] = {eid = last + 1, id = id, enhance = 0, star = 0, card = 0, refining = {}, refinings = 0}
+end
+
 --- The worn pieces by their wearer's card.
 function WornEquipment(player)
   local worn = {}

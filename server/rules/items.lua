@@ -31,6 +31,10 @@ function Give(player, item, count)
     if not OwnsPartner(player, item) then AddPartner(Partners(player), item) end
     return
   end
+  if Row("equip", item).id then
+    for _ = 1, count do AddEquipment(player, item) end
+    return
+  end
   local currency = currencies[item]
   local owner, key = currency and player or Bag(player), currency or item
   owner[key] = (owner[key] or 0) + count

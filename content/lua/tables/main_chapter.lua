@@ -1,6 +1,6 @@
 -- The way upriver: a place and a friend of grandmother's for each chapter. A chapter has twenty steps; each costs five seconds
 -- of what restaurants earn by then, the duel at its end a minute. Who is much stronger or weaker than recommended pays less or
--- more for a step.
+-- more for a step; who is as strong as that wins the duel more often than not.
 local gold, experience = 900001, 900004
 local rows = {}
 for i, chapter in ipairs {
@@ -19,7 +19,7 @@ for i, chapter in ipairs {
 } do
   local name, place, dish, step, passers_by = table.unpack(chapter)
   rows[i] = {
-    id = i, chap_id = i, chap_name = name, map = place, page = dish, Q_Pre = passers_by, moster_id = i, recommed = math.floor(800 * 1.22 ^ (i - 1) / 10) * 10,
+    chap_id = i, chap_name = name, map = place, page = dish, Q_Pre = passers_by, moster_id = i, recommed = math.floor(1530 * 1.155 ^ (i - 1) / 10) * 10,
     push_cost = { gold, step }, battle_cost = { gold, step * 12 }, push_award = { experience, 15 + i }, award_grade = { experience, 40 + 4 * i },
     battle_award = { 5101 + (i - 1) % 4, 1 }, story_id = 1000 + i * 10 + 1, end_story = 1000 + i * 10 + 2, battle_scene = "story_" .. i, map_pic = "chapter_" .. i,
   }

@@ -3,15 +3,15 @@
 #include <memory>
 
 #include "engine/reflect/Hotfix.hpp"
-#include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/adventure/story/ChapterEventData.hpp"
 #include "game/commerce/items/InfoItem.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/ChapterEventData.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IChapterEvent.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/network/Replies.hpp"
@@ -40,7 +40,7 @@ void ChapterEventResultUIForm::Opened() {
   rewardInfo->GetNode().SetActive(isPaid);
   if (!isPaid) return;
   const std::int32_t id = row.reward[choice][0], count = row.reward[choice][1];
-  const auto item = Network::Config().Row<Model::IItem>(SysDefine::TAB_ITEM, id);
+  const auto item = Model::Row<Model::IItem>(id);
   rewardInfo->Load(std::make_shared<Model::ItemData>(item, count));
   rewardInfo->sourceCallback = [this, id] { UIFW::UIHelps::GotoGetStuffPathUIForm(this, id); };
   SysHelper::GainItemTip(item, count);

@@ -6,9 +6,10 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/adventure/story/ChapterEventData.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/ChapterEventData.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/rows/IChapterEvent.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -39,7 +40,7 @@ void ChapterEventUIForm::UpdateUI() {
   titleText->text = row.name;
   description->text = row.desc;
   for (std::int32_t i = 0; const auto& option : row.item) {
-    auto& button = options.Add(optionModule, optionRoot);
+    auto& button = options.Add();
     button.Find("Text")->Get<Engine::Label>()->text = option;
     RigisterButton(button, [this, i](Engine::Node*) { OnClickOption(i); });
     ++i;
@@ -56,7 +57,7 @@ void ChapterEventUIForm::OnClickOption(std::int32_t index) {
 void ChapterEventUIForm::SendChoiceChapterEvent() {
   HOTFIX(this);
   Network::Requests::SendOnce(Network::C2S_CHOICE_CHAPTER_EVENT{
-      Network::Player().Pid, eventData->staticData->id, eventData->eid, eventData->choiceIndex + 1});
+      Model::Player().Pid, eventData->staticData->id, eventData->eid, eventData->choiceIndex + 1});
 }
 
 /// The reply means the option that was sent, whichever was tapped since.

@@ -29,10 +29,10 @@ class ChapterEventUIForm : public UIFW::BaseUIForm {
   void OnMsgChoiceChapterEvent(const std::string& message);
 
   std::shared_ptr<Model::ChapterEventData> eventData;
-  UIFW::RowList<> options;
 
   Bound<Engine::Label> titleText, description;
   Bound<> optionRoot, optionModule;
+  UIFW::RowList<> options{optionModule, optionRoot};
   Bound<Engine::Button> cancelBtn{this, &ChapterEventUIForm::OnClickExit};
 };
 

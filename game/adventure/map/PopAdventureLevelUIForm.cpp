@@ -5,20 +5,23 @@
 #include <utility>
 
 #include "engine/reflect/Hotfix.hpp"
-#include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
 #include "game/adventure/battle/DuelBuilder.hpp"
+#include "game/adventure/story/ChapterEventData.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/ChapterEventData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IChapterEvent.hpp"
+#include "game/model/rows/IEquip.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IMain_chapter.hpp"
+#include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Adventure.hpp"
@@ -32,8 +35,7 @@ using Global::BlackBoard;
 using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
-using Network::Player;
+using Model::Player;
 using Network::Requests;
 
 namespace {
@@ -190,11 +192,17 @@ void PopAdventureLevelUIForm::OnMsgChapterBattle(const std::string& message) {
   const bool isWon = battle->End == 1;
   if (isWon) {
     SendMessage(SysDefine::MSG_ADVENTURE_FINISH);
-    const auto& award = main_Chapter->battle_award;
-    if (!SysHelper::CheckIsCoin(award[0])) SysHelper::SetAppointPropNum(award[0], award[1]);
+    TakeAward(main_Chapter->battle_award);
   }
   Control::DuelBuilder::Enter(Control::DuelBuilder::Chapter(
       *battle, main_Chapter->moster_id, main_Chapter->battle_scene, main_Chapter->story_id));
+}
+
+/// Each piece of equipment has a number of its own, which only the server knows.
+void PopAdventureLevelUIForm::TakeAward(const std::vector<std::int32_t>& award) {
+  HOTFIX(award);
+  if (Model::Row<Model::IEquip>(award[0])) return Network::Net_Helps::SendGetAllEquipRequest();
+  if (!SysHelper::CheckIsCoin(award[0])) SysHelper::SetAppointPropNum(award[0], award[1]);
 }
 
 // The party.
@@ -253,7 +261,7 @@ void PopAdventureLevelUIForm::TakeEvents(const Network::S2C_AdventureForward& re
   if (!eventDataList.empty() && !isNew) return;
   eventDataList.clear();
   const auto add = [this](const Network::S2C_AdventureForward_ChapterEvent& event) {
-    const auto row = Config().Row<Model::IChapterEvent>(SysDefine::TAB_CHAPTER_EVENT, event.id);
+    const auto row = Model::Row<Model::IChapterEvent>(event.id);
     if (row) eventDataList.push_back(std::make_shared<Model::ChapterEventData>(row, event.eid));
     return row != nullptr;
   };

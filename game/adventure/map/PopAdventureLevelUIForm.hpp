@@ -25,8 +25,8 @@ struct S2C_UserSkillSort;
 
 namespace View {
 
-/// The way upriver, chapter by chapter: each step costs something and brings the party nearer to who waits at the
-/// end, with a duel.
+/// The way upriver, chapter by chapter: each step costs something and brings the party nearer to who waits at
+/// the end, with a duel.
 class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
@@ -44,6 +44,7 @@ class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
   void OnMsgUserSkillSort(const std::string& message);
   void OnMsgLineupAttributes(const std::string& message);
   void OnStepRefused();
+  static void TakeAward(const std::vector<std::int32_t>& award);
   void OnClickForward();
   void OnClickAutoForward(bool isOn);
   Engine::Routine AutoForward();

@@ -4,7 +4,6 @@
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
-#include "engine/script/Lua.hpp"
 
 #include "game/adventure/map/AttackEffectHideHandle.hpp"
 #include "game/adventure/map/PopAdventureLevelUIForm.hpp"
@@ -13,7 +12,8 @@
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/ShopInfoData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IChains.hpp"
 #include "game/model/rows/IMain_chapter.hpp"
@@ -21,6 +21,7 @@
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/records/Partners.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -28,8 +29,7 @@ namespace View {
 using AssetBundleFW::AB_Define;
 using Control::WorldWindow;
 using Global::SysDefine;
-using Network::Config;
-using Network::Player;
+using Model::Player;
 
 void PopAdventureLevelUIForm::GenerateMap() {
   HOTFIX(this);
@@ -57,6 +57,7 @@ void PopAdventureLevelUIForm::ClearMapDate() {
   SysDefine::actNormalHandle("DestroyAllAventureRole");
   world.Close();
   for (const auto& label : {forwardReward_bg, forwardReward2_bg}) {
+    if (!label) continue;  // the form itself ends
     label->SetActive(false);
     label->GetRect()->SetAnchoredPosition({label->GetRect()->AnchoredPosition().x, 415});
   }
@@ -80,7 +81,7 @@ void PopAdventureLevelUIForm::GenerateCardRole(const Network::S2C_UserSkillSort&
   _isConfigureStaff = !Player().OwnedCards().empty();
   if (!_isConfigureStaff) return Global::Debugger::Log("尚未配置员工！");
 
-  const auto leader = Config().Row<Model::ICard>(SysDefine::TAB_CARD, FindLeader());
+  const auto leader = Model::Row<Model::ICard>(FindLeader());
   if (leader) PlaceRole(leader->prefab, -0.25f, false);
   std::size_t placed = leader ? 1 : 0;
   const std::size_t limit = std::min(SHOW_CARD_MAX, reply.SkillsSort.size());
@@ -89,8 +90,8 @@ void PopAdventureLevelUIForm::GenerateCardRole(const Network::S2C_UserSkillSort&
   for (const auto id : reply.SkillsSort) {
     if (placed >= limit) break;
     if (leader && std::ranges::find(leader->skill_group, id) != leader->skill_group.end()) continue;
-    const auto skillRow = Config().Row<Model::ISkill>(SysDefine::TAB_SKILL, id);
-    const auto card = skillRow ? Config().Row<Model::ICard>(SysDefine::TAB_CARD, skillRow->group) : nullptr;
+    const auto skillRow = Model::Row<Model::ISkill>(id);
+    const auto card = skillRow ? Model::Row<Model::ICard>(skillRow->group) : nullptr;
     if (!card) continue;
     PlaceRole(card->prefab, x, false);
     if (first.empty()) first = card->icon;
@@ -104,8 +105,8 @@ void PopAdventureLevelUIForm::GenerateCardRole(const Network::S2C_UserSkillSort&
 std::int32_t PopAdventureLevelUIForm::FindLeader() const {
   HOTFIX_RETURN(std::int32_t, this);
   constexpr std::int32_t shopOwner = 4;
-  for (const auto& name : Config().Names("chainsIds")) {
-    const auto chain = Config().Row<Model::IChains>(name);
+  for (const auto& name : Model::Config().Names("chainsIds")) {
+    const auto chain = Model::Row<Model::IChains>(name);
     const auto shop = std::ranges::find_if(
         Player().shopInfoList, [&](const auto& info) { return chain && info->chainsId == chain->id; });
     if (shop == Player().shopInfoList.end()) continue;

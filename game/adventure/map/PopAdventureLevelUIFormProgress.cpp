@@ -5,17 +5,18 @@
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
-#include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Layout.hpp"
 
 #include "game/adventure/map/PopAdventureLevelUIForm.hpp"
+#include "game/adventure/story/ChapterEventData.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/model/ChapterEventData.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMain_chapter.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
@@ -29,19 +30,17 @@ namespace View {
 using AssetBundleFW::AB_Define;
 using Global::SysDefine;
 using Global::SysHelper;
-using Network::Config;
-using Network::Player;
+using Model::Player;
 using UIFW::UIHelps;
 
 namespace {
 
-std::shared_ptr<Model::IItem> Item(std::int32_t id) {
-  return Config().Row<Model::IItem>(SysDefine::TAB_ITEM, id);
-}
+std::shared_ptr<Model::IItem> Item(std::int32_t id) { return Model::Row<Model::IItem>(id); }
 
 std::int32_t Divide(std::int32_t value, std::int32_t by) { return by == 0 ? 0 : value / by; }
 
-/// What of a setting's two values counts, by how much stronger one side is: a share in percent, up to a limit.
+/// What of a setting's two values counts, by how much stronger one side is: a share in percent, up to a
+/// limit.
 float Change(std::size_t which, std::int32_t ratio) {
   const auto fix = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_CHAAP_COST_FIX);
   const auto limit = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_CHAP_FIX_LIMIT);
@@ -117,7 +116,7 @@ void PopAdventureLevelUIForm::ClearNode() {
 void PopAdventureLevelUIForm::UpdataProgress() {
   HOTFIX(this);
   const auto [chapter, progress] = Player().AdventureLevel;
-  main_Chapter = Config().Row<Model::IMain_chapter>(SysDefine::TAB_MAIN_CHAPTER, chapter);
+  main_Chapter = Model::Row<Model::IMain_chapter>(chapter);
   ShowRoute();
   const float width = empty_Node->Width() * static_cast<float>(progress) / 100;
   blue->SetSizeDelta({width, empty_Node->Height()});
@@ -199,12 +198,11 @@ void PopAdventureLevelUIForm::PopBattleReward() {
   HOTFIX(this);
   const auto battle = std::exchange(SysDefine::currChapterBattle, nullptr);
   if (!battle || battle->End != 1) return;
-  const auto won =
-      Config().Row<Model::IMain_chapter>(SysDefine::TAB_MAIN_CHAPTER, Player().AdventureLevel.chapterID - 1);
+  const auto won = Model::Row<Model::IMain_chapter>(Player().AdventureLevel.chapterID - 1);
   if (!won) return;
   UIHelps::GoToGetRewardUIForm({{won->battle_award[0], won->battle_award[1]}});
   // How it ended is told before.
-  const auto story = Config().Row<Model::IStory>(SysDefine::TAB_STORY, won->end_story);
+  const auto story = Model::Row<Model::IStory>(won->end_story);
   if (!story || Player().StoryMap.contains(story->id)) return;
   Global::BlackBoard::Instance().storyData = story;
   OpenUIForm(SysDefine::UI_PREFABS_STORY_UIFORM);

@@ -52,8 +52,8 @@ void RoleAventureControl::Update() {
 void RoleAventureControl::OnContact(Engine::Node& other) {
   HOTFIX(this, other);
   if (!_isEnemy || _state == RoleAventureState::injured) return;
-  if (other.name == "attack_01") return OnHitByEffect();
-  if (other.name != "AttackTrigger" || !SysDefine::attackEffect) return;
+  if (other.name == "attack_01(Clone)") return OnHitByEffect();
+  if (other.name != "AttackTrigger(Clone)" || !SysDefine::attackEffect) return;
   if (!SysDefine::attackEffect->IsActiveSelf())
     Global::AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_ADVENTURE_BREACH);
   SysDefine::attackEffect->SetActive(true);

@@ -14,8 +14,8 @@ namespace Control {
 
 enum class RoleAventureState { run, injured };
 
-/// Somebody on the way upriver: one of the party, or a hungry passer-by who runs up to it until a bun sends them head over
-/// heels.
+/// Somebody on the way upriver: one of the party, or a hungry passer-by who runs up to it until a bun sends
+/// them head over heels.
 class RoleAventureControl : public Engine::Component {
  public:
   void SetRole(bool isEnemy);

@@ -2,7 +2,7 @@
 #include <functional>
 #include <memory>
 
-#include "game/model/StoryData.hpp"
+#include "game/adventure/story/StoryData.hpp"
 #include "game/ui/InfoBase.hpp"
 
 namespace Engine {

@@ -6,7 +6,6 @@
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
-#include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
@@ -15,6 +14,8 @@
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IStory.hpp"
 #include "game/model/rows/IStoryDialogue.hpp"
 #include "game/model/rows/IStoryPart.hpp"
@@ -31,8 +32,7 @@ using AssetBundleFW::AB_Define;
 using AssetBundleFW::AssetBundleMgr;
 using Engine::Tween;
 using Global::SysDefine;
-using Network::Config;
-using Network::Player;
+using Model::Player;
 
 void StoryUIForm::Wake() {
   HOTFIX(this);
@@ -77,17 +77,29 @@ void StoryUIForm::UpdateStep() {
   HOTFIX(this);
   switch (step) {
     case StoryStep::None:
-    case StoryStep::DialogueFinish: return;
-    case StoryStep::Start: return RestStory();
-    case StoryStep::EnterEffect: return EnterEffect();
-    case StoryStep::Dialogue: return ShowDialogue();
-    case StoryStep::ExitEffect: return ExitEffect();
-    case StoryStep::Next: return NextStory();
-    case StoryStep::NextDialogue: return NextDialogue();
-    case StoryStep::NextPart: return NextPart();
-    case StoryStep::EnterPartEffect: return EnterPartEffect();
-    case StoryStep::ExitPartEffect: return ExitPartEffect();
-    case StoryStep::AllCompleted: step = StoryStep::None; return SendCompleteStoryRequest();
+    case StoryStep::DialogueFinish:
+      return;
+    case StoryStep::Start:
+      return RestStory();
+    case StoryStep::EnterEffect:
+      return EnterEffect();
+    case StoryStep::Dialogue:
+      return ShowDialogue();
+    case StoryStep::ExitEffect:
+      return ExitEffect();
+    case StoryStep::Next:
+      return NextStory();
+    case StoryStep::NextDialogue:
+      return NextDialogue();
+    case StoryStep::NextPart:
+      return NextPart();
+    case StoryStep::EnterPartEffect:
+      return EnterPartEffect();
+    case StoryStep::ExitPartEffect:
+      return ExitPartEffect();
+    case StoryStep::AllCompleted:
+      step = StoryStep::None;
+      return SendCompleteStoryRequest();
   }
 }
 
@@ -127,7 +139,7 @@ void StoryUIForm::NextPart() {
   ++partIndex;
   dialogueIndex = -1;
   const auto id = storyData->parts[static_cast<std::size_t>(partIndex)];
-  storyPart = Config().Row<Model::IStoryPart>(SysDefine::TAB_STORY_PART, id);
+  storyPart = Model::Row<Model::IStoryPart>(id);
   if (!storyPart) return SetNextStep(StoryStep::Next);
   const auto& name = storyPart->background;  // bundle|picture
   const auto bar = name.find('|');
@@ -168,14 +180,14 @@ void StoryUIForm::NextDialogue() {
   HOTFIX(this);
   ++dialogueIndex;
   const auto id = storyPart->dialogues[static_cast<std::size_t>(dialogueIndex)];
-  storyDialogue = Config().Row<Model::IStoryDialogue>(SysDefine::TAB_STORY_DIALOGUE, id);
+  storyDialogue = Model::Row<Model::IStoryDialogue>(id);
   if (!storyDialogue) return SetNextStep(StoryStep::Next);
   const auto& line = *storyDialogue;
   contentFrame->SetActive(line.isAside < 1);
   if (!line.name.empty()) {
     auto& role = dicInfo[line.name];
     if (!role) {
-      role = roles.Add(storyRoleInfoModule, storyRoleRoot);
+      role = roles.Add();
       role->Load(line.picture);
     }
     const float side = line.size * static_cast<float>(line.flip) < 0 ? -1.0f : 1.0f;
@@ -211,12 +223,17 @@ void StoryUIForm::StartEffect(StoryDialogueEffect effect, std::function<void()> 
       if (!UIFW::UI_Define::UICamera) return callback();
       shake = Tween(*UIFW::UI_Define::UICamera).Shake(0.2f, 0.5f, 40, 180).OnDone(std::move(callback));
       return;
-    case StoryDialogueEffect::ShowBlackBoard: blackBoard->SetActive(true); return callback();
-    case StoryDialogueEffect::HideBlackBoard: blackBoard->SetActive(false); return callback();
+    case StoryDialogueEffect::ShowBlackBoard:
+      blackBoard->SetActive(true);
+      return callback();
+    case StoryDialogueEffect::HideBlackBoard:
+      blackBoard->SetActive(false);
+      return callback();
     case StoryDialogueEffect::ClearAside:
       for (const auto& text : {contentTop, contentMid, contentBottom}) text->text = "";
       return callback();
-    default: break;
+    default:
+      break;
   }
   if (auto* role = CurrentRole()) return StartRoleEffect(effect, *role, std::move(callback));
   callback();
@@ -229,11 +246,16 @@ void StoryUIForm::StartRoleEffect(StoryDialogueEffect effect, InfoStoryRole& rol
     role.tween = Tween(role).MoveLocalX(place.LocalPosition().x, 1).OnDone(std::move(callback));
   };
   switch (effect) {
-    case StoryDialogueEffect::FadeIn: return role.FadeIn(1, std::move(callback));
-    case StoryDialogueEffect::FadeOut: return role.FadeOut(1, std::move(callback));
-    case StoryDialogueEffect::MoveLeft: return moveTo(*posLeft);
-    case StoryDialogueEffect::MoveRight: return moveTo(*posRight);
-    case StoryDialogueEffect::MoveMid: return moveTo(*posMid);
+    case StoryDialogueEffect::FadeIn:
+      return role.FadeIn(1, std::move(callback));
+    case StoryDialogueEffect::FadeOut:
+      return role.FadeOut(1, std::move(callback));
+    case StoryDialogueEffect::MoveLeft:
+      return moveTo(*posLeft);
+    case StoryDialogueEffect::MoveRight:
+      return moveTo(*posRight);
+    case StoryDialogueEffect::MoveMid:
+      return moveTo(*posMid);
     case StoryDialogueEffect::Nod:
       role.tween = Tween(role)
                        .MoveLocalY(40, 0.15f)
@@ -242,13 +264,18 @@ void StoryUIForm::StartRoleEffect(StoryDialogueEffect effect, InfoStoryRole& rol
                        .BackAndForth(5)
                        .OnDone(std::move(callback));
       return;
-    case StoryDialogueEffect::Hide: role.GetNode().SetActive(false); break;
+    case StoryDialogueEffect::Hide:
+      role.GetNode().SetActive(false);
+      break;
     case StoryDialogueEffect::Display:
       role.GetNode().SetActive(true);
       role.Shadow(false);
       break;
-    case StoryDialogueEffect::Shadow: role.Shadow(true); break;
-    default: break;
+    case StoryDialogueEffect::Shadow:
+      role.Shadow(true);
+      break;
+    default:
+      break;
   }
   callback();
 }
@@ -270,9 +297,9 @@ void StoryUIForm::ShowDialogue() {
 
   const std::array targets{content, contentTop, contentMid, contentBottom};
   const auto target = static_cast<std::size_t>(line.content_position);
-  textTween = Tween(*targets[target < targets.size() ? target : 0])
-                  .Write(line.content, 0.3f)
-                  .OnDone([this] { ShowDialogueCompleted(); });
+  textTween = Tween(*targets[target < targets.size() ? target : 0]).Write(line.content, 0.3f).OnDone([this] {
+    ShowDialogueCompleted();
+  });
 }
 
 void StoryUIForm::ShowDialogueCompleted() {

@@ -108,7 +108,6 @@ class StoryUIForm : public UIFW::BaseUIForm {
   std::int32_t partIndex = -1, dialogueIndex = -1;
   StoryStep step = StoryStep::None;
   bool isAuto = false;
-  UIFW::RowList<InfoStoryRole> roles;
   std::unordered_map<std::string, Engine::Ref<InfoStoryRole>> dicInfo;  // by name
   Engine::Tween textTween, backgroundTween, shake;
   Engine::Tween autoSequence;  // the pending step of auto mode
@@ -118,6 +117,7 @@ class StoryUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Label> content, roleNameLeft, roleNameRight, contentTop, contentMid, contentBottom;
   Bound<> contentFrame, posLeft, posMid, posRight, posMidMid, nextStepTip, autoText, skipConfirmPanel,
       storyRoleRoot, blackBoard;
+  UIFW::RowList<InfoStoryRole> roles{storyRoleInfoModule, storyRoleRoot};
   Bound<Engine::Button> autoBtn{this, &StoryUIForm::OnClickAuto};
   Bound<Engine::Button> skipBtn{this, &StoryUIForm::OnClickSkip};
   Bound<Engine::Button> nextBtn{this, &StoryUIForm::OnClickNext};

@@ -74,8 +74,11 @@ void WorldWindow::ShowLatest() {
     }
     hole->SetActive(hasHole);
   }
-  if (const auto hub = UIFW::UIManager::GetInstance().GetBaseUIForm(SysDefine::UI_PREFABS_MAIN_CITY_INFO))
-    hub->GetNode().GetOrAdd<Engine::FadeGroup>().alpha = hasHole ? 0 : 1;
+  if (const auto hub = UIFW::UIManager::GetInstance().GetBaseUIForm(SysDefine::UI_PREFABS_MAIN_CITY_INFO)) {
+    auto& fade = hub->GetNode().GetOrAdd<Engine::FadeGroup>();
+    fade.alpha = hasHole ? 0 : 1;
+    fade.catchesTouches = !hasHole;
+  }
 }
 
 Engine::Ref<Engine::Node> WorldWindow::Add(const std::string& bundle, const std::string& asset,
