@@ -74,6 +74,19 @@ function TickBox(given)
   return Toggle(with({ colour = { "white", 0 }, height = 96, mark = "Box/Tick" }, given))
 end
 
+-- A row of tabs, each `each` wide, the first of them on: Tabs { "Tabs", each = 330, { "BondToggle", text = 1906, page = "Bond" }, … }.
+-- A tab is a Toggle, and shows the node that its `page` names while it is on. What it has besides lies on it.
+function Tabs(given)
+  local each, size = take(given, "each"), take(given, "size")
+  for i = 2, #given do
+    local tab = given[i]
+    table.insert(tab, 2, Image { "Selected", picture = "common/tab_on", fill = true, touch = false })
+    table.insert(tab, 3, Text { "Text", text = take(tab, "text"), style = "heading", size = size or 38 })
+    given[i] = Toggle(with({ picture = "common/tab", width = each, height = 92, mark = "Selected", group = given[1], on = i == 2 }, tab))
+  end
+  return Columns(with({ height = 92, spacing = 20, align = { "center", "middle" }, components = { Component "Engine.ToggleGroup" {} } }, given))
+end
+
 -- Something waits there. The game shows it.
 function Dot(given)
   if type(given) == "string" then given = { given } end

@@ -14,7 +14,7 @@ Immortal<std::vector<Toggle*>> allToggles;
 Toggle::Toggle() { allToggles.value.push_back(this); }
 Toggle::~Toggle() { std::erase(allToggles.value, this); }
 
-void Toggle::Wake() { ShowMark(); }
+void Toggle::Wake() { ShowState(); }
 
 void Toggle::OnTap() {
   if (IsOn() && group && !group->allowsNone) return onChanged(true);
@@ -24,7 +24,7 @@ void Toggle::OnTap() {
 void Toggle::SetOn(bool to) {
   if (to == IsOn()) return;
   on = to;
-  ShowMark();
+  ShowState();
   if (to) TurnOffOthers();
   onChanged(to);
 }
@@ -39,8 +39,9 @@ void Toggle::TurnOffOthers() {
     if (other) other->SetOn(false);
 }
 
-void Toggle::ShowMark() {
-  if (mark) mark->SetActive(IsOn());
+void Toggle::ShowState() {
+  for (const auto& node : {mark, page})
+    if (node) node->SetActive(IsOn());
 }
 
 }  // namespace Engine

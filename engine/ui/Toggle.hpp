@@ -24,6 +24,8 @@ class Toggle final : public Pressable {
   Ref<ToggleGroup> group;
   /// Shown while it is on.
   Ref<Node> mark;
+  /// What it leads to, if it is a tab. Shown like the mark.
+  Ref<Node> page;
 
   /// Called after every change, by the player or by code. A tap on the toggle of a group that is already on
   /// calls it again.
@@ -38,7 +40,7 @@ class Toggle final : public Pressable {
 
  private:
   void TurnOffOthers();
-  void ShowMark();
+  void ShowState();
   std::optional<bool> on;  // none: still as it started
 };
 

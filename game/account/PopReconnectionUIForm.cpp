@@ -14,8 +14,6 @@
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/ui/UIHelps.hpp"
-#include "game/ui/UIManager.hpp"
-#include "game/ui/UI_Define.hpp"
 
 namespace View {
 
@@ -70,7 +68,7 @@ void PopReconnectionUIForm::OnMsgConnectSucc() {
   HOTFIX(this);
   isBack = true;
   StopTween();
-  if (!isShowUI) return GiveWay();
+  if (!isShowUI) return CloseUIForm();
   Fill(RECONNECTION_SUCC_TIME, &PopReconnectionUIForm::FinishReconnection);
 }
 
@@ -83,16 +81,7 @@ void PopReconnectionUIForm::OnMsgConnectFail() {
 void PopReconnectionUIForm::FinishReconnection() {
   HOTFIX(this);
   SysHelper::Tips(SysHelper::GetLanguage()->language132);
-  GiveWay();
-}
-
-/// The pop-up that was open before gets its mask back.
-void PopReconnectionUIForm::GiveWay() {
-  HOTFIX(this);
   CloseUIForm();
-  const auto& open = UIFW::UI_Define::lisOpenedUIForm;
-  const auto below = open.empty() ? nullptr : UIFW::UIManager::GetInstance().GetBaseUIForm(open.front());
-  if (below && below->CurrentUIType.UIForm_Type == Type::PopUp && below->GetActiveSelf()) below->Redisplay();
 }
 
 void PopReconnectionUIForm::ReturnLoginUIForm() {

@@ -25,7 +25,6 @@ class PopReconnectionUIForm : public UIFW::BaseUIForm {
   void OnMsgConnectSucc();
   void OnMsgConnectFail();
   void FinishReconnection();
-  void GiveWay();
   void ReturnLoginUIForm();
   void Fill(float seconds, void (PopReconnectionUIForm::*then)());
   void ShowProgress();

@@ -16,9 +16,13 @@ using Global::Debugger;
 
 void BaseUIForm::Display() {
   HOTFIX(this);
-  GetNode().SetActive(true);
-  if (CurrentUIType.UIForm_Type == UIFormType::PopUp)
+  // in front first: as it appears, it may open another form, or close again
+  if (CurrentUIType.UIForm_Type == UIFormType::PopUp) {
     UIMaskMgr::GetInstance().SetMaskWindow(GetNode(), CurrentUIType.UIForm_LucenyType);
+  } else {
+    GetNode().SetAsLastSibling();
+  }
+  GetNode().SetActive(true);
 }
 
 void BaseUIForm::Hiding() {

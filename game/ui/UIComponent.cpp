@@ -27,6 +27,21 @@ void UIComponent::BindFields() {
   }
 }
 
+Engine::RoutineHandle UIComponent::EachSecond(const Engine::Delegate<bool()>& show) {
+  HOTFIX_RETURN(Engine::RoutineHandle, this, show);
+  for (const auto& [known, run] : ticks)
+    if (known == show) run.Stop();
+  std::erase_if(ticks, [](const auto& tick) { return !tick.second.IsRunning(); });
+  const auto run = StartRoutine(Tick(show));
+  ticks.emplace_back(show, run);
+  return run;
+}
+
+Engine::Routine UIComponent::Tick(Engine::Delegate<bool()> show) {
+  HOTFIX_TASK(show);
+  while (show()) co_await Engine::RealSeconds(1);
+}
+
 void UIComponent::BeforeWake() {
   HOTFIX(this);
   BindFields();

@@ -1,4 +1,7 @@
 #pragma once
+#include <utility>
+#include <vector>
+
 #include "engine/core/Bound.hpp"
 #include "engine/scene/Node.hpp"
 
@@ -19,6 +22,9 @@ class UIComponent : public Engine::Component {
   Listeners whileAlive;
   /// Filled in Shown; gone when this is hidden.
   Listeners whileShown;
+  /// For countdowns, from Opened on: calls it now and then each real second, until it returns false or this
+  /// is hidden. Asked for the same again, it begins anew.
+  Engine::RoutineHandle EachSecond(const Engine::Delegate<bool()>& show);
 
   /// Finds the nodes of its Bound fields. One that is missing is logged.
   void BindFields();
@@ -26,6 +32,9 @@ class UIComponent : public Engine::Component {
   void AfterHidden() override;
 
  private:
+  static Engine::Routine Tick(Engine::Delegate<bool()> show);
+
+  std::vector<std::pair<Engine::Delegate<bool()>, Engine::RoutineHandle>> ticks;
   bool isBound = false;
 };
 

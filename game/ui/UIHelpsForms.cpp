@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "engine/core/During.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/BlackBoard.hpp"
@@ -18,16 +19,6 @@ namespace UIFW {
 
 using Global::BlackBoard;
 using Global::SysDefine;
-
-namespace {
-
-/// While it lives, opens and closes aren't announced.
-struct Jump {
-  Jump() { UI_Define::isJumping = true; }
-  ~Jump() { UI_Define::isJumping = false; }
-};
-
-}  // namespace
 
 bool UIHelps::CheckOpenUIForm(const std::string& uiFormName) {
   HOTFIX_RETURN(bool, uiFormName);
@@ -81,7 +72,8 @@ void UIHelps::GotoTargetUIForm(const BaseUIForm* form, const std::shared_ptr<Mod
 void UIHelps::GotoUIForm(const BaseUIForm* form, const std::shared_ptr<Model::IFunction>& function) {
   HOTFIX(form, function);
   {
-    const Jump jump;
+    // opens and closes aren't announced
+    const Engine::During jump(UI_Define::isJumping);
     GotoUIForm(form, function->jump_to);
   }
   MessageCenter::SendMessage(SysDefine::MSG_JUMP_UI, std::make_shared<KeyValuesUpdate>(nullptr, function));

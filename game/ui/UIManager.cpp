@@ -2,6 +2,7 @@
 
 #include <sstream>
 
+#include "engine/core/Contains.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/reflect/Registry.hpp"
@@ -53,13 +54,15 @@ void UIManager::ShowUIForm_(const std::string& uiFormName, bool isRedirection) {
 
   if (const auto form = LoadFormsToAllUIFormsCatch(uiFormName, isRedirection)) {
     const auto mode = form->CurrentUIType.UIForm_ShowMode;
+    if (isRedirection)  // what is on the stack stays in sight
+      for (const auto& stacked : _stackCurrPopUIForms) std::erase(_lisCurrShowUIForms, stacked);
     if (isRedirection || form->CurrentUIType.isClearStack) _stackCurrPopUIForms.clear();
     if (isRedirection || mode == UIFormShowMode::HideOther) {
-      EnterUIFormAndHideOther(uiFormName, *form);
+      EnterUIFormAndHideOther(*form);
     } else if (mode == UIFormShowMode::ReverseChange) {
       PushUIFormToStack(*form);
     } else {
-      LoadUIToCurrentCache(uiFormName, *form);
+      LoadUIToCurrentCache(*form);
     }
   }
   Announce(SysDefine::MSG_OPEN_UIFORM);
@@ -71,16 +74,10 @@ void UIManager::CloseUIForms(const std::string& uiFormName) {
   if (uiFormName.empty()) return Debugger::Log("窗体名称不存在！");
   const auto form = GetBaseUIForm(uiFormName);
   if (!form) return Debugger::Log("窗体不存在！");
-  switch (form->CurrentUIType.UIForm_ShowMode) {
-    case UIFormShowMode::Normal:
-      ExitUIForms(uiFormName);
-      break;
-    case UIFormShowMode::ReverseChange:
-      PopUIFroms();
-      break;
-    case UIFormShowMode::HideOther:
-      ExitUIFormsAndDisplayOther(uiFormName);
-      break;
+  if (form->CurrentUIType.UIForm_ShowMode == UIFormShowMode::HideOther) {
+    ExitUIFormsAndDisplayOther(*form);
+  } else {
+    ExitUIForms(*form);
   }
   Announce(SysDefine::MSG_CLOSE_UIFORM);
 }
@@ -100,7 +97,7 @@ void UIManager::ResetManager() {
   }
   isResetting = false;
   _dicAllUIForms.clear();
-  _dicCurrShowUIForms.clear();
+  _lisCurrShowUIForms.clear();
   _stackCurrPopUIForms.clear();
 }
 
@@ -207,62 +204,42 @@ Engine::Ref<Engine::Node> UIManager::ParentOf(const BaseUIForm& form) const {
 
 // Showing and closing, by the forms' modes.
 
-void UIManager::LoadUIToCurrentCache(const std::string& uiFormName, BaseUIForm& form) {
-  HOTFIX(this, uiFormName, form);
-  if (_dicCurrShowUIForms.contains(uiFormName)) return form.Redisplay();
-  _dicCurrShowUIForms[uiFormName] = form;
-  form.Display();
+void UIManager::LoadUIToCurrentCache(BaseUIForm& form) {
+  HOTFIX(this, form);
+  const bool isShown = std::erase(_lisCurrShowUIForms, &form) > 0;
+  _lisCurrShowUIForms.push_back(form);
+  isShown ? form.Redisplay() : form.Display();
 }
 
 void UIManager::PushUIFormToStack(BaseUIForm& form) {
   HOTFIX(this, form);
-  if (!_stackCurrPopUIForms.empty()) _stackCurrPopUIForms.back()->Freeze();
-  form.Display();
-  if (form.IsAlive()) _stackCurrPopUIForms.push_back(form);  // showing it may have restarted the game
+  std::erase(_stackCurrPopUIForms, &form);
+  // one that a battle hides stays hidden
+  if (!_stackCurrPopUIForms.empty() && _stackCurrPopUIForms.back()->GetActiveSelf())
+    _stackCurrPopUIForms.back()->Freeze();
+  _stackCurrPopUIForms.push_back(form);
+  LoadUIToCurrentCache(form);
 }
 
-void UIManager::EnterUIFormAndHideOther(const std::string& uiFormName, BaseUIForm& form) {
-  HOTFIX(this, uiFormName, form);
-  for (const auto& other : VisibleForms())
-    if (other) other->Hiding();
-  LoadUIToCurrentCache(uiFormName, form);
+void UIManager::EnterUIFormAndHideOther(BaseUIForm& form) {
+  HOTFIX(this, form);
+  const auto others = VisibleForms();
+  for (auto other = others.rbegin(); other != others.rend(); ++other)
+    if (*other) (*other)->Hiding();
+  LoadUIToCurrentCache(form);
 }
 
-void UIManager::ExitUIForms(const std::string& uiFormName) {
-  HOTFIX(this, uiFormName);
-  const auto* shown = _dicCurrShowUIForms.Find(uiFormName);
-  if (!shown) return;
-  const auto form = *shown;
-  const bool hadMask = form->CurrentUIType.UIForm_Type == UIFormType::PopUp;
-  form->Hiding();
-  _dicCurrShowUIForms.erase(uiFormName);
-  if (hadMask) ReturnMask();
+void UIManager::ExitUIForms(BaseUIForm& form) {
+  HOTFIX(this, form);
+  std::erase(_lisCurrShowUIForms, &form);
+  std::erase(_stackCurrPopUIForms, &form);
+  if (form.GetActiveSelf()) form.Hiding();
 }
 
-void UIManager::ReturnMask() {
-  HOTFIX(this);
-  const auto top = _stackCurrPopUIForms.empty() ? nullptr : _stackCurrPopUIForms.back();
-  if (!top || !top->GetActiveSelf()) return;
-  // Showing it again would lift it over a pop-up that came later and is still open.
-  const Engine::Node& node = top->GetNode();
-  for (int i = node.SiblingIndex() + 1; i < _traPopUp->ChildCount(); ++i)
-    if (_traPopUp->Child(i).IsActiveSelf()) return;
-  top->Redisplay();
-}
-
-void UIManager::PopUIFroms() {
-  HOTFIX(this);
-  if (_stackCurrPopUIForms.empty()) return;
-  const auto top = _stackCurrPopUIForms.back();
-  _stackCurrPopUIForms.pop_back();
-  top->Hiding();
-  if (!_stackCurrPopUIForms.empty()) _stackCurrPopUIForms.back()->Redisplay();
-}
-
-void UIManager::ExitUIFormsAndDisplayOther(const std::string& uiFormName) {
-  HOTFIX(this, uiFormName);
-  if (!_dicCurrShowUIForms.contains(uiFormName)) return;
-  ExitUIForms(uiFormName);
+void UIManager::ExitUIFormsAndDisplayOther(BaseUIForm& form) {
+  HOTFIX(this, form);
+  if (!Engine::Contains(_lisCurrShowUIForms, &form)) return;
+  ExitUIForms(form);
   for (const auto& other : VisibleForms())
     if (other) other->Redisplay();
 }
@@ -270,8 +247,10 @@ void UIManager::ExitUIFormsAndDisplayOther(const std::string& uiFormName) {
 std::vector<Engine::Ref<BaseUIForm>> UIManager::VisibleForms() const {
   HOTFIX_RETURN(std::vector<Engine::Ref<BaseUIForm>>, this);
   std::vector<Engine::Ref<BaseUIForm>> forms;
-  for (const auto& [name, form] : _dicCurrShowUIForms) forms.push_back(form);
-  forms.insert(forms.end(), _stackCurrPopUIForms.rbegin(), _stackCurrPopUIForms.rend());
+  for (const auto& form : _lisCurrShowUIForms) {
+    if (form && form->CurrentUIType.UIForm_ShowMode == UIFormShowMode::HideOther) forms.clear();
+    forms.push_back(form);
+  }
   return forms;
 }
 

@@ -48,20 +48,17 @@ class UIManager {
   static void AddScript(Engine::Node& instance, const std::string& scriptName);
   Engine::Ref<Engine::Node> ParentOf(const BaseUIForm& form) const;
 
-  void LoadUIToCurrentCache(const std::string& uiFormName, BaseUIForm& form);
+  void LoadUIToCurrentCache(BaseUIForm& form);
   void PushUIFormToStack(BaseUIForm& form);
-  void EnterUIFormAndHideOther(const std::string& uiFormName, BaseUIForm& form);
-  void ExitUIForms(const std::string& uiFormName);
-  /// To the stack's top, when it is in front again: else taps beside it would reach what lies behind it.
-  void ReturnMask();
-  void PopUIFroms();
-  void ExitUIFormsAndDisplayOther(const std::string& uiFormName);
-  /// All shown forms in the order in which they came, then the stack from its top.
+  void EnterUIFormAndHideOther(BaseUIForm& form);
+  void ExitUIForms(BaseUIForm& form);
+  void ExitUIFormsAndDisplayOther(BaseUIForm& form);
+  /// From the back to the front, without those that lie behind one that hides the others.
   std::vector<Engine::Ref<BaseUIForm>> VisibleForms() const;
 
   Engine::OrderedMap<std::string, std::string> _dicFormsPaths;
   Forms _dicAllUIForms;
-  Forms _dicCurrShowUIForms;
+  std::vector<Engine::Ref<BaseUIForm>> _lisCurrShowUIForms;   // all that are open, the one in front last
   std::vector<Engine::Ref<BaseUIForm>> _stackCurrPopUIForms;  // the top last
   bool isResetting = false;
   Engine::Ref<Engine::Node> _traCanvasTransfrom, _traNormal, _traFixed, _traPopUp;

@@ -8,6 +8,7 @@
 #include "engine/scene/Scene.hpp"
 
 #include "game/foundation/Debugger.hpp"
+#include "game/ui/BaseUIForm.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UI_Define.hpp"
 
@@ -50,22 +51,42 @@ void UIMaskMgr::Wake() {
 
 void UIMaskMgr::SetMaskWindow(Engine::Node& form, UIFormLucenyType type) {
   HOTFIX(this, form, type);
-  if (_goTopPanel) _goTopPanel->SetAsLastSibling();
-  if (_goMaskPanel) {
-    _goMaskPanel->SetActive(type != UIFormLucenyType::Penetrate);
-    if (const auto image = _goMaskPanel->Get<Engine::Image>(); image && type != UIFormLucenyType::Penetrate)
-      image->color = ColorOf(type);
-    _goMaskPanel->SetAsLastSibling();
-  }
+  if (_goMaskPanel) _goMaskPanel->SetAsLastSibling();
   form.SetAsLastSibling();
-  if (UI_Define::UICamera) UI_Define::UICamera->depth += 100;
+  ShowMask(type);
 }
 
 void UIMaskMgr::CancelMaskWindow() {
   HOTFIX(this);
+  if (UI_Define::UICamera) UI_Define::UICamera->depth = _originaUICameraDepth;
+  if (const auto front = FrontForm()) {
+    _goMaskPanel->SetAsFirstSibling();  // so that the form's place is the one above the mask's
+    _goMaskPanel->SetSiblingIndex(front->GetNode().SiblingIndex() - 1);
+    return ShowMask(front->CurrentUIType.UIForm_LucenyType);
+  }
   if (_goTopPanel) _goTopPanel->SetAsFirstSibling();
   if (_goMaskPanel) _goMaskPanel->SetActive(false);
-  if (UI_Define::UICamera) UI_Define::UICamera->depth = _originaUICameraDepth;
+}
+
+Engine::Ref<BaseUIForm> UIMaskMgr::FrontForm() const {
+  HOTFIX_RETURN(Engine::Ref<BaseUIForm>, this);
+  const auto popUps = _goMaskPanel ? _goMaskPanel->Parent() : nullptr;
+  for (int i = popUps ? popUps->ChildCount() : 0; i-- > 0;) {
+    const auto& node = popUps->Child(i);
+    const auto form = node.IsActiveSelf() ? node.Get<BaseUIForm>() : nullptr;
+    if (form) return form;
+  }
+  return nullptr;
+}
+
+void UIMaskMgr::ShowMask(UIFormLucenyType type) {
+  HOTFIX(this, type);
+  if (_goTopPanel) _goTopPanel->SetAsLastSibling();
+  if (UI_Define::UICamera) UI_Define::UICamera->depth += 100;
+  if (!_goMaskPanel) return;
+  _goMaskPanel->SetActive(type != UIFormLucenyType::Penetrate);
+  if (const auto image = _goMaskPanel->Get<Engine::Image>(); image && type != UIFormLucenyType::Penetrate)
+    image->color = ColorOf(type);
 }
 
 Engine::Ref<Engine::Node> UIMaskMgr::ReturnMaskPanel() const {

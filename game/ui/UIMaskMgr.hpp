@@ -5,13 +5,16 @@
 
 namespace UIFW {
 
-/// The one mask that lies under the pop-up shown last. Hiding any pop-up turns it off.
+class BaseUIForm;
+
+/// The one mask. It belongs to whichever pop-up is in front.
 class UIMaskMgr final : public Engine::Component {
  public:
   static UIMaskMgr& GetInstance();
 
   /// Puts the mask under a pop-up, and both above everything else.
   void SetMaskWindow(Engine::Node& form, UIFormLucenyType type);
+  /// After a pop-up was hidden: the one that is in front now gets the mask, and stays where it lies.
   void CancelMaskWindow();
   Engine::Ref<Engine::Node> ReturnMaskPanel() const;
 
@@ -19,6 +22,11 @@ class UIMaskMgr final : public Engine::Component {
   void Wake() override;
 
  private:
+  /// The visible pop-up above all others, or none.
+  Engine::Ref<BaseUIForm> FrontForm() const;
+  /// The mask as a pop-up wants it. Its place is the caller's.
+  void ShowMask(UIFormLucenyType type);
+
   static Engine::Ref<UIMaskMgr> _Instance;
   Engine::Ref<Engine::Node> _goTopPanel;  // the whole interface
   Engine::Ref<Engine::Node> _goMaskPanel;

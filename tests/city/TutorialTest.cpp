@@ -131,6 +131,44 @@ TEST_F(TutorialTest, WhoeverLogsInAgainIsTaughtOnlyTheRest) {
   EXPECT_EQ(Shown(), 21);
 }
 
+/// Its screens are gone. Only what the player has done meanwhile isn't taught again.
+TEST_F(TutorialTest, WhatALostLinkInterruptsBeginsAgain) {
+  auto& player = PlayerKernalData::GetInstance();
+  player.MainTask = std::make_shared<Model::MainTaskData>();
+  player.MainTask->staticData = std::make_shared<Model::IMainTask>(Model::IMainTask{.id = 5});
+  for (const int type : {1, 2, 3}) {
+    SCOPED_TRACE(type);
+    Lua("told = ''");
+    Begin("function7 = { id = 7, jump_to = 'N1' } guide_groupIds = { 'g1', 'g2' } g1 = { id = 1, type = " +
+          std::to_string(type) + R"(, guides = { 11, 12 }, condition = { { 1, 7 }, { 2, 5 } } }
+      g2 = { id = 2, type = 2, guides = { 21 }, condition = { { 3, 1 } } }
+      guide11, guide12, guide21 = { id = 11, form = 'N1' }, { id = 12, form = 'N2' }, { id = 21, form = 'N1' }
+    )");
+    Open("N1");
+    if (type > 1) {
+      EXPECT_EQ(Shown(), 11);
+      End(SysDefine::MSG_GUIDE_FINISH);  // the next step waits for N2
+    }
+    UIFW::UIManager::GetInstance().CloseUIForms("N1");
+    GuideManager::Instance().BeginAgain();
+    EXPECT_EQ(Told(), "");
+    EXPECT_FALSE(GuideManager::Instance().CheckExecutingGuide());
+    Open("N1");
+    if (type > 1) {
+      EXPECT_EQ(Shown(), 11);
+    }
+    UIFW::UIManager::GetInstance().CloseUIForms(SysDefine::UI_PRE_GUIDE_UIFORM);
+    player.MainTask->staticData->id = 6;
+    GuideManager::Instance().BeginAgain();
+    EXPECT_EQ(Told(), "1 ");
+    EXPECT_EQ(Shown(), 21) << "what comes after it";
+    player.MainTask->staticData->id = 5;
+    player.GuideGroupMap.clear();
+    UIFW::UIManager::GetInstance().CloseUIForms("N1");
+    BlackBoard::ResetData();
+  }
+}
+
 TEST_F(TutorialTest, GroupsBeginByFormsTasksAndOtherGroups) {
   Lua("function7 = { id = 7, jump_to = 'N1' }");
   auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();

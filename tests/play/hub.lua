@@ -83,6 +83,23 @@ wait(0.3)
 expect("the restaurant's buttons", visible "RightRoot", true)
 expect("the panel", visible "ExtraPanel", false)
 
+-- A visit hides everything; afterwards the tab's own parts are back.
+state "MessageCenter.SendMessage 'HideAllUI'"
+expect("the hub", visible "TitleRoot" or visible "BottomRoot", false)
+state "MessageCenter.SendMessage 'ShowAllUI'"
+expect("the restaurant's buttons", visible "RightRoot", true)
+expect("the panel", visible "ExtraPanel", false)
+
+-- A tab that fails leaves the next ones as they are.
+state [[
+  local hub = component("MainCity_Info", MainCity_Info)
+  local panel = hub.extraPanel
+  hub.extraPanel = nil
+  pcall(UIHelps.GotoTargetUIForm, nil, PrivilegeHelper.FindFunction "main")
+  hub.extraPanel = panel
+]]
+expect("jumping", state "component('MainCity_Info', MainCity_Info).isJump", false)
+
 -- A mail that brings something.
 server.push(2034, { Result = 1, MailDataList = { { Mid = 1, Id = 1, State = 1 } } })
 wait(0.1)

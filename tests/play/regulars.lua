@@ -22,6 +22,21 @@ expect("the second one's friendship", friendship(2), 1)
 tap "TrammelToggle"
 wait(0.4) shot "regular-bond"
 tap "PopCustomerUIForm/ExitBtn"
+
+-- A page never shows the levels of the one before, not even while the server is slow.
+local function level() return text("Tex_FriendlyLev"):match ">(%d)" end
+tap "Q_CusModule#1/Img_Q_Cus"
+wait(0.3)
+expect("the first one's page", level(), "2")
+tap "PopCustomerUIForm/ExitBtn"
+server.hold(2001)
+tap "Q_CusModule#2/Img_Q_Cus"
+tap "TrammelToggle"
+tap "FriendshipToggle"
+expect("the second one's page", level(), "1")
+server.release(2001)
+tap "PopCustomerUIForm/ExitBtn"
+
 show "Q_CusModule#9"
 tap "Q_CusModule#9/Img_Q_Cus"
 wait(0.5) shot "stranger"

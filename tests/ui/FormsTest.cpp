@@ -87,30 +87,41 @@ TEST_F(FormsTest, ShowAndCloseByTheirModes) {
     int raised;
   };
   const Case cases[] = {
-      // Normal: joins the others; a second time it is only shown again.
-      {"+N1 +N2 +N1", "N1 N2", "N1 N2", "ooo", 0},
+      // Normal: joins the others, in front.
+      {"+N1 +N2 +N1", "N2 N1", "N1 N2", "ooo", 0},
       {"+N1 +N2 -N1", "N2", "N2", "ooc", 0},
       {"+N1 -N1 -N1", "", "", "occ", 0},
       {"+N1 -N1 +N1", "N1", "N1", "oco", 0},
       {"+F1 +N1", "N1 F1", "N1 F1", "oo", 0},
-      // Pop-ups: one mask, under the one shown last; hiding any turns it off.
+      // Pop-ups: one mask, of the kind that the front one wants.
       {"+N1 +P1 +P2", "N1 P1 clear P2", "P2 P1 N1", "ooo", 2},
       {"+P1 +P2 +P1", "P2 clear P1", "P1 P2", "ooo", 3},
-      {"+P1 +P2 -P2", "P1", "P1", "ooc", 0},
+      {"+P1 +P2 -P2", "clear P1", "P1", "ooc", 1},
+      {"+P1 +P2 -P1", "clear P2", "P2", "ooc", 1},
+      {"+P1 -P1", "", "", "oc", 0},
       {"+P1 +T1", "P1 T1", "T1 P1", "oo", 2},
-      // The stack: closing takes off its top, whatever was named, and the mask returns to the next.
+      {"+P1 +T1 -T1", "clear P1", "P1", "ooc", 1},
+      // The stack.
       {"+R1 +P1", "R1 clear P1", "P1 R1", "oo", 2},
       {"+R1 +P1 -P1", "dim R1", "R1", "ooc", 1},
-      {"+R1 +P1 +P2 -P2", "R1 P1", "P1 R1", "oooc", 0},
+      {"+R1 +P1 -R1", "clear P1", "P1", "ooc", 1},
+      {"+R1 +P1 +P2 -P2", "R1 clear P1", "P1 R1", "oooc", 1},
       {"+R1 +R2 -R2", "dim R1", "R1", "ooc", 1},
-      {"+R1 +R2 +R3 -R1", "R1 dim R2", "R3 R2", "oooc", 1},
-      {"+R1 +R1 -R1 -R1", "", "", "oocc", 0},
+      {"+R1 +R2 +R3 -R1", "R2 dim R3", "R3 R2", "oooc", 1},
+      {"+R1 +R2 +R1 -R1", "dim R2", "R2", "oooc", 1},
+      {"+R1 +R1 -R1", "", "", "ooc", 0},
       {"+R1 -R1 -R1", "", "", "occ", 0},
-      {"+R1 +R2 +C1 -C1", "R1 R2", "R2 R1", "oooc", 0},
-      // Hiding others: they stay where they are, and come back.
+      {"+R1 +R2 +C1 -C1", "R1 dim R2", "R2 R1", "oooc", 1},
+      {"+R1 +C1 -C1 -R1", "", "", "oocc", 0},
+      // Hiding others: they come back as they were.
       {"+N1 +R1 +R2 +H1", "H1", "H1 R2 R1 N1", "oooo", 0},
-      {"+N1 +R1 +R2 +H1 -H1", "N1 R2 dim R1", "R2 R1 N1", "ooooc", 2},
+      {"+N1 +N2 +R1 +P1 +R2 +H1 -H1", "N1 N2 R1 P1 dim R2", "R2 P1 R1 N2 N1", "ooooooc", 3},
+      {"+N1 +R1 +H1 +R2 -R2", "H1", "H1 R1 N1", "ooooc", 0},
+      {"+N1 +R1 +H1 +R2 -H1", "N1 R1 dim R2", "R2 R1 N1", "ooooc", 2},
+      {"+N1 +R1 +H1 -R1 -H1", "N1", "N1", "ooocc", 0},
       {"+N1 +H1 -N1 -H1", "", "", "oocc", 0},
+      {"+N1 +H1 +H2 -H2", "H1", "H1 N1", "oooc", 0},
+      {"+N1 +H1 +H2 -H1 -H2", "N1", "N1", "ooocc", 0},
       {"+H1 -N1", "H1", "H1", "o", 0},
       // A redirection forgets the stack, without hiding it, and hides the rest.
       {"+N1 +R1 !N2", "N2 dim R1", "N2 R1 N1", "ooo", 1},
@@ -124,10 +135,10 @@ TEST_F(FormsTest, ShowAndCloseByTheirModes) {
     EXPECT_EQ(Open(), open);
     EXPECT_EQ(heard, said);
     EXPECT_EQ(Raised(), raised);
-    UIMaskMgr::GetInstance().CancelMaskWindow();
     manager.ResetManager();
     UI_Define::lisOpenedUIForm.clear();
     Steps(1);
+    UIMaskMgr::GetInstance().CancelMaskWindow();
   }
 }
 
@@ -303,6 +314,37 @@ TEST_F(FormsTest, ListenersGoWithTheirForm) {
   form.GetNode().Destroy();
   Scene().Step();
   MessageCenter::SendMessage("long");  // nobody is left to hear it
+}
+
+/// Counts down once a second of real time, while it is shown.
+class Counting : public BaseUIForm {
+ public:
+  int left = 3, calls = 0;
+  bool Count() {
+    ++calls;
+    return left-- > 0;
+  }
+  void Begin() { EachSecond({this, &Counting::Count}); }
+
+ protected:
+  void Opened() override { Begin(); }
+};
+
+TEST_F(FormsTest, CountdownsGoOnceASecond) {
+  auto& form = Engine::Node::Create("Counting").Add<Counting>();
+  Steps(1);
+  EXPECT_EQ(form.calls, 1) << "at once";
+  form.Begin();
+  EXPECT_EQ(form.calls, 2);
+  Steps(61);
+  EXPECT_EQ(form.calls, 3) << "the first one has ended";
+  form.GetNode().SetActive(false);
+  Steps(120);
+  EXPECT_EQ(form.calls, 3);
+  form.GetNode().SetActive(true);
+  Steps(121);
+  EXPECT_EQ(form.calls, 4) << "it was at its end";
+  form.GetNode().Destroy();
 }
 
 /// A toast without its text is said to lack it, and its button works all the same.

@@ -196,13 +196,14 @@ function Button(given)
   return node(given, "Button", { component, button }, natural)
 end
 
--- Switched by tapping. `mark` names the child that shows while it is on, `group` the node of a ToggleGroup.
+-- Switched by tapping. `mark` and `page` name nodes that show while it is on, `group` the node of a ToggleGroup.
 function Toggle(given)
   local component, natural = image(given)
   local toggle = Component "Engine.Toggle" {
     interactable = take(given, "interactable"),
     startsOn = take(given, "on"),
     mark = given.mark and Ref(take(given, "mark")),
+    page = given.page and Ref(take(given, "page")),
     group = given.group and Ref(take(given, "group")),
   }
   return node(given, "Toggle", { component, toggle }, natural)

@@ -1,22 +1,16 @@
 -- The page of one kind of guest.
-local function Page(name, text, x)
-  return Toggle { name, picture = "common/tab", x = x, top = 0, width = 330, height = 92, mark = "Selected", group = "Pages",
-    Image { "Selected", picture = "common/tab_on", fill = true, touch = false },
-    Text { "Text", text = text, style = "heading", size = 38 },
-    Image { name == "FriendshipToggle" and "FriendshipRedDot" or "TrammelRedDot", picture = "common/dot", right = 6, top = 6 },
-  }
-end
-
 return Window { "PopCustomerUIForm", width = 900, height = 1340, title = "这位是……",
   Button { "BlackMask", colour = { "white", 0 }, width = 10, height = 10, left = 0, top = 0 },
-  ToggleGroup { "Pages", width = 0, height = 0 },
   Image { "Portrait", picture = "common/field", left = 66, top = 84, width = 300, height = 384,
     Image { "Doorstep", picture = "common/doorstep" },
     Image { "Img_Q_Cus", picture = "common/empty", width = 270, height = 400, bottom = 4, x = 8, keeps_shape = true },
   },
   Text { "Tex_CusName", style = "title", align = "left", left = 404, right = 60, top = 110, height = 80 },
   Text { "Tex_Story", align = "left", valign = "top", left = 404, right = 60, top = 206, height = 230 },
-  Node { "Tabs", left = 60, right = 60, top = 492, height = 92, Page("FriendshipToggle", 1902, -176), Page("TrammelToggle", 1906, 176) },
+  Tabs { "Tabs", left = 60, right = 60, top = 492, each = 330,
+    { "FriendshipToggle", text = 1902, page = "Introduce", Dot "FriendshipRedDot" },
+    { "TrammelToggle", text = 1906, page = "Fetters_Detail", Dot "TrammelRedDot" },
+  },
   Image { "Back", picture = "common/field", left = 56, right = 56, top = 584, height = 336 },
   Node { "Introduce", left = 90, right = 90, top = 604, height = 300,
     Text { "Tex_FriendlyLev", style = "heading", top = 10, height = 60 },

@@ -1,10 +1,7 @@
 -- The furniture catalogue: a row for each place of the restaurant, which stays in view above it.
-local function Page(name, text, x)
-  return Toggle { name, picture = "common/tab", x = x, width = 280, height = 92, mark = "Selected", group = "Pages",
-    Image { "Selected", picture = "common/tab_on", fill = true, touch = false },
-    Text { "Text", text = text, style = "heading", size = 36 },
-    Button { name .. "Btn", colour = { "white", 0 }, fill = true },
-  }
+-- One that is on leads to its first row once more.
+local function Page(name, text)
+  return { name, text = text, Button { name .. "Btn", colour = { "white", 0 }, fill = true } }
 end
 
 local function State(name, text, colour)
@@ -16,9 +13,8 @@ end
 return Node(Soft { "FurnitureUIForm",
   Button { "ExitBtn2", colour = { "white", 0 }, left = 0, right = 0, top = 0, height = 620, shrinks = false },
   Paper { "Sheet", left = -20, right = -20, top = 610, bottom = -40,
-    ToggleGroup { "Pages", width = 0, height = 0 },
-    Node { "Tabs", left = 60, right = 60, top = 36, height = 96,
-      Page("FurniturePage", "桌椅", -300), Page("SpecialFurniturePage", "店面", 0), Page("DecoratePage", "装饰", 300),
+    Tabs { "Tabs", left = 60, right = 60, top = 38, each = 280, size = 36,
+      Page("FurniturePage", "桌椅"), Page("SpecialFurniturePage", "店面"), Page("DecoratePage", "装饰"),
     },
     Scroll { "VerticalScroll", left = 46, right = 46, top = 146, bottom = 50,
       Rows { "Root", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 14, padding = { 0, 0, 6, 20 },

@@ -281,12 +281,21 @@ void MainCity_Info::Hidden() {
   StopRedDotTick();
 }
 
+/// What comes back is what the tab had shown.
 void MainCity_Info::ShowAllUI(bool isShow) {
   HOTFIX(this, isShow);
-  for (const auto& node :
-       {leftRoot, rightRoot, midRoot, topRoot, titleRoot, bottomRoot, extraPanel, mainTaskRoot})
-    node->SetActive(isShow);
-  worldChatBtn->GetNode().SetActive(isShow);
+  if (isShow) {
+    for (const auto& node : std::exchange(hiddenNodes, {})) node->SetActive(true);
+    return;
+  }
+  const Engine::Ref<Engine::Node> nodes[] = {leftRoot,   rightRoot,    midRoot,
+                                             topRoot,    titleRoot,    bottomRoot,
+                                             extraPanel, mainTaskRoot, &worldChatBtn->GetNode()};
+  for (const auto& node : nodes) {
+    if (!node->IsActiveSelf()) continue;
+    node->SetActive(false);
+    hiddenNodes.push_back(node);
+  }
 }
 
 void MainCity_Info::OnMsgShowAllUI() {

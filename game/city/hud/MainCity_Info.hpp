@@ -252,6 +252,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   std::vector<Engine::Ref<Engine::Toggle>> bottomToggleList;                   // by a function's jump_index
   Engine::OrderedMap<std::string, Engine::Ref<Engine::Button>> btnMap;         // by a function's jump_to
   Engine::OrderedMap<std::string, std::shared_ptr<Model::IFunction>> funcMap;  // by its key
+  std::vector<Engine::Ref<Engine::Node>> hiddenNodes;  // while all of the interface is hidden
   bool isJump = false;          // a form has been opened already: tabs and buttons only make room for it
   bool iniLogin = true;         // until the player looks at the gift for the first purchase
   bool hasFirstCharge = false;  // that gift has been claimed
@@ -317,7 +318,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void UpdatePayActivityRedDot();
   void StartRedDotTick();
   void StopRedDotTick();
-  Engine::Routine RedDotTick();
+  bool RedDotTick();
 
   void SendGetMailList();
   void SendMsgSignInfo();
@@ -458,7 +459,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void BeginFever();
   void StartTickFeverTimer();
   void StopTickFeverTimer();
-  Engine::Routine TickFeverTimer();
+  bool TickFeverTimer();
   /// A battle hides the hub, and with it the clock; the rush goes on.
   void ResumeFever();
   void StopFever(bool isForce);

@@ -106,7 +106,7 @@ void MainCity_Info::StartTickFeverTimer() {
   HOTFIX(this);
   StopTickFeverTimer();
   feverEnd = Player().Timestamp() + FirstOf(SysDefine::feverTime);
-  feverTick = StartRoutine(TickFeverTimer());
+  feverTick = EachSecond({this, &MainCity_Info::TickFeverTimer});
 }
 
 void MainCity_Info::StopTickFeverTimer() {
@@ -118,22 +118,23 @@ void MainCity_Info::StopTickFeverTimer() {
 void MainCity_Info::ResumeFever() {
   HOTFIX(this);
   if (feverEnd == 0) return;
-  feverTick = StartRoutine(TickFeverTimer());
+  feverTick = EachSecond({this, &MainCity_Info::TickFeverTimer});
   if (feverEnd != 0) AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_FEVER);
 }
 
-Engine::Routine MainCity_Info::TickFeverTimer() {
-  HOTFIX_TASK(this);
-  const Engine::Ref<Engine::Node> counts[] = {feverNumOne, feverNumTwo, feverNumThree};
-  for (auto now = Player().Timestamp(); now <= feverEnd; now = Player().Timestamp()) {
-    const auto left = feverEnd - now;
-    feverTimeText->text = UIFW::UIHelps::TimeFormatConvert(left, minutesAndSeconds);
-    if (left <= 3)
-      for (std::int32_t i = 0; i < 3; ++i) counts[i]->SetActive(left == i + 1);
-    co_await Engine::RealSeconds(1);
+bool MainCity_Info::TickFeverTimer() {
+  HOTFIX_RETURN(bool, this);
+  const auto left = feverEnd - Player().Timestamp();
+  if (left < 0) {
+    feverEnd = 0;
+    StopFever(false);
+    return false;
   }
-  feverEnd = 0;
-  StopFever(false);
+  feverTimeText->text = UIFW::UIHelps::TimeFormatConvert(left, minutesAndSeconds);
+  const Engine::Ref<Engine::Node> counts[] = {feverNumOne, feverNumTwo, feverNumThree};
+  if (left <= 3)
+    for (std::int32_t i = 0; i < 3; ++i) counts[i]->SetActive(left == i + 1);
+  return true;
 }
 
 void MainCity_Info::OnMsgFinishClickGold(const UIFW::Payload& kv) {

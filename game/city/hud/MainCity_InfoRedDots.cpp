@@ -147,8 +147,7 @@ void MainCity_Info::UpdateBuildingRedDot() {
 /// Buildings are ready when their time has come, whatever else happens.
 void MainCity_Info::StartRedDotTick() {
   HOTFIX(this);
-  StopRedDotTick();
-  redDotTickCoroutine = StartRoutine(RedDotTick());
+  redDotTickCoroutine = EachSecond({this, &MainCity_Info::RedDotTick});
 }
 
 void MainCity_Info::StopRedDotTick() {
@@ -156,12 +155,10 @@ void MainCity_Info::StopRedDotTick() {
   redDotTickCoroutine.Stop();
 }
 
-Engine::Routine MainCity_Info::RedDotTick() {
-  HOTFIX_TASK(this);
-  for (;;) {
-    UpdateBuildingRedDot();
-    co_await Engine::RealSeconds(1);
-  }
+bool MainCity_Info::RedDotTick() {
+  HOTFIX_RETURN(bool, this);
+  UpdateBuildingRedDot();
+  return true;
 }
 
 // What replies have told.

@@ -1,3 +1,4 @@
+#include "engine/core/During.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/ui/Button.hpp"
@@ -140,13 +141,12 @@ void MainCity_Info::OnMsgJumpUIForm(const UIFW::Payload& kv) {
   const auto function = kv ? kv->Values.As<std::shared_ptr<Model::IFunction>>() : nullptr;
   if (!function) return;
   const auto tab = static_cast<std::size_t>(function->jump_index);
-  isJump = true;
+  const Engine::During jump(isJump);
   if (tab < bottomToggleList.size()) {
     const auto& toggle = bottomToggleList[tab];
     toggle->IsOn() ? toggle->onChanged(true) : toggle->SetOn(true);
   }
   if (const auto* button = btnMap.Find(function->jump_to)) (*button)->onClick();
-  isJump = false;
 }
 
 /// A form that closed without a jump home leaves the hub as it was for it: nothing but tabs.

@@ -1,5 +1,7 @@
 #include "game/city/tutorial/GuideManager.hpp"
 
+#include <algorithm>
+
 #include "engine/core/Clock.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
@@ -86,22 +88,32 @@ bool GuideManager::CheckExecutingGuide() const {
 
 void GuideManager::BeginAgain() {
   HOTFIX(this);
-  if (!currentData) return;
-  const auto id = currentData->staticData->id;
-  const bool isDone = !GuideHelper::CheckBeginGuideGroup(*_luaEnv, *currentData->staticData);
-  if (isDone && !currentData->advanceFinish) Network::Net_Helps::SendFinishGuide(id);
-  if (isDone) Model::Player().GuideGroupMap[id] = true;
+  for (const auto& [id, group] : Model::IdMap<Group>(guideGroups)) {
+    if (Model::Player().GuideGroupMap.contains(id) || !IsOutdated(*group)) continue;
+    if (!group->advanceFinish) Network::Net_Helps::SendFinishGuide(id);
+    Model::Player().GuideGroupMap[id] = true;
+  }
   RestoreScene();
   InitManager();
 }
 
+bool GuideManager::IsOutdated(const Model::GuideGroupData& guideGroup) const {
+  HOTFIX_RETURN(bool, this, guideGroup);
+  if (guideGroup.handle) return false;
+  constexpr auto aForm = static_cast<std::int32_t>(Model::GuideGroupBeginType::UIForm);
+  return std::ranges::any_of(guideGroup.staticData->condition, [&](const auto& condition) {
+    // a form can be opened again
+    return condition.at(0) != aForm && !GuideHelper::CheckBeginCondition(*_luaEnv, condition);
+  });
+}
+
 void GuideManager::Clear() {
   HOTFIX(this);
-  MessageCenter::SendMessage(SysDefine::MSG_GUIDE_REMOVE_ALL);
   for (const auto& [id, group] : guideGroups)
     if (group->handle) GuideHelper::RemoveGuideGroupMsg(*group);
   guideGroups.clear();
   currentData = nullptr;
+  MessageCenter::SendMessage(SysDefine::MSG_GUIDE_REMOVE_ALL);
 }
 
 // Groups.

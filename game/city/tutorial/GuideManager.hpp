@@ -29,8 +29,7 @@ class GuideManager final : public Engine::Object {
   void InitManager();
   /// Whether the player is taken by the hand. The map leaves taps to the tutorial meanwhile.
   bool CheckExecutingGuide() const;
-  /// After the screens that it was about are gone. A group that wants what is done already counts as
-  /// finished.
+  /// After the screens that it was about are gone. A group whose task is done already counts as finished.
   void BeginAgain();
   /// Takes everything off the screen and forgets all groups.
   void Clear();
@@ -51,6 +50,8 @@ class GuideManager final : public Engine::Object {
   void ExecuteGuide(const Group& guideGroup, const Guide& guide);
   /// A hand on the step's target, and nothing else.
   void ShowHint(const Group& guideGroup, const Guide& guide);
+  /// Whether it began, and can't begin again because the player's task has gone on.
+  bool IsOutdated(const Model::GuideGroupData& guideGroup) const;
   void FinishGuideGroup(const Group& guideGroup);
   /// Whatever a step did to time and camera, the player goes on playing as before.
   static void RestoreScene();

@@ -21,9 +21,6 @@
 #include "game/model/rows/IGuideGroup.hpp"
 #include "game/ui/ClickEffect.hpp"
 #include "game/ui/UIHelps.hpp"
-#include "game/ui/UIManager.hpp"
-#include "game/ui/UIMaskMgr.hpp"
-#include "game/ui/UI_Define.hpp"
 
 namespace View {
 
@@ -38,6 +35,7 @@ void GuideUIForm::Wake() {
   focusSize = mask->Size();
   UIFW::UIHelps::MoveByNotch(skipBtn->GetNode());
   clickEffect = UIFW::ClickEffect(*clickEffectObj).RealTime();
+  whileAlive.Hear(SysDefine::MSG_GUIDE_REMOVE_ALL, {this, &GuideUIForm::OnMsgRemoveAllGuide});
 }
 
 /// Shown again without a new step, as after a battle that hid it, it still has the old one.
@@ -178,26 +176,28 @@ void GuideUIForm::FinishGuide() {
   SendMessage(SysDefine::MSG_GUIDE_FINISH, {}, finished);
 }
 
-/// The pop-up that it pointed at gets its mask back.
-void GuideUIForm::Hiding() {
+void GuideUIForm::OnClickSkip() {
   HOTFIX(this);
-  BaseUIForm::Hiding();
-  const auto& open = UIFW::UI_Define::lisOpenedUIForm;
-  const auto below = open.empty() ? nullptr : UIFW::UIManager::GetInstance().GetBaseUIForm(open.front());
-  if (below && below->GetActiveSelf() && below->CurrentUIType.UIForm_Type == Type::PopUp)
-    UIFW::UIMaskMgr::GetInstance().SetMaskWindow(below->GetNode(), below->CurrentUIType.UIForm_LucenyType);
+  const auto skipped = data;
+  StopStep();
+  CloseUIForm();
+  SendMessage(SysDefine::MSG_GUIDE_GROUP_SKIP, {}, skipped);
 }
 
-void GuideUIForm::OnClickSkip() {
+void GuideUIForm::StopStep() {
   HOTFIX(this);
   if (info) info->FinishGuide();
   if (data->startHandle) GuideHelper::RemoveGuideStartMsg(*data);
   if (data->endHandle) GuideHelper::RemoveGuideEndMsg(*data);
   data->startHandle = nullptr;
   data->endHandle = nullptr;
-  const auto skipped = data;
-  CloseUIForm();
-  SendMessage(SysDefine::MSG_GUIDE_GROUP_SKIP, {}, skipped);
+}
+
+/// Whatever the step waited for mustn't end one of its successors.
+void GuideUIForm::OnMsgRemoveAllGuide() {
+  HOTFIX(this);
+  if (data) StopStep();
+  if (GetActiveSelf()) CloseUIForm();
 }
 
 void GuideUIForm::OnClickOther() {

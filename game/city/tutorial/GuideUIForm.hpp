@@ -35,7 +35,6 @@ class GuideUIForm : public UIFW::BaseUIForm {
  public:
   /// The dark bars of a scene that the player only watches.
   void ShowBars(bool isShow);
-  void Hiding() override;
 
  protected:
   void Wake() override;
@@ -57,6 +56,8 @@ class GuideUIForm : public UIFW::BaseUIForm {
   void OnMsgEnd(const std::shared_ptr<Model::GuideData>& guide);
   void FinishGuide();
   void OnClickSkip();
+  void StopStep();
+  void OnMsgRemoveAllGuide();
   void OnClickOther();
   Engine::Ref<Engine::Node> GetPathTarget();
   void ShowFocus(Engine::Vec3 targetPos);

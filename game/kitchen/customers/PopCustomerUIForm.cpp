@@ -69,15 +69,25 @@ void PopCustomerUIForm::Opened() {
 void PopCustomerUIForm::IniCustomerDetail() {
   HOTFIX(this);
   lisCardHeadObj.Clear();
-  for (const auto& part : {introduce, fetters_Detail, consume_bg, unlock_desc}) part->SetActive(false);
-  for (const auto& button : {confirmBtn, upgradeBtn, upgradeFriendMaxBtn, upgradeTrammelMaxBtn})
-    button->GetNode().SetActive(false);
-  upgradeMaxText->GetNode().SetActive(false);
-  img_Q_Cus->GetNode().SetActive(false);
-  tex_CusName->text = customer ? customer->name : "";
-  if (!customer) return;
+  if (!customer) return CloseUIForm();
+  tex_CusName->text = customer->name;
+  lisUnlockCard.clear();
+  const auto levelIn = [this](const auto& levels) {
+    const auto* level = levels.Find(customer->id);
+    return level ? *level : 1;
+  };
+  TakeLevels(levelIn(Player().DicCustomer), levelIn(Player().DicCustomerTrammels));  // until the reply
+  AssignmentPanel();
+  friendshipToggle->SetOn(true);
   Debugger::Log("—————— 顾客ID：" + std::to_string(customer->id));
   Requests::Send(Network::C2S_CustomerAttr{customer->id, Player().Pid});
+}
+
+void PopCustomerUIForm::TakeLevels(std::int32_t friendship, std::int32_t trammels) {
+  HOTFIX(this, friendship, trammels);
+  customer_Friendship =
+      Row<Model::ICustomer_friendship>(std::max(friendship, 1));
+  customer_Trammels = Row<Model::ICustomer_trammels>(std::max(trammels, 1));
 }
 
 bool PopCustomerUIForm::IsShown(std::int32_t customerId) const {
@@ -91,18 +101,17 @@ void PopCustomerUIForm::OnMsgCustomerAttr(const std::string& message) {
   const auto request = Requests::Answered<Network::C2S_CustomerAttr>();
   if (!reply || !customer || (request && !IsShown(request->CustomerID))) return;
   lisUnlockCard = reply->UnlockCardLis;
-  customer_Friendship = Row<Model::ICustomer_friendship>(std::max(reply->FriendlyLev, 1));
-  customer_Trammels = Row<Model::ICustomer_trammels>(std::max(reply->FettersLev, 1));
-  if (customer_Friendship && customer_Trammels) AssignmentPanel();
+  TakeLevels(reply->FriendlyLev, reply->FettersLev);
+  AssignmentPanel();
 }
 
 void PopCustomerUIForm::AssignmentPanel() {
   HOTFIX(this);
-  Debugger::Log("收到顾客属性，初始化页面赋值。。");
-  img_Q_Cus->GetNode().SetActive(true);
+  if (!customer_Friendship || !customer_Trammels) return;
   img_Q_Cus->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
       AssetBundleFW::AB_Define::AB_TEXTURES_Q_ROLE, customer->picture, false, nullptr);
-  friendshipToggle->IsOn() ? OnClickFriend(true) : friendshipToggle->SetOn(true);
+  OnClickFriend(friendshipToggle->IsOn());
+  OnClickTrammel(trammelToggle->IsOn());
 }
 
 void PopCustomerUIForm::OnClickFriend(bool isOn) {
@@ -141,8 +150,6 @@ void PopCustomerUIForm::IntroduceAssig() {
   HOTFIX(this);
   const auto texts = SysHelper::GetLanguage();
   const auto& level = *customer_Friendship;
-  fetters_Detail->SetActive(false);
-  introduce->SetActive(true);
   tex_FriendlyLev->text = LevelText(texts->language1902, level.friendship_lvl, IsBestFriend());
   const auto gain = [](std::int32_t percent) {
     return "<color=#CC4E00>+" + std::to_string(percent) + "%</color>";
@@ -158,8 +165,6 @@ void PopCustomerUIForm::IntroduceAssig() {
 void PopCustomerUIForm::FettersAssi() {
   HOTFIX(this);
   const auto& level = *customer_Trammels;
-  introduce->SetActive(false);
-  fetters_Detail->SetActive(true);
   tex_FettersLevel->text =
       LevelText(SysHelper::GetLanguage()->language1906, level.trammels_lvl, IsBondDeepest());
   ShowCards();
@@ -199,7 +204,7 @@ void PopCustomerUIForm::ShowCost(const std::vector<std::int32_t>& cost) {
 void PopCustomerUIForm::UpdateUI() {
   HOTFIX(this);
   const auto texts = SysHelper::GetLanguage();
-  const bool isFriendship = introduce->IsActiveSelf(), isOwned = SysDefine::isUnlocking;
+  const bool isFriendship = friendshipToggle->IsOn(), isOwned = SysDefine::isUnlocking;
   const auto friendship = customer_Friendship->friendship_lvl, trammels = customer_Trammels->trammels_lvl;
   const bool isTop = isOwned && (isFriendship ? IsBestFriend() : IsBondDeepest());
   bool isBlocked = !isOwned;
@@ -236,7 +241,7 @@ void PopCustomerUIForm::SenMsgUpgrade() {
   if (Requests::IsUnderWay<Network::C2S_CustomerFetters>() ||
       Requests::IsUnderWay<Network::C2S_CustomerFriendship>())
     return;
-  if (fetters_Detail->IsActiveSelf()) {
+  if (trammelToggle->IsOn()) {
     Debugger::Log("—————— 请求羁绊升级：");
     lastTotalScore = Player().TotalScore;
     Requests::SendOnce(Network::C2S_CustomerFetters{Player().Pid, customer->id});
@@ -262,7 +267,7 @@ void PopCustomerUIForm::OnMsgFriendLev(const std::string& message) {
   Player().DicCustomer[request->CustomerID] = reply->FriendlyLev;
   if (IsShown(request->CustomerID)) {
     customer_Friendship = next;
-    IntroduceAssig();
+    AssignmentPanel();
   }
   SendMessage(SysDefine::MSG_UPGRADE_CUSTOMER_FRIENDSHIP);
 }
@@ -282,7 +287,7 @@ void PopCustomerUIForm::OnMsgFettersLev(const std::string& message) {
   Player().DicCustomerTrammels[request->CustomerID] = reply->FettersLev;
   if (IsShown(request->CustomerID)) {
     customer_Trammels = next;
-    FettersAssi();
+    AssignmentPanel();
   }
   SendMessage(SysDefine::MSG_UPGRADE_CUSTOMER_FETTERS);
   isScoreAwaited = true;

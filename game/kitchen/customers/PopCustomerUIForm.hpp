@@ -30,6 +30,7 @@ class PopCustomerUIForm : public UIFW::BaseUIForm {
 
  private:
   void IniCustomerDetail();
+  void TakeLevels(std::int32_t friendship, std::int32_t trammels);
   void OnMsgCustomerAttr(const std::string& message);
   void AssignmentPanel();
   void OnClickFriend(bool isOn);
@@ -67,8 +68,7 @@ class PopCustomerUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Image> img_Q_Cus, ima_ConIcon;
   Bound<Engine::Label> tex_CusName, tex_FriendlyLev, tex_Feature, tex_Exp, tex_FettersLevel, tex_Story,
       tex_ConPropValua, tex_desc, upgradeMaxText, costName{"Consume_bg/Tex_TitleName"};
-  Bound<> introduce, fetters_Detail, consume_bg, unlock_desc, pop_ImgCardHead,
-      cardRoot{"Fetters_Detail/Empty_DetailContents"};
+  Bound<> consume_bg, unlock_desc, pop_ImgCardHead, cardRoot{"Fetters_Detail/Empty_DetailContents"};
   Bound<> friendshipRedDot, trammelRedDot, upgradeRedDot;
 };
 

@@ -162,8 +162,7 @@ void BusinessEventsUIForm::UpdateCostUI() {
 
 void BusinessEventsUIForm::StartTickRefreshTime() {
   HOTFIX(this);
-  StopTickRefreshTime();
-  refreshTick = StartRoutine(TickRefreshTime());
+  refreshTick = EachSecond({this, &BusinessEventsUIForm::TickRefreshTime});
 }
 
 void BusinessEventsUIForm::StopTickRefreshTime() {
@@ -171,14 +170,10 @@ void BusinessEventsUIForm::StopTickRefreshTime() {
   refreshTick.Stop();
 }
 
-Engine::Routine BusinessEventsUIForm::TickRefreshTime() {
-  HOTFIX_TASK(this);
-  const auto end = NextRefresh();
+bool BusinessEventsUIForm::TickRefreshTime() {
+  HOTFIX_RETURN(bool, this);
   UpdateRefreshTime();
-  while (Player().Timestamp() < end) {
-    co_await Engine::RealSeconds(1);
-    UpdateRefreshTime();
-  }
+  return Player().Timestamp() < NextRefresh();
 }
 
 void BusinessEventsUIForm::UpdateRefreshTime() {

@@ -54,7 +54,7 @@ class BusinessEventsUIForm : public UIFW::BaseUIForm {
   static Portions CostOf(const Model::IBusiness_event& event, std::int32_t index);
   void StartTickRefreshTime();
   void StopTickRefreshTime();
-  Engine::Routine TickRefreshTime();
+  bool TickRefreshTime();
   void UpdateRefreshTime();
   static std::int32_t NextRefresh();
   void OnClickOption(std::int32_t choice);

@@ -59,20 +59,18 @@ void BuildingDetailUIForm::UpdateUI() {
   infoBuilding->Load(currentBuildingData);
   upgradeBtn->GetNode().SetActive(currentBuildingData->nextLevelData != nullptr);
   upgradeMaxBtn->SetActive(!currentBuildingData->nextLevelData);
-  tick.Stop();
-  tick = StartRoutine(Tick());
+  EachSecond({this, &BuildingDetailUIForm::ShowProgress});
 }
 
-Engine::Routine BuildingDetailUIForm::Tick() {
-  HOTFIX_TASK(this);
+bool BuildingDetailUIForm::ShowProgress() {
+  HOTFIX_RETURN(bool, this);
   auto& building = *currentBuildingData;
-  while (building.state == BuildingState::InWork && Player().Timestamp() < building.completeTime) {
-    infoBuilding->UpdateUI();
-    co_await Engine::RealSeconds(1);
-  }
-  if (building.state == BuildingState::InWork) building.state = BuildingState::Finish;
+  const bool isInWork =
+      building.state == BuildingState::InWork && Player().Timestamp() < building.completeTime;
+  if (building.state == BuildingState::InWork && !isInWork) building.state = BuildingState::Finish;
   infoBuilding->UpdateUI();
-  useItemPanel->SetActive(false);
+  if (!isInWork) useItemPanel->SetActive(false);
+  return isInWork;
 }
 
 void BuildingDetailUIForm::OnMsgBuildingChanged(const UIFW::Payload& kv) {

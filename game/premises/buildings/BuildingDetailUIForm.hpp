@@ -15,7 +15,7 @@ class BuildingDetailUIForm : public UIFW::BaseUIForm {
 
  private:
   void UpdateUI();
-  Engine::Routine Tick();
+  bool ShowProgress();
   void OnClickUpgrade();
   void OnClickReceive();
 
@@ -35,7 +35,6 @@ class BuildingDetailUIForm : public UIFW::BaseUIForm {
   void OnMsgBuildingChanged(const UIFW::Payload& kv);
 
   std::shared_ptr<Model::BuildingData> currentBuildingData;
-  Engine::RoutineHandle tick;
   UIFW::RowList<InfoCard> infoCardList{cardModule, settingCardRoot};
   UIFW::RowList<InfoItem> itemInfoList{itemModule, itemRoot};
 

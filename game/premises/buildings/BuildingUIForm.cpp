@@ -53,7 +53,7 @@ void BuildingUIForm::Wake() {
 void BuildingUIForm::Opened() {
   HOTFIX(this);
   UpdateUI();
-  StartRoutine(Tick());
+  EachSecond({this, &BuildingUIForm::ShowProgress});
 }
 
 void BuildingUIForm::Hidden() {
@@ -132,19 +132,17 @@ void BuildingUIForm::UpdateOneKeyBtn() {
   oneKeyBtn->GetNode().SetActive(built > 1);
 }
 
-Engine::Routine BuildingUIForm::Tick() {
-  HOTFIX_TASK(this);
-  while (true) {
-    for (const auto& info : buildingInfoList.rows) {
-      auto& building = *info->data;
-      if (building.state == BuildingState::InWork && Player().Timestamp() >= building.completeTime) {
-        building.state = BuildingState::Finish;
-        if (const auto comp = CompOf(building)) comp->DestoryCard();
-      }
-      info->UpdateUI();
+bool BuildingUIForm::ShowProgress() {
+  HOTFIX_RETURN(bool, this);
+  for (const auto& info : buildingInfoList.rows) {
+    auto& building = *info->data;
+    if (building.state == BuildingState::InWork && Player().Timestamp() >= building.completeTime) {
+      building.state = BuildingState::Finish;
+      if (const auto comp = CompOf(building)) comp->DestoryCard();
     }
-    co_await Engine::RealSeconds(1);
+    info->UpdateUI();
   }
+  return true;
 }
 
 void BuildingUIForm::OnClickBuilding(InfoBuilding& info) {

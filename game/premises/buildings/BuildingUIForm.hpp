@@ -39,7 +39,7 @@ class BuildingUIForm : public UIFW::BaseUIForm {
   Engine::Ref<Control::BuildingComp> CompOf(const Model::BuildingData& building) const;
   Engine::Ref<InfoBuilding> InfoOf(const Building& building) const;
   void UpdateOneKeyBtn();
-  Engine::Routine Tick();
+  bool ShowProgress();
   void OnClickBuilding(InfoBuilding& info);
 
   // What the server says, and what the pop-ups have changed: BuildingUIFormReplies.cpp.
