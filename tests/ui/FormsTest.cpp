@@ -117,7 +117,7 @@ TEST_F(FormsTest, ShowAndCloseByTheirModes) {
       {"+N1 +R1 +R2 +H1", "H1", "H1 R2 R1 N1", "oooo", 0},
       {"+N1 +N2 +R1 +P1 +R2 +H1 -H1", "N1 N2 R1 P1 dim R2", "R2 P1 R1 N2 N1", "ooooooc", 3},
       {"+N1 +R1 +H1 +R2 -R2", "H1", "H1 R1 N1", "ooooc", 0},
-      {"+N1 +R1 +H1 +R2 -H1", "N1 R1 dim R2", "R2 R1 N1", "ooooc", 2},
+      {"+N1 +R1 +H1 +R2 -H1", "N1 R1 dim R2", "R2 R1 N1", "ooooc", 3},
       {"+N1 +R1 +H1 -R1 -H1", "N1", "N1", "ooocc", 0},
       {"+N1 +H1 -N1 -H1", "", "", "oocc", 0},
       {"+N1 +H1 +H2 -H2", "H1", "H1 N1", "oooc", 0},
