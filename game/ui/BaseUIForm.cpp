@@ -48,6 +48,8 @@ void BaseUIForm::AfterHidden() {
     Engine::Scene::Guard(*this, "finish up", [this] { FinishUp(); });
 }
 
+void BaseUIForm::FinishUp() { HOTFIX(this); }
+
 void BaseUIForm::RigisterButtonObjectEvent(const std::string& buttonName, Engine::Node& parent,
                                            EventTriggerListener::VoidDelegate click,
                                            EventTriggerListener::VoidDelegate press) {

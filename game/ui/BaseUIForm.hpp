@@ -50,7 +50,7 @@ class BaseUIForm : public UIComponent {
   /// What a form owes when it closes or is hidden, after Hidden: a change that it was about to show, a reward
   /// that it holds. A login that ends doesn't run it, for then there is nobody left to get it. Hidden only
   /// puts back what the form has changed around it.
-  virtual void FinishUp() {}
+  virtual void FinishUp();
   void AfterHidden() override;
 
   using Type = UIFormType;
