@@ -85,8 +85,7 @@ void PopCustomerUIForm::IniCustomerDetail() {
 
 void PopCustomerUIForm::TakeLevels(std::int32_t friendship, std::int32_t trammels) {
   HOTFIX(this, friendship, trammels);
-  customer_Friendship =
-      Row<Model::ICustomer_friendship>(std::max(friendship, 1));
+  customer_Friendship = Row<Model::ICustomer_friendship>(std::max(friendship, 1));
   customer_Trammels = Row<Model::ICustomer_trammels>(std::max(trammels, 1));
 }
 
