@@ -173,7 +173,7 @@ void NetManager::DecodeMsg(std::int16_t protoID, const std::vector<std::uint8_t>
     throw;
   }
   const Requests::Delivery delivery(protoID, message);
-  if (delivery.IsRepeated()) return Debugger::Log("a reply came twice: " + std::to_string(protoID));
+  if (delivery.isRepeated) return Debugger::Log("a reply came twice: " + std::to_string(protoID));
   FireMsg(protoID, message);
 }
 

@@ -93,9 +93,6 @@ class Requests {
     Delivery(const Delivery&) = delete;
     /// Whether what was to be done once would count twice: the same reply has come before, and nothing asked
     /// for another. States may be told again.
-    bool IsRepeated() const { return isRepeated; }
-
-   private:
     bool isRepeated = false;
   };
 

@@ -41,6 +41,8 @@ void BaseUIForm::Freeze() {
   GetNode().SetActive(true);
 }
 
+void BaseUIForm::FinishUp() { HOTFIX(this); }
+
 void BaseUIForm::AfterHidden() {
   HOTFIX(this);
   UIComponent::AfterHidden();
