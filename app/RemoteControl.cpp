@@ -4,6 +4,7 @@
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
 #include <stdexcept>
+#include <sys/resource.h>
 #include <sys/socket.h>
 #include <thread>
 #include <unistd.h>
@@ -37,6 +38,13 @@ double ProcessorTime() {
   return static_cast<double>(used.tv_sec) + static_cast<double>(used.tv_nsec) * 1e-9;
 }
 
+/// The most that this program has held in memory so far, in megabytes.
+double MostMemory() {
+  rusage used;
+  getrusage(RUSAGE_SELF, &used);
+  return static_cast<double>(used.ru_maxrss) / 1024;
+}
+
 Ref<Node> Require(Ref<Node> node) {
   if (!node) throw std::runtime_error("isn't there");
   return node;
@@ -67,6 +75,7 @@ RemoteControl::RemoteControl(Session& s, int d)
                {"seed", [this](Command c, Answer& a) { Seed(c, a); }},
                {"count", [this](Command c, Answer& a) { Count(c, a); }},
                {"processor", [this](Command, Answer& a) { Add(a, "seconds", ProcessorTime()); }},
+               {"memory", [this](Command, Answer& a) { Add(a, "megabytes", MostMemory()); }},
                {"secrets", [this](Command c, Answer& a) { KeepSecrets(c, a); }},
                {"background", [this](Command c, Answer& a) { Background(c, a); }},
                {"shot", [this](Command c, Answer& a) { Shot(c, a); }},

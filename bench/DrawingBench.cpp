@@ -6,6 +6,7 @@
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Canvas.hpp"
 #include "engine/graphics/Image.hpp"
+#include "engine/graphics/Mask.hpp"
 #include "engine/graphics/Painter.hpp"
 #include "engine/graphics/SceneDrawing.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
@@ -66,31 +67,53 @@ void WorldOf2000Sprites(benchmark::State& state) {
 }
 BENCHMARK(WorldOf2000Sprites)->UseManualTime()->Unit(benchmark::kMicrosecond);
 
-/// 500 cells of a list, each a frame with three pictures on it.
-void InterfaceOf2000Images(benchmark::State& state) {
-  Stage stage;
+/// A stage for an interface.
+struct Interface : Stage {
   Node& root = Node::Create("Canvas");
-  root.SetActive(false);
-  root.Add<Canvas>().camera = stage.camera;
-  root.SetActive(true);
-  auto image = [&](Node& parent, Vec2 place, float size, std::size_t page) -> Node& {
+  Interface() {
+    root.SetActive(false);
+    root.Add<Canvas>().camera = camera;
+    root.SetActive(true);
+  }
+  Node& Add(Node& parent, Vec2 place, float size, std::size_t page) {
     Node& node = Node::Create("Image", &parent);
     Rect& rect = node.Add<Rect>();
     rect.SetSize({size, size});
     rect.SetAnchoredPosition(place);
-    node.Add<Image>().picture = stage.pictures[page];
+    node.Add<Image>().picture = pictures[page];
     return node;
-  };
+  }
+};
+
+/// 500 cells of a list, each a frame with three pictures on it.
+void InterfaceOf2000Images(benchmark::State& state) {
+  Interface stage;
   for (int i = 0; i < 500; ++i) {
-    Node& cell = image(
-        root, {-513.0f + 54 * static_cast<float>(i % 20), -900.0f + 72 * static_cast<float>(i / 20)}, 50, 0);
-    image(cell, {0, 0}, 40, 1);
-    image(cell, {-12, -12}, 16, 2);
-    image(cell, {12, -12}, 16, 1);
+    Node& cell = stage.Add(
+        stage.root, {-513.0f + 54 * static_cast<float>(i % 20), -900.0f + 72 * static_cast<float>(i / 20)},
+        50, 0);
+    stage.Add(cell, {0, 0}, 40, 1);
+    stage.Add(cell, {-12, -12}, 16, 2);
+    stage.Add(cell, {12, -12}, 16, 1);
   }
   stage.Measure(state);
 }
 BENCHMARK(InterfaceOf2000Images)->UseManualTime()->Unit(benchmark::kMicrosecond);
+
+/// Portraits, each cut out by a shape of its own. Eight times as many should cost eight times as much.
+void MaskedCells(benchmark::State& state) {
+  Interface stage;
+  for (int i = 0; i < state.range(0); ++i) {
+    Node& cell = stage.Add(
+        stage.root, {-530.0f + 18 * static_cast<float>(i % 60), -940.0f + 27 * static_cast<float>(i / 60)},
+        16, 0);
+    cell.Add<Mask>();
+    stage.Add(cell, {0, 0}, 14, 1);
+    stage.Add(cell, {0, 0}, 12, 2);
+  }
+  stage.Measure(state);
+}
+BENCHMARK(MaskedCells)->Arg(500)->Arg(4000)->UseManualTime()->Unit(benchmark::kMicrosecond);
 
 }  // namespace
 }  // namespace Engine

@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "engine/core/Delegate.hpp"
 #include "engine/scene/Scene.hpp"
 
 namespace {
@@ -40,5 +41,80 @@ void FindNodes(benchmark::State& state) {
   state.SetItemsProcessed(state.iterations() * count / 100);
 }
 BENCHMARK(FindNodes)->Unit(benchmark::kMicrosecond);
+
+// Eight times as many things should cost eight times as much, not sixty-four times.
+
+/// Something that follows somebody, and hears when it is called.
+class Follower : public Component {
+ public:
+  Event<>* calls = nullptr;
+  void Call() {}
+  void Hear(Event<>& event) {
+    calls = &event;
+    event.Add({this, &Follower::Call});
+  }
+
+ protected:
+  void Shown() override { StartRoutine(Follow()); }
+  void Destroyed() override {
+    if (calls) calls->Remove({this, &Follower::Call});
+  }
+
+ private:
+  static Routine Follow() {
+    while (true) co_await EndOfFrame();
+  }
+};
+
+struct Crowd {
+  Scene scene;
+  Event<> calls;
+  Node& parent = Node::Create("crowd", &scene.Root());
+  explicit Crowd(benchmark::State& state, bool hears) {
+    for (int i = 0; i < state.range(0); ++i) {
+      auto& follower = Node::Create("follower", &parent).Add<Follower>();
+      if (hears) follower.Hear(calls);
+    }
+    scene.Step();
+  }
+};
+
+void HideAndShow(benchmark::State& state) {
+  Crowd crowd(state, false);
+  for (auto _ : state) {
+    crowd.parent.SetActive(false);
+    crowd.parent.SetActive(true);
+    crowd.scene.Step();
+  }
+}
+BENCHMARK(HideAndShow)->Arg(1000)->Arg(8000)->Unit(benchmark::kMillisecond);
+
+void DestroyOneAfterTheOther(benchmark::State& state) {
+  for (auto _ : state) {
+    state.PauseTiming();
+    auto crowd = std::make_unique<Crowd>(state, false);
+    state.ResumeTiming();
+    while (crowd->parent.ChildCount() > 0) crowd->parent.Child(0).Destroy();
+    crowd->scene.Step();
+    state.PauseTiming();
+    crowd.reset();
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(DestroyOneAfterTheOther)->Arg(1000)->Arg(8000)->Unit(benchmark::kMillisecond);
+
+void ListenersThatEnd(benchmark::State& state) {
+  for (auto _ : state) {
+    state.PauseTiming();
+    auto crowd = std::make_unique<Crowd>(state, true);
+    state.ResumeTiming();
+    crowd->parent.Destroy();
+    crowd->scene.Step();
+    state.PauseTiming();
+    crowd.reset();
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(ListenersThatEnd)->Arg(1000)->Arg(8000)->Unit(benchmark::kMillisecond);
 
 }  // namespace

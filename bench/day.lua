@@ -1,4 +1,5 @@
--- A day in four restaurants, looked at each minute: nobody is forgotten, and nothing piles up.
+-- A week in four restaurants, looked at each minute: nobody is forgotten, nothing piles up, and a step costs as much at its
+-- end as at its beginning. The last day nobody picks anything up.
 --   tools/player/run release --script bench/day.lua
 include "../tests/play/shared/account.lua"
 include "../tests/play/shared/floor.lua"
@@ -10,16 +11,20 @@ local function collect()
 end
 
 local first
-for hour = 1, 24 do
-  for _ = 1, 60 do
-    collect()
+for day = 1, 7 do
+  local begun = processor_time()
+  for _ = 1, 24 * 60 do
+    if day < 7 then collect() end
     watch_floor(1)
   end
-  collect()
-  wait(1)
   local now = count()
+  now.memory, now.time = most_memory(), processor_time() - begun
+  print(("day %d: %d nodes, %d components, %d tweens, %d listeners, %.0f MB, %.0f s of processor time")
+    :format(day, now.nodes, now.components, now.tweens, now.listeners, now.memory, now.time))
+  io.stdout:flush()
   first = first or now
-  print(("%2d h: %d nodes, %d components, %d tweens, %d listeners, %.0f s of processor time, %d groups have paid")
-    :format(hour, now.nodes, now.components, now.tweens, now.listeners, processor_time(), #sent(1088)))
-  if now.nodes > first.nodes * 1.3 or now.listeners > first.listeners * 1.3 then error "things pile up" end
+  for _, what in ipairs {"nodes", "listeners", "memory", "time"} do
+    local most = day < 7 and 1.3 or 2
+    if now[what] > first[what] * most then error(("%s: %.0f, and %.0f on the first day"):format(what, now[what], first[what])) end
+  end
 end

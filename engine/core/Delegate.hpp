@@ -4,6 +4,7 @@
 #include <memory>
 #include <type_traits>
 #include <typeinfo>
+#include <unordered_map>
 #include <utility>
 #include <vector>
 
@@ -21,6 +22,9 @@ template <class R, class... A>
 class Delegate<R(A...)> {
  public:
   struct Target {
+    /// What it calls. Targets that differ in this are never the same.
+    const void* const identity;
+    explicit Target(const void* i = nullptr) : identity(i) {}
     virtual ~Target() = default;
     virtual R Call(A... args) const = 0;
     virtual bool Gone() const { return false; }
@@ -50,18 +54,22 @@ class Delegate<R(A...)> {
     return held->Call(std::forward<A>(args)...);
   }
   bool operator==(const Delegate& other) const {
-    return target == other.target || (target && other.target && target->Same(*other.target));
+    return target == other.target ||
+           (target && other.target && Identity() == other.Identity() && target->Same(*other.target));
   }
   bool operator==(std::nullptr_t) const { return !*this; }
+  /// Whether it was never given anything to call, or that was taken away.
+  bool IsEmpty() const { return !target; }
+  /// The same for equal ones.
+  const void* Identity() const { return target ? target->identity : nullptr; }
 
  private:
   template <class T, class M>
   struct Method final : Target {
     using Holder = std::conditional_t<std::is_base_of_v<Object, T>, Ref<T>, T*>;
     Holder object;
-    const void* identity;
     M method;
-    Method(T* o, M m) : object(o), identity(o), method(m) {}
+    Method(T* o, M m) : Target(o), object(o), method(m) {}
     R Call(A... args) const override {
       if constexpr (std::is_invocable_v<M, T&, A...>) {
         return std::invoke(method, *object, std::forward<A>(args)...);
@@ -72,12 +80,12 @@ class Delegate<R(A...)> {
     bool Gone() const override { return !static_cast<bool>(object); }
     bool Same(const Target& other) const override {
       auto* same = dynamic_cast<const Method*>(&other);
-      return same && same->identity == identity && same->method == method;
+      return same && same->method == method;
     }
   };
   struct Function final : Target {
     R (*function)(A...);
-    explicit Function(R (*f)(A...)) : function(f) {}
+    explicit Function(R (*f)(A...)) : Target(reinterpret_cast<const void*>(f)), function(f) {}
     R Call(A... args) const override { return function(std::forward<A>(args)...); }
     bool Same(const Target& other) const override {
       auto* same = dynamic_cast<const Function*>(&other);
@@ -87,7 +95,7 @@ class Delegate<R(A...)> {
   template <class F>
   struct Closure final : Target {
     mutable F function;
-    explicit Closure(F f) : function(std::move(f)) {}
+    explicit Closure(F f) : Target(this), function(std::move(f)) {}
     R Call(A... args) const override { return std::invoke(function, std::forward<A>(args)...); }
   };
 
@@ -103,45 +111,88 @@ class Event {
 
   void Add(Listener listener) {
     Own();
-    listeners->push_back(std::move(listener));
+    if (!list->places.empty()) list->places.emplace(listener.Identity(), list->all.size());
+    list->all.push_back(std::move(listener));
   }
   /// Removes the last equal listener; nothing when there is none.
   void Remove(const Listener& listener) {
-    if (!listeners) return;
-    for (std::size_t i = listeners->size(); i-- > 0;) {
-      if (!((*listeners)[i] == listener)) continue;
-      Own();
-      listeners->erase(listeners->begin() + static_cast<std::ptrdiff_t>(i));
-      return;
-    }
+    const std::size_t at = list ? list->Find(listener) : 0;
+    if (at == 0) return;
+    Own();
+    list->Remove(at - 1);
   }
-  void Clear() { listeners.reset(); }
+  void Clear() { list.reset(); }
   /// Replaces all listeners by this one.
   void Set(Listener listener) {
     Clear();
     if (listener) Add(std::move(listener));
   }
-  std::size_t Count() const { return listeners ? listeners->size() : 0; }
+  std::size_t Count() const { return list ? list->all.size() - list->holes : 0; }
   bool Empty() const { return Count() == 0; }
-  /// The listeners at this moment, for callers that handle the errors of each one separately.
+  /// The listeners at this moment, for callers that handle the errors of each one separately. Some may be
+  /// none, which does nothing when called.
   std::shared_ptr<const std::vector<Listener>> Snapshot() const {
     static const auto none = std::make_shared<const std::vector<Listener>>();
-    return listeners ? listeners : none;
+    return list ? std::shared_ptr<const std::vector<Listener>>(list, &list->all) : none;
   }
   void operator()(A... args) const {
-    if (!listeners) return;
+    if (!list) return;
     for (auto all = Snapshot(); auto& listener : *all) listener(args...);
   }
 
  private:
+  /// Among many, a listener is found by what it calls, and leaves a hole, so that removing all of them takes
+  /// no longer than adding them did.
+  struct List {
+    static constexpr std::size_t few = 32;
+    std::vector<Listener> all;
+    std::size_t holes = 0;
+    std::unordered_multimap<const void*, std::size_t> places;  // of all by identity; made when first needed
+
+    List() = default;
+    List(const List& other) : all(other.all), holes(other.holes) {}
+
+    /// The place of the last equal one, counted from 1; 0 when there is none.
+    std::size_t Find(const Listener& listener) {
+      std::size_t last = 0;
+      if (all.size() <= few) {
+        for (last = all.size(); last > 0 && !(all[last - 1] == listener);) --last;
+        return last;
+      }
+      if (places.empty())
+        for (std::size_t i = 0; i < all.size(); ++i)
+          if (!all[i].IsEmpty()) places.emplace(all[i].Identity(), i);
+      const auto [first, end] = places.equal_range(listener.Identity());
+      for (auto found = first; found != end; ++found)
+        if (found->second >= last && all[found->second] == listener) last = found->second + 1;
+      return last;
+    }
+    void Remove(std::size_t at) {
+      if (all.size() <= few) {
+        all.erase(all.begin() + static_cast<std::ptrdiff_t>(at));
+        return;
+      }
+      if (!places.empty()) {  // else they were copied since
+        auto place = places.equal_range(all[at].Identity()).first;
+        while (place->second != at) ++place;
+        places.erase(place);
+      }
+      all[at] = {};
+      if (++holes * 2 < all.size()) return;
+      std::erase_if(all, [](const Listener& one) { return one.IsEmpty(); });
+      holes = 0;
+      places.clear();
+    }
+  };
+
   void Own() {
-    if (!listeners) {
-      listeners = std::make_shared<std::vector<Listener>>();
-    } else if (listeners.use_count() > 1) {
-      listeners = std::make_shared<std::vector<Listener>>(*listeners);
+    if (!list) {
+      list = std::make_shared<List>();
+    } else if (list.use_count() > 1) {
+      list = std::make_shared<List>(*list);
     }
   }
-  std::shared_ptr<std::vector<Listener>> listeners;
+  std::shared_ptr<List> list;
 };
 
 }  // namespace Engine

@@ -133,7 +133,6 @@ struct Painter::Batch {
   enum class Kind { Color, Shape, Wipe };
   Kind kind = Kind::Color;
   std::vector<std::shared_ptr<Texture>> textures;
-  std::uint32_t mask = 0;  // the innermost one's number; 0: none
   int depth = 0;
   bool outside = false;
   bool blends = false, reduces = false;
@@ -170,6 +169,7 @@ void Painter::Begin(const Box& area) {
   mostMixed = mixing.value_or(software ? 500 : view.width * view.height / 8);
   limit = Screen::whole;
   masks.clear();
+  maskNumber = 0;
   outside = shaping = false;
   alpha = 1;
   counts = {};
@@ -270,8 +270,13 @@ bool Painter::HidesAll(const Texture& texture, const std::array<Vertex, 4>& c) c
 void Painter::Forget() {
   if (counts.draws > 0) return;  // some of it is drawn already, and the masks' marks must be wiped
   for (std::size_t i = 0; i < used; ++i) batches[i]->textures.clear();
+  Empty();
+}
+
+void Painter::Empty() {
   vertices.clear();
   tiles.Clear();
+  for (auto& some : ofMask) some.clear();
   used = 0;
 }
 
@@ -349,9 +354,12 @@ std::size_t Painter::FindBatch(const std::shared_ptr<Texture>& texture, std::siz
   std::uint32_t mask = masks.empty() ? 0 : masks.back().number;
   auto kind = shaping ? Batch::Kind::Shape : Batch::Kind::Color;
   std::size_t roomy = used;  // the first that could take another texture
-  for (std::size_t i = earliest; i < used; ++i) {
+  if (mask >= ofMask.size()) ofMask.resize(mask + 1);
+  const auto& candidates = ofMask[mask];
+  for (auto next = std::ranges::lower_bound(candidates, earliest); next != candidates.end(); ++next) {
+    const std::size_t i = *next;
     const Batch& b = *batches[i];
-    if (b.kind != kind || b.mask != mask || b.outside != outside) continue;
+    if (b.kind != kind || b.outside != outside) continue;
     const bool known = std::find(b.textures.begin(), b.textures.end(), texture) != b.textures.end();
     if (known && b.textures.size() == 1) return i;
     // The second texture makes all that is in the batch cost more, a further one only its own pixels.
@@ -360,7 +368,10 @@ std::size_t Painter::FindBatch(const std::shared_ptr<Texture>& texture, std::siz
     if (roomy == used && b.textures.size() < mostTextures) roomy = i;
   }
   if (used < mixFrom || shaping) roomy = used;
-  if (roomy == used) AddBatch().kind = kind;
+  if (roomy == used) {
+    ofMask[mask].push_back(used);
+    AddBatch().kind = kind;
+  }
   batches[roomy]->textures.push_back(texture);
   return roomy;
 }
@@ -372,7 +383,6 @@ Painter::Batch& Painter::AddBatch() {
   batch.blends = batch.reduces = false;
   batch.pixels = 0;
   batch.textures.clear();
-  batch.mask = masks.empty() ? 0 : masks.back().number;
   batch.depth = static_cast<int>(masks.size());
   batch.outside = outside;
   batch.around = {};
@@ -412,9 +422,7 @@ void Painter::Flush() {
     batches[i]->textures.clear();
   }
   counts.vertices += static_cast<int>(vertices.size());
-  vertices.clear();
-  tiles.Clear();
-  used = 0;
+  Empty();
 }
 
 void Painter::Run(const Batch& batch, std::size_t firstIndex) {

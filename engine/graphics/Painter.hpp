@@ -100,6 +100,7 @@ class Painter {
   /// Whether nothing of what was drawn before can be seen any more.
   bool HidesAll(const Texture& texture, const std::array<Vertex, 4>& corners) const;
   void Forget();
+  void Empty();
   bool IsReduced(const Texture& texture, const std::array<Vertex, 4>& corners) const;
   static bool IsOpaque(const Texture& texture, const Vertex& corner);
   Batch& AddBatch();
@@ -117,6 +118,8 @@ class Painter {
   std::vector<std::uint16_t> indices;
   std::vector<std::unique_ptr<Batch>> batches;  // the first `used` are of this frame
   std::size_t used = 0;
+  std::vector<std::vector<std::size_t>>
+      ofMask;        // the batches' places by the innermost mask's number; 0: none
   DrawnTiles tiles;  // by the batches' places, from 1
   Counts counts, last;
   std::optional<float> mixing;

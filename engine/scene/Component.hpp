@@ -1,5 +1,7 @@
 #pragma once
+#include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/core/Ref.hpp"
 #include "engine/scene/Routine.hpp"
@@ -67,8 +69,8 @@ class Component : public Object {
   void StopRoutines(const std::string* name);  // all without a name
 
   Node* node = nullptr;
-  int updateIndex = -1;  // place in the scene's list of those to update
-  int routines = 0;
+  std::vector<std::shared_ptr<RoutineRun>> routines;  // that run
+  int updateIndex = -1;                               // place in the scene's list of those to update
   bool enabled = true;
   bool awake = false;
   bool started = false;

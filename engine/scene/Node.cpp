@@ -62,9 +62,11 @@ void Node::Insert(std::unique_ptr<Node> child, std::size_t at) {
 int Node::SiblingIndex() const {
   if (!parent) return 0;
   auto& siblings = parent->children;
-  // Callers mostly ask about the last ones.
-  for (std::size_t i = siblings.size(); i-- > 0;)
-    if (siblings[i].get() == this) return static_cast<int>(i);
+  // Callers mostly ask about the last ones and the first.
+  for (std::size_t first = 0, last = siblings.size(); first < last; ++first) {
+    if (siblings[--last].get() == this) return static_cast<int>(last);
+    if (siblings[first].get() == this) return static_cast<int>(first);
+  }
   return 0;
 }
 

@@ -72,7 +72,6 @@ bool RoutineRun::Due(long long frame) {
 }
 
 void RoutineRun::Resume() {
-  auto& state = *owner->GetNode().GetScene().state;
   auto self = shared_from_this();
   RoutineRun* outer = std::exchange(current, this);
   running = true;
@@ -80,11 +79,14 @@ void RoutineRun::Resume() {
   running = false;
   current = outer;
   if (!top.Done() && !stopped) return;
-  auto ended = std::move(top);
+  const auto ended = End();
   if (ended.Done()) Scene::Guard("routine", [&] { ended.await_resume(); });
-  top = {};
-  std::erase(state.runs, self);
-  --owner->routines;
+}
+
+/// Takes it off its owner, who must not outlive what it holds.
+Routine RoutineRun::End() {
+  std::erase(owner->routines, shared_from_this());
+  return std::exchange(top, {});
 }
 
 void RoutineRun::Stop() {
@@ -92,9 +94,7 @@ void RoutineRun::Stop() {
   stopped = true;
   if (running) return;  // it goes on to its next wait and ends there
   auto self = shared_from_this();
-  std::erase(owner->GetNode().GetScene().state->runs, self);
-  --owner->routines;
-  top = {};
+  End();
 }
 
 bool RoutineHandle::IsRunning() const {
@@ -114,7 +114,7 @@ RoutineHandle Component::StartRoutine(Routine routine, std::string name) {
   run->name = std::move(name);
   run->Begin(std::move(routine));
   state.runs.push_back(run);
-  ++routines;
+  routines.push_back(run);
   run->Resume();
   return RoutineHandle(run);
 }
@@ -123,9 +123,9 @@ void Component::StopRoutines(const std::string& name) { StopRoutines(&name); }
 void Component::StopAllRoutines() { StopRoutines(nullptr); }
 
 void Component::StopRoutines(const std::string* name) {
-  if (!routines) return;
-  for (auto& run : std::vector(node->scene->state->runs))
-    if (run->owner == this && (!name || run->name == *name)) run->Stop();
+  if (routines.empty()) return;
+  for (auto& run : std::vector(routines))
+    if (!name || run->name == *name) run->Stop();
 }
 
 }  // namespace Engine

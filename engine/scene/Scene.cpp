@@ -114,11 +114,16 @@ void Scene::State::RunRoutines(Which&& which) {
   std::vector<std::shared_ptr<RoutineRun>> due;
   const auto asks = [](const RoutineRun& run) { return run.wait.kind == Wait::Kind::Until; };
   for (auto& run : runs)
-    if (!run->stopped && (asks(*run) || which(*run))) due.push_back(run);
+    if (run->Waits() && (asks(*run) || which(*run))) due.push_back(run);
   // A condition may start and stop others.
-  std::erase_if(due, [&](const auto& run) { return run->stopped || (asks(*run) && !which(*run)); });
+  std::erase_if(due, [&](const auto& run) { return !run->Waits() || (asks(*run) && !which(*run)); });
   for (auto& run : due)
-    if (!run->stopped && !run->running) run->Resume();
+    if (run->Waits() && !run->running) run->Resume();
+  due.clear();
+  // What they hold may do something when it goes.
+  const auto over = std::stable_partition(runs.begin(), runs.end(), [](auto& run) { return bool(run->top); });
+  due.assign(std::make_move_iterator(over), std::make_move_iterator(runs.end()));
+  runs.erase(over, runs.end());
 }
 
 void Scene::CleanUp() {
@@ -164,7 +169,8 @@ void Scene::Step(double realSeconds) {
 }
 
 Scene::Counts Scene::Count() const {
-  return {state->nodes, state->components, static_cast<int>(state->runs.size())};
+  const auto waiting = std::ranges::count_if(state->runs, &RoutineRun::Waits);
+  return {state->nodes, state->components, static_cast<int>(waiting)};
 }
 
 }  // namespace Engine

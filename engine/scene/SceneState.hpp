@@ -26,13 +26,17 @@ struct RoutineRun : std::enable_shared_from_this<RoutineRun> {
   void Resume();
   void Stop();
   bool Due(long long frame);
+  bool Waits() const { return top && !stopped; }
+
+ private:
+  Routine End();
 };
 
 struct Scene::State {
   long long frame = 0;
   std::vector<Component*> updating;  // with holes, closed after each frame
   std::vector<Ref<Component>> starting;
-  std::vector<std::shared_ptr<RoutineRun>> runs;
+  std::vector<std::shared_ptr<RoutineRun>> runs;  // those that end stay until the next frame
   std::vector<std::unique_ptr<Node>> goneNodes;
   std::vector<std::unique_ptr<Component>> goneComponents;
   std::array<std::deque<std::function<void()>>, 4> phases;  // a turn may add another while it runs

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <deque>
 #include <functional>
 #include <vector>
 
@@ -37,7 +38,7 @@ class FloorReports {
   /// How many of the doubtful reports explain the new totals best.
   static std::size_t CountTaken();
 
-  inline static std::vector<Report> waiting;
+  inline static std::deque<Report> waiting;
   inline static std::vector<Report> doubtful;
   inline static std::int64_t goldBefore = 0;     // before the oldest that waits
   inline static Model::IdMap<int> dishesBefore;  // before the oldest doubtful one

@@ -9,6 +9,7 @@
 #include "game/network/ListText.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
 #include "game/network/records/Adventure.hpp"
 #include "game/network/records/Commerce.hpp"
@@ -16,6 +17,7 @@
 #include "game/network/records/Family.hpp"
 #include "game/network/records/Partners.hpp"
 #include "game/network/records/Player.hpp"
+#include "game/network/records/Restaurant.hpp"
 
 namespace Network {
 using Global::Debugger;
@@ -28,7 +30,10 @@ void Net_Helps::OnMsgBackpack(const std::string& message) {
   if (!Succeeded(reply)) return Debugger::LogError("错误：请检查。。。");
   Player().DicMaterials.clear();
   for (const auto& item : reply->Items) Player().DicMaterials[item.ItemId] = item.Num;
+  // Dishes that were finished while this was on its way.
+  const auto finished = Requests::UnderWay<C2S_CookedFoodSubmit>();
   FloorReports::Settle();
+  for (const auto& dish : finished) ++Player().DicMaterials[dish.FoodId];
   for (const char* key :
        {SysDefine::DEL_POP_FOOD_DEVELOP_UIFORM_UPDATE, "PopCustomerUIForm_conAssi",
         SysDefine::DEL_INI_WORKTOP_UIFORM, SysDefine::DEL_WORKTOP_STOCK_UPDATE,

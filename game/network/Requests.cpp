@@ -81,6 +81,14 @@ const std::string* Requests::AnsweredText(std::int32_t id) {
   return answered && answered->id == id && !answered->text.empty() ? &answered->text : nullptr;
 }
 
+std::vector<std::string> Requests::TextsUnderWay(std::int32_t id) {
+  HOTFIX_RETURN(std::vector<std::string>, id);
+  std::vector<std::string> texts;
+  for (const auto& request : kinds[ReplyTo(id)].underWay)
+    if (request.id == id) texts.push_back(request.text);
+  return texts;
+}
+
 std::int32_t Requests::ReplyTo(std::int32_t id) {
   HOTFIX_RETURN(std::int32_t, id);
   switch (id) {
@@ -154,7 +162,8 @@ Requests::Delivery::Delivery(std::int32_t protoID, const std::string& message) {
     const bool isPassedOver = request.number < lastAnswered && clock - request.time > longAgo;
     return std::pair(Differences(reply, request.text), isPassedOver);
   };
-  const auto best = std::ranges::min_element(underWay, {}, misfit);
+  auto best = std::ranges::find(underWay, std::pair(0, false), misfit);  // mostly the oldest, of many
+  if (best == underWay.end()) best = std::ranges::min_element(underWay, {}, misfit);
   isRepeated = isKnown && misfit(*best).first > 0;
   if (isRepeated) return;
   answered = std::move(*best);

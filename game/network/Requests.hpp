@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 #include <unordered_map>
+#include <vector>
 
 #include "engine/core/Ref.hpp"
 #include "engine/script/Json.hpp"
@@ -51,6 +52,15 @@ class Requests {
     return IsUnderWay(IdOf<Request>());
   }
   static bool IsUnderWay(std::int32_t id);
+  /// All requests of this kind that still wait for their reply, the oldest first. When another reply comes,
+  /// the server didn't know of them yet.
+  template <class Request>
+  static std::vector<Request> UnderWay() {
+    std::vector<Request> records;
+    for (const auto& text : TextsUnderWay(IdOf<Request>()))
+      records.push_back(Engine::FromJson<Request>(text));
+    return records;
+  }
 
  private:
   friend class NetManager;
@@ -77,6 +87,7 @@ class Requests {
   /// False when the link is down, or when the same request is to be sent once only and is under way.
   static bool SendText(std::int32_t id, const std::string& request, Engine::Object* sender, bool once);
   static const std::string* AnsweredText(std::int32_t id);
+  static std::vector<std::string> TextsUnderWay(std::int32_t id);
 
   /// The id of the reply; 0 when the request has none, or when its reply's id is pushed too.
   static std::int32_t ReplyTo(std::int32_t id);

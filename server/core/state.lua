@@ -12,7 +12,7 @@ end
 --- The server's time in whole seconds.
 function Now() return math.floor(host.Now()) end
 
---- What counts for a single day, like Today(player).experienceDrops; empty when the next one begins. The game's clocks
+--- What counts for a single day, like Today(player).feverRuns; empty when the next one begins. The game's clocks
 --- are eight hours ahead of UTC.
 function Today(player)
   local day = (Now() + (8 - Setting("daily_time", 0)) * 3600) // (24 * 3600)

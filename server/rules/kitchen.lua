@@ -22,14 +22,17 @@ Dishes = Part("dishes", function(_, player)
   return levels
 end)
 
+--- What guests pay for a dish in the shop; nil for one that it doesn't cook.
+function DishPrice(player, shop, dish)
+  local level = Dishes(shop, player)[dish]
+  return ((Row("food", dish).price or {})[level] or {})[2]
+end
+
 --- The prices of all dishes that the player's shops sell.
 function DishPrices(player)
   local prices = {}
   for _, shop in ipairs(Shops(player)) do
-    for dish, level in pairs(Dishes(shop, player)) do
-      local price = (Row("food", dish).price or {})[level]
-      prices[#prices + 1] = price and price[2]
-    end
+    for dish in pairs(Dishes(shop, player)) do prices[#prices + 1] = DishPrice(player, shop, dish) end
   end
   table.sort(prices)
   return prices
@@ -128,5 +131,6 @@ Answer("C2S_CookedFoodConsume", function(message, player)
     if food.consumeNum < 1 or left[dish] < 0 then Refuse {Msg = "not in stock"} end
   end
   for dish, count in pairs(left) do bag[dish] = count end
+  RememberBill(player, message.shopId, message.foods)
   return {Result = 1, ShopId = message.shopId}
 end)

@@ -8,11 +8,41 @@ local function Gold(player, amount)
   return Amount(amount, mostPortions * (prices[#prices] or 0))
 end
 
--- The game shows the same sum. Its request doesn't say in which shop the gold lay, so the main shop's decorations
--- count.
+--- How often a shop's guests have owed each sum today.
+function RememberBill(player, id, foods)
+  local shop, sum = ShopWith(player, id), 0
+  if not shop then return end
+  for _, food in ipairs(foods) do sum = sum + food.consumeNum * (DishPrice(player, shop, food.foodId) or 0) end
+  local today = Today(player)
+  today.bills = today.bills or {}
+  local bills = today.bills[id] or {}
+  today.bills[id] = bills
+  bills[sum] = (bills[sum] or 0) + 1
+end
+
+-- A pick-up doesn't say in which shop the gold lay. Most of it is what some guests owed; tips and sales lay where the player
+-- has just picked up a bill.
+local function ShopOfTakings(player, sum)
+  local today = Today(player)
+  local function Owed(shop)
+    local bills = (today.bills or {})[shop.id] or {}
+    if not bills[sum] then return false end
+    bills[sum] = bills[sum] > 1 and bills[sum] - 1 or nil
+    today.takingsFrom = shop.id
+    return true
+  end
+  local last = ShopWith(player, today.takingsFrom) or Shops(player)[1]
+  if Owed(last) then return last end
+  for _, shop in ipairs(Shops(player)) do
+    if Owed(shop) then return shop end
+  end
+  return last
+end
+
+-- The game shows the same sum.
 Answer("C2S_PickupGold", function(message, player)
   local percent = 100 + Setting("like_add", 0) * Likes(player) + BusinessRate(player) + ComfortRate(player) +
-                  DecorationRate(player, Shops(player)[1])
+                  DecorationRate(player, ShopOfTakings(player, message.GoldNum))
   player.gold = player.gold + Gold(player, message.GoldNum) * percent // 100
   return {Result = 1}
 end)
@@ -22,9 +52,33 @@ Answer("C2S_COIN_IN_COME", function(message, player)
   return {result = 1}
 end)
 
+-- The stars that fell in a shop today, and those that were picked up there.
+local function StarsOf(player, shop)
+  local today = Today(player)
+  today.stars = today.stars or {}
+  today.stars[shop.id] = today.stars[shop.id] or {fallen = 0, taken = 0}
+  return today.stars[shop.id], Growth(player, shop).exp_drop or 0
+end
+
+-- The game lets one fall when the shop's limit isn't reached.
 Answer("C2S_ExpIncomeTimes", function(message, player)
-  return {Result = 1, IncomeTimes = Today(player).experienceDrops or 0, ShopId = message.ShopId}
+  local stars, most = StarsOf(player, ShopWith(player, message.ShopId) or Refuse())
+  if stars.taken < most then stars.fallen = stars.fallen + 1 end
+  return {Result = 1, IncomeTimes = stars.taken, ShopId = message.ShopId}
 end)
+
+-- The request doesn't say in which shop the star lay: in one where some still lie, unless they fell yesterday.
+local function StarsToTake(player)
+  local others
+  for _, shop in ipairs(Shops(player)) do
+    local stars, most = StarsOf(player, shop)
+    if stars.taken < most then
+      if stars.taken < stars.fallen then return stars end
+      others = others or stars
+    end
+  end
+  return others
+end
 
 -- Fifty drops are worth what the next level costs.
 local function ExperienceOfDrop(player)
@@ -35,10 +89,8 @@ local function ExperienceOfDrop(player)
 end
 
 Answer("C2S_ExpIncome", function(_, player)
-  local today = Today(player)
-  local drops = today.experienceDrops or 0
-  if drops >= (Row("role_grow", player.level).exp_drop or 0) then Refuse() end
-  today.experienceDrops = drops + 1
+  local stars = StarsToTake(player) or Refuse()
+  stars.taken = stars.taken + 1
   player.exp = player.exp + ExperienceOfDrop(player)
   return {Result = 1}
 end)

@@ -140,6 +140,20 @@ TEST_F(DropsTest, EachKindIsReportedInItsOwnWay) {
   }
 }
 
+TEST_F(DropsTest, EachPieceOfAPileCountsByItself) {
+  auto& pile = Drop(10.9f);
+  pile.PileUp(20.9f);
+  pile.PileUp(55);
+  EXPECT_EQ(pile.Sum(), 85);
+  pile.GoldStolen();
+  EXPECT_EQ(told, 0) << "the rest lies there still";
+  EXPECT_EQ(pile.Sum(), 30);
+  pile.GoldGuide();
+  EXPECT_EQ(told, 1);
+  EXPECT_EQ(Shown(pile), "+31") << "10 and 20 with 5 % more, whole coins each";
+  EXPECT_EQ(Sent(), "1021 10 5 2;1021 20 5 2;");
+}
+
 TEST_F(DropsTest, OnlyWhatStillLiesThereIsStolenOrCleared) {
   auto &stolen = Drop(5), &flying = Drop(5), &lying = Drop(5), &elsewhere = Drop(5, GoldType::Normal, 3);
   const Engine::Ref<Gold> refs[] = {stolen, flying, lying, elsewhere};

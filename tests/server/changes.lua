@@ -42,14 +42,14 @@ equal(done(114).time, 180)
 
 -- Experience: fifty drops for a level, two a day.
 for drop = 0, 1 do
-  equal(done(1074, {ShopId = 3}).IncomeTimes, drop)
+  equal(done(1074, {ShopId = 0}).IncomeTimes, drop)
   done(1075, {expNum = 0})
 end
 refused(1075, {expNum = 0})
 equal(ask(1006).Exp, 20)
 equal(totals.Exp, 20)
 control {advance = 24 * 3600}
-equal(done(1074, {ShopId = 3}).ShopId, 3)
+equal(refused(1074, {ShopId = 3}).ShopId, 3)
 done(1075, {expNum = 0})
 
 -- Dishes.

@@ -12,3 +12,34 @@ equal(#replies[1071].ShopInfos, 1)
 -- The first card has 90 by itself; its piece, with a level, a star and a refining line, adds the rest.
 equal(replies[1016].LisCard[1].Cook, 90 + 5 + 10 + 100 + 1000)
 equal(replies[1016].LisCard[2].Extend, 40 + 7)
+
+-- Each restaurant has its own stars and decorations: the second has none. What a guest owed tells where the gold lay.
+control {
+  seed = "branched", password = "secret", level = 2,
+  parts = {shops = {{id = 0, chain = 0}, {id = 1, chain = 1, level = 1, opensBare = true}}},
+}
+login "branched"
+for _, shop in ipairs {1, 1, 0, 0, 0} do
+  done(1074, {ShopId = shop})
+  done(1075, {expNum = 0})
+end
+equal(done(1074, {ShopId = 0}).IncomeTimes, 3)
+equal(done(1074, {ShopId = 1}).IncomeTimes, 2)
+refused(1075, {expNum = 0})
+
+local function pick_up(sum)
+  local before = ask(1006).Gold
+  done(1021, {GoldNum = sum, ComfortBuffRate = 0, type = 2})
+  return ask(1006).Gold - before
+end
+local function serve(shop)
+  for _ = 1, 5 do done(1054, {FoodId = 2001}) end
+  done(1055, {shopId = shop, foods = {{foodId = 2001, consumeNum = 5}}})
+end
+serve(1)
+local decorated = pick_up(200)
+local bare = pick_up(100)
+equal(decorated - 2 * bare, 4, "what the decoration adds")
+equal(pick_up(200), 2 * bare, "a tip beside it")
+serve(0)
+equal(pick_up(100), bare + 2)

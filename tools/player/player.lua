@@ -16,7 +16,7 @@
 --             A finger that wouldn't reach its target, since that is out of sight or covered, fails and says by what.
 --   looking   exists, visible, text, picture, place (TARGET)   front()   open_forms()   open(form)
 --             state(EXPRESSION, depth): the value, objects as tables; of a class its static fields   player()
---             count(): nodes, components, routines, tweens, listeners   processor_time()
+--             count(): nodes, components, routines, tweens, listeners   processor_time()   most_memory()
 --   messages  log()   sent(id)   received(id): all since the start
 --   server    server.stop, start, push, fail, hold, release, drop, clock, login, seed (an account), update, publish …: below
 --   pictures  shot(name)   film(name, seconds, {pictures = 8, around = TARGET}): one strip; with apart = true one file each
@@ -325,6 +325,9 @@ function count() return ask {op = "count"} end
 
 --- The processor time that the game has used, in seconds.
 function processor_time() return ask({op = "processor"}).seconds end
+
+--- The most memory that the game has held so far, in megabytes.
+function most_memory() return ask({op = "memory"}).megabytes end
 
 --- Runs a file beside the script: steps that several scripts share.
 function include(file) return dofile((options.script:match "^.*/" or "") .. file) end

@@ -141,7 +141,8 @@ void MainCity_Info::OnMsgFinishClickGold(const UIFW::Payload& kv) {
   HOTFIX(this, kv);
   const auto drop = kv ? kv->Values.As<Engine::Ref<Control::Gold>>() : nullptr;
   if (!drop || !feverGold->GetNode().IsActiveSelf()) return;
-  feverGoldData->itemValue += static_cast<std::int64_t>(drop->goldNum);
+  if (drop->shopId != feverShopPid) return;  // it has been reported already
+  feverGoldData->itemValue += drop->Sum();
   feverGold->UpdateUI();
 }
 

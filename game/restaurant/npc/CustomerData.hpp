@@ -27,6 +27,7 @@ class CustomerData : public AIDataBase {
   std::string FailContent;                          // the answer to a tap on a group that comes already
   Engine::Ref<Control::CustomerController> leader;  // its own for the leader
   bool isConsume = false;                           // the group comes in; only the leader's counts
+  double queuedSince = 0;                           // game time
   std::shared_ptr<FurnitureData> furniture;         // the table
   std::int32_t sitIndex = 0;
   std::shared_ptr<Global::Order> order;  // the leader's

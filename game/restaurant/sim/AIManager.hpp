@@ -214,6 +214,8 @@ class AIManager : public Engine::Component {
   void TickWaiterTask();
   std::shared_ptr<Global::Order> GetSatisfyOrder() const;
   static bool CheckSatisfyOrder(const Global::Order& order);
+  /// How many portions of the stock all restaurants have asked for, and not yet got.
+  static std::int32_t AskedFor(std::int32_t food);
   void OnMsgCookedFoodConsume(UIFW::Payload kv);
   void OnMsgUpdateBackPack();
   void RequestBackpack();
@@ -277,6 +279,8 @@ class AIManager : public Engine::Component {
   float CalculateGold(const Global::Order& order) const;
   Engine::Ref<Gold> GenerateGold(const std::string& tag, float goldNum, const std::string& mapPos,
                                  GoldType type, bool playTween);
+  /// What lies there already and takes in another piece; none while there are few.
+  Engine::Ref<Gold> PileAt(const std::string& tag, const std::string& mapPos, GoldType type) const;
   void OnMsgGetExpIncomeTimes(UIFW::Payload kv);
   bool CheckGuideGold() const;
   void SetNextGuideGold();

@@ -118,6 +118,10 @@ void AIManager::DropGold(float goldNum, const std::string& mapPos, GoldType type
 Engine::Ref<Gold> AIManager::GenerateGold(const std::string& tag, float goldNum, const std::string& mapPos,
                                           GoldType type, bool playTween) {
   HOTFIX_RETURN(Engine::Ref<Gold>, this, tag, goldNum, mapPos, type, playTween);
+  if (const auto pile = playTween ? PileAt(tag, mapPos, type) : nullptr) {
+    pile->PileUp(goldNum);
+    return pile;
+  }
   const auto drop = NpcStatus::CreateStatus("AI_Drop", UIFW::UI_Define::AI_ItemRoot);
   if (!drop) return nullptr;
   drop->tag = tag;
@@ -127,6 +131,18 @@ Engine::Ref<Gold> AIManager::GenerateGold(const std::string& tag, float goldNum,
   Shop().lisGolds.push_back(gold);
   if (CheckGuideGold()) SetNextGuideGold();
   return gold;
+}
+
+Engine::Ref<Gold> AIManager::PileAt(const std::string& tag, const std::string& mapPos, GoldType type) const {
+  HOTFIX_RETURN(Engine::Ref<Gold>, this, tag, mapPos, type);
+  constexpr int beside = 4;       // each other, before they pile up
+  if (isFever()) return nullptr;  // there each one is a tap
+  int count = 0;
+  for (const auto& drop : Shop().lisGolds)
+    if (drop && drop->mapPos == mapPos && drop->goldType == type && drop->GetNode().tag == tag &&
+        ++count == beside)
+      return drop;
+  return nullptr;
 }
 
 void AIManager::OnMsgClickGold(UIFW::Payload kv) {

@@ -1,6 +1,7 @@
 // Tables, and the queue for them.
 #include <algorithm>
 
+#include "engine/core/Clock.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/model/rows/IFurniture.hpp"
@@ -81,6 +82,7 @@ void AIManager::JoinQueue(const Group& group) {
   HOTFIX(this, group);
   const auto& shown = Shop().map->queue_pos;
   for (const auto& member : group) {
+    member->data()->queuedSince = Engine::Clock::Shared().Game();
     customerQueue.push_back(member);
     member->SetLineUpState(NodeAt(shown.at(std::min(customerQueue.size(), shown.size()) - 1)));
   }
@@ -155,11 +157,15 @@ std::vector<std::shared_ptr<FurnitureData>> AIManager::TryGetSeatMapPos() const 
 
 std::int32_t AIManager::GetDequeueIndex(const FurnitureData& furniture) const {
   HOTFIX_RETURN(std::int32_t, this, furniture);
+  // Else three would never get the only large table, as long as fours keep coming.
+  constexpr double patience = 240;
+  const double longAgo = Engine::Clock::Shared().Game() - patience;
   const std::size_t seats = furniture.staticData->sit.size();
   std::int32_t best = -1;
   std::size_t fewestEmpty = seats;
   for (std::size_t i = 0; i < customerQueue.size();) {
     const std::size_t size = GroupOf(*customerQueue[i]).size();
+    if (size <= seats && customerQueue[i]->data()->queuedSince < longAgo) return static_cast<std::int32_t>(i);
     if (size <= seats && seats - size < fewestEmpty) {
       best = static_cast<std::int32_t>(i);
       fewestEmpty = seats - size;

@@ -22,6 +22,7 @@
 #include "game/restaurant/npc/WaiterData.hpp"
 #include "game/restaurant/sim/AIManager.hpp"
 #include "game/restaurant/sim/FurnitureData.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
 
 namespace Control {
 
@@ -60,8 +61,17 @@ std::shared_ptr<Order> AIManager::GetSatisfyOrder() const {
 bool AIManager::CheckSatisfyOrder(const Order& order) {
   HOTFIX_RETURN(bool, order);
   return std::ranges::all_of(order.dicOrderContent, [](const auto& dish) {
-    return SysHelper::GetAppointPropNum(dish.first) >= dish.second;
+    return SysHelper::GetAppointPropNum(dish.first) - AskedFor(dish.first) >= dish.second;
   });
+}
+
+std::int32_t AIManager::AskedFor(std::int32_t food) {
+  HOTFIX_RETURN(std::int32_t, food);
+  std::int32_t portions = 0;
+  for (const auto& [id, shop] : SysDefine::dicShops)
+    if (const auto& director = shop->aiManager; director && director->orderRequest)
+      portions += Model::CountOf(director->orderRequest->dicOrderContent, food);
+  return portions;
 }
 
 void AIManager::OnMsgCookedFoodConsume(UIFW::Payload kv) {

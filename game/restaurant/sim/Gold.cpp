@@ -1,19 +1,18 @@
 #include "game/restaurant/sim/Gold.hpp"
 
 #include <cmath>
+#include <utility>
 
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
-#include "engine/script/Lua.hpp"
 
 #include "game/foundation/AudioManager.hpp"
-#include "game/foundation/LuaHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
-#include "game/model/rows/IBusiness_buff.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
+#include "game/network/FloorReports.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
@@ -33,6 +32,11 @@ namespace {
 
 int ComfortRate(const PlayerKernalData& player) {
   return player.comfortLevel ? SysHelper::GetComfortRate(player.comfort, *player.comfortLevel) : 0;
+}
+
+std::int64_t WithBonus(float amount, std::int64_t percent) {
+  return static_cast<std::int64_t>(
+      std::floor(static_cast<float>(static_cast<std::int64_t>(amount) * percent) / 100));
 }
 
 void Play(const char* sound) {
@@ -75,6 +79,21 @@ void Gold::Init(std::int32_t _shopId, float _goldNum, const std::string& _mapPos
     place.SetAnchoredPosition({place.AnchoredPosition().x, 0});
   }
   isInit = true;
+}
+
+void Gold::PileUp(float amount) {
+  HOTFIX(this, amount);
+  below.push_back(std::exchange(goldNum, amount));
+  if (!pile) return;
+  pile->SetActive(true);
+  for (const auto& piece : pile->GetInChildren<Engine::Image>(true)) piece->picture = goldIcon->picture;
+}
+
+std::int64_t Gold::Sum() const {
+  HOTFIX_RETURN(std::int64_t, this);
+  auto sum = static_cast<std::int64_t>(goldNum);
+  for (const float amount : below) sum += static_cast<std::int64_t>(amount);
+  return sum;
 }
 
 /// Coins that fall on the same place lie beside each other.
@@ -151,8 +170,9 @@ void Gold::Fly() {
   constexpr Engine::Vec2 purse{2.5f, 8.5f};
   tween.Kill();
   shadow->SetActive(false);
+  if (pile) pile->SetActive(false);
   Tween flight(*this);
-  if (goldNum > 0 && !IsFever()) {
+  if (Sum() > 0 && !IsFever()) {
     goldNumText->text = "+" + std::to_string(ShownAmount());
     goldNumText->GetNode().SetActive(true);
     flight.Wait(0.1f);
@@ -160,43 +180,55 @@ void Gold::Fly() {
   flight.MoveWorld(purse, 0.5f).Ease(Ease::InBack).Then([this] { GetNode().Destroy(); });
 }
 
-std::int32_t Gold::ShownAmount() const {
-  HOTFIX_RETURN(std::int32_t, this);
-  const auto plain = static_cast<std::int32_t>(goldNum);
+std::int64_t Gold::ShownAmount() const {
+  HOTFIX_RETURN(std::int64_t, this);
+  const auto plain = Sum();
   if (goldType == GoldType::Exp || goldType == GoldType::FixValue) return plain;
-  const auto& player = PlayerKernalData::GetInstance();
-  auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
-  std::int64_t percent = 100 + SysDefine::likeAddMisc->value.at(0) * player.BelikeCount + ComfortRate(player);
-  const auto& buffs = player.businessEventState.buffList;
-  if (!buffs.empty())
-    if (const auto buff = lua.Row<Model::IBusiness_buff>(buffs.front())) percent += buff->effect;
-  if (const auto* furniture = player.dicUserFurniture.Find(shopId))
-    percent += SysHelper::GetDecorateRate(lua, *furniture);
-  return static_cast<std::int32_t>(std::floor(static_cast<float>(plain * percent) / 100));
+  const auto percent = Network::FloorReports::GoldRate(shopId);
+  auto shown = WithBonus(goldNum, percent);
+  for (const float amount : below) shown += WithBonus(amount, percent);
+  return shown;
 }
 
 void Gold::Report() {
   HOTFIX(this);
-  const auto amount = static_cast<std::int32_t>(goldNum);
   if (GetNode().tag == SysDefine::TAG_AI_GOLD) {
     SendMessage(SysDefine::MSG_FINISH_CLICK_GOLD, "", this);
     if (IsFever()) return;  // what the rush hour brings is told at its end
-    if (goldType == GoldType::FixValue) return Net_Helps::SendMsgCoinInCome(amount);
-    Net_Helps::SendMsgGoldIncome(static_cast<float>(amount), ComfortRate(PlayerKernalData::GetInstance()),
-                                 static_cast<int>(goldType));
   } else if (GetNode().tag == SysDefine::TAG_AI_EXP) {
     SendMessage(SysDefine::MSG_FINISH_CLICK_EXP);
-    Net_Helps::SendMsgExpIncome(amount);
+  } else {
+    return;
   }
+  for (const float amount : below) ReportPiece(amount);
+  ReportPiece(goldNum);
+}
+
+void Gold::ReportPiece(float amount) const {
+  HOTFIX(this, amount);
+  const auto whole = static_cast<std::int32_t>(amount);
+  if (GetNode().tag == SysDefine::TAG_AI_EXP) return Net_Helps::SendMsgExpIncome(whole);
+  if (goldType == GoldType::FixValue) return Net_Helps::SendMsgCoinInCome(whole);
+  Net_Helps::SendMsgGoldIncome(static_cast<float>(whole), ComfortRate(PlayerKernalData::GetInstance()),
+                               static_cast<int>(goldType));
 }
 
 void Gold::GoldStolen() {
   HOTFIX(this);
   if (isClick) return;
   Play(SysDefine::MUSIC_EF_GOLD_STOLEN);
+  if (!below.empty()) return LoseTopPiece();
   TellTaken();
   shadow->SetActive(false);
   Tween(*goldIcon).Fade(0, 1).OnDone([this] { GetNode().Destroy(); });
+}
+
+void Gold::LoseTopPiece() {
+  HOTFIX(this);
+  goldNum = below.back();
+  below.pop_back();
+  if (pile) pile->SetActive(!below.empty());
+  Tween(*goldIcon).Fade(0, 0.4f).Fade(1, 0.2f);
 }
 
 void Gold::DestroyGold() {

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "engine/animation/Tween.hpp"
 #include "engine/graphics/Image.hpp"
@@ -13,11 +14,14 @@
 namespace Control {
 
 /// Money or experience that lies in a restaurant until the player picks it up, or a thief takes it. Its
-/// node's tag tells which of the two it is.
+/// node's tag tells which of the two it is. Where much has fallen it is a whole pile, of which each piece
+/// counts, is reported and stolen by itself.
 class Gold : public UIFW::BaseUIForm {
  public:
   /// `playTween`: it pops out of its place. Otherwise it lies there at once.
   void Init(std::int32_t _shopId, float _goldNum, const std::string& _mapPos, GoldType type, bool playTween);
+  /// Another piece of its kind falls on it.
+  void PileUp(float amount);
   /// Puts it over its place on the map.
   void PosLocation();
 
@@ -34,7 +38,9 @@ class Gold : public UIFW::BaseUIForm {
   void StopGuideTween();
 
   std::int32_t shopId = -1;
-  float goldNum = 0;
+  float goldNum = 0;  // of the piece on top
+  /// Of all its pieces, whole coins each.
+  std::int64_t Sum() const;
   std::string mapPos;
   GoldType goldType = GoldType::Exp;
   bool isClick = false;  // picked up or stolen
@@ -52,8 +58,10 @@ class Gold : public UIFW::BaseUIForm {
   void Pop();
   void Fly();
   void Report();
+  void ReportPiece(float amount) const;
   /// With all that is added to it.
-  std::int32_t ShownAmount() const;
+  std::int64_t ShownAmount() const;
+  void LoseTopPiece();
   void TellTaken();
   void OnMsgUpdateAIItem();
   void OnMsgClearGold(UIFW::Payload kv);
@@ -65,8 +73,10 @@ class Gold : public UIFW::BaseUIForm {
   Bound<Engine::Label> goldNumText{"GoldNum"};
   Bound<Engine::Image> goldIcon;
   Bound<> shadow;
-  Engine::Vec2 scatter;   // from its place, in world units
-  Engine::Vec3 seenFrom;  // where the map lay when it was placed, and its scale
+  Bound<> pile{"Pile?"};     // shows that more lies below
+  std::vector<float> below;  // the amounts of these pieces
+  Engine::Vec2 scatter;      // from its place, in world units
+  Engine::Vec3 seenFrom;     // where the map lay when it was placed, and its scale
   bool isInit = false;
 };
 
