@@ -41,8 +41,6 @@ void BaseUIForm::Freeze() {
   GetNode().SetActive(true);
 }
 
-void BaseUIForm::FinishUp() { HOTFIX(this); }
-
 void BaseUIForm::AfterHidden() {
   HOTFIX(this);
   UIComponent::AfterHidden();
