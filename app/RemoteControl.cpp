@@ -141,10 +141,16 @@ bool RemoteControl::Await(const std::function<bool()>& busy, double patience) co
   return !busy();
 }
 
-/// Takes up to `count` steps. It stops early when the other side must look after something: a message went
+/// Takes up to `count` steps, but none when the other side doesn't know yet how much the game has `sent`, as
+/// by an expression. It stops early when the other side must look after something: a message went
 /// out, the link came or went, a download began; and as soon as the expression `holds`. Time stands still
 /// while something is under way; when the other side has no patience left, it goes on all the same.
 void RemoteControl::Step(Command command, Answer& answer) {
+  if (command["sent"].GetInt64() != NetManager::BytesSent()) {
+    Report(answer);
+    Add(answer, "steps", 0);
+    return;
+  }
   const double patience = command["patience"].GetDouble();
   const std::int64_t expected = command.HasMember("received") ? command["received"].GetInt64() : 0;
   const bool closed = command.HasMember("closed") && command["closed"].GetBool();

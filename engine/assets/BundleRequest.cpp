@@ -10,16 +10,22 @@ namespace Engine {
 BundleRequest::BundleRequest(const std::string& address) {
   constexpr std::string_view scheme = "file://";
   std::string path = address.starts_with(scheme) ? address.substr(scheme.size()) : address;
-  running = std::async(std::launch::async, [path, busy = std::optional<Busy>(std::in_place)]() mutable {
+  std::packaged_task<Outcome()> reading([path] {
     Outcome made;
     try {
       made.bundle = Bundle::Read(path);
     } catch (const std::exception& e) {
       made.error = e.what();
     }
-    busy.reset();
     return made;
   });
+  running = reading.get_future();
+  // Busy until the outcome is there: a scripted play finds it at the same step each time.
+  thread = std::async(std::launch::async,
+                      [reading = std::move(reading), busy = std::optional<Busy>(std::in_place)]() mutable {
+                        reading();
+                        busy.reset();
+                      });
 }
 
 bool BundleRequest::Done() const {

@@ -8,7 +8,7 @@
 namespace Engine {
 
 /// Reads and checks a bundle in the background.
-/// `BundleRequest request(address); co_await Until([&] { return request.Done(); });`
+/// `BundleRequest request(address); co_await UntilDone([&] { return request.Done(); });`
 class BundleRequest {
  public:
   /// A path, or "file://" and a path.
@@ -26,6 +26,7 @@ class BundleRequest {
     std::string error;
   };
   void Finish();
+  std::future<void> thread;
   std::future<Outcome> running;
   Outcome outcome;
 };

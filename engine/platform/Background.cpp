@@ -1,7 +1,6 @@
 #include "engine/platform/Background.hpp"
 
 #include <future>
-#include <memory>
 #include <optional>
 #include <utility>
 
@@ -10,14 +9,21 @@
 namespace Engine {
 
 Routine InBackground(std::function<void()> work) {
-  const auto busy = std::make_shared<std::optional<Busy>>(std::in_place);
-  const auto run = [work, busy] {
-    const auto held = std::exchange(*busy, std::nullopt);  // until the work ends, not until somebody looks
-    work();
-  };
-  auto done = std::async(std::launch::async, run);
-  co_await Until([&] { return done.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
+  std::packaged_task<void()> task(std::move(work));
+  auto done = task.get_future();
+  // Busy until it is done, not until somebody looks; and no less, or a scripted play would look too early.
+  auto thread = std::async(std::launch::async,
+                           [task = std::move(task), busy = std::optional<Busy>(std::in_place)]() mutable {
+                             task();
+                             busy.reset();
+                           });
+  co_await UntilDone([&] { return done.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
   done.get();
+}
+
+Wait UntilDone(std::function<bool()> done) {
+  return Until(
+      [done = std::move(done), begun = false]() mutable { return std::exchange(begun, true) && done(); });
 }
 
 }  // namespace Engine

@@ -172,8 +172,8 @@ class Worker {
     } else if (transfer->status / 100 != 2) {
       transfer->error = "the server answered with status " + std::to_string(transfer->status);
     }
-    transfer->busy.reset();
     transfer->done = true;
+    transfer->busy.reset();
   }
 
   CURLM* multi = nullptr;

@@ -7,7 +7,7 @@
 namespace Engine {
 
 /// An HTTP GET request in the background: https with a verified certificate, or plain http from this machine
-/// only. Destroying it cancels the request. `co_await Until([&] { return download.Done(); });`
+/// only. Destroying it cancels the request. `co_await UntilDone([&] { return download.Done(); });`
 class Download {
  public:
   /// Times are in seconds of the game's real time, without those that the game spends in the background.

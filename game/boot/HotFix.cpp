@@ -178,7 +178,7 @@ Engine::Routine HotFix::PrepareLocalFiles() {
 Engine::Routine HotFix::FetchVerifyFile(std::string verifyFileURL) {
   HOTFIX_TASK(this, verifyFileURL);
   Engine::Download download(verifyFileURL);
-  co_await Engine::Until([&] { return download.Done(); });
+  co_await Engine::UntilDone([&] { return download.Done(); });
   if (!download.Error().empty()) throw std::runtime_error(download.Error());
   serverVerifyFileData = download.Content();
   serverVerifyFile = ParseVerifyFile(std::string(Engine::AsText(serverVerifyFileData)));
@@ -222,7 +222,7 @@ Engine::Routine HotFix::ExecuteHotUpdate(Callback completeCallBack,
   while (i < downFileList.size() && failures < Hot_Define::HOTFIX_RETRY_COUNT) {
     const VerifyInfoData info = downFileList[i];
     Engine::Download download(info.url);
-    co_await Engine::Until([&] { return download.Done(); });
+    co_await Engine::UntilDone([&] { return download.Done(); });
     if (!download.Error().empty()) {
       Debugger::Log("下载网络异常:" + download.Error());
       ++failures;

@@ -2,6 +2,7 @@
 
 #include "engine/assets/BundleManifest.hpp"
 #include "engine/assets/BundleRequest.hpp"
+#include "engine/platform/Background.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/AB_Define.hpp"
@@ -22,7 +23,7 @@ Engine::Routine ABManifestLoader::LoadManifestFileByLocal(std::string manifestPa
   HOTFIX_TASK(this, manifestPath, completeCallback);
   Debugger::Log("通过本地加载 AssetBundle，加载 Manifest 清单文件:" + manifestPath);
   Engine::BundleRequest request(manifestPath);
-  co_await Engine::Until([&] { return request.Done(); });
+  co_await Engine::UntilDone([&] { return request.Done(); });
   if (const auto bundle = request.Result()) {
     _abReadManifest = bundle;
     _manifestObj = bundle->Load<Engine::BundleManifest>(AB_Define::ASSET_BUNDLE_MANIFEST);

@@ -2,6 +2,7 @@
 
 #include "engine/assets/BundleRequest.hpp"
 #include "engine/graphics/Picture.hpp"
+#include "engine/platform/Background.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/AB_Define.hpp"
@@ -40,7 +41,7 @@ Engine::Routine SingleABLoader::DownAppointAB() {
   if (!fetched.contains(_ABDownLoadPath)) {
     const Fetching sign;
     Engine::BundleRequest request(_ABDownLoadPath);
-    co_await Engine::Until([&] { return request.Done(); });
+    co_await Engine::UntilDone([&] { return request.Done(); });
     fetched[_ABDownLoadPath] = request.Result();
     error = request.Error();
   }

@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "engine/core/Busy.hpp"
+#include "engine/core/Clock.hpp"
 #include "engine/platform/Asio.hpp"
 
 #include "game/foundation/Debugger.hpp"
@@ -54,6 +55,7 @@ Connection::Connection() : _socket(std::make_unique<Socket>()) {}
 Connection::~Connection() = default;
 
 void Connection::Open(const std::string& ip, std::int32_t port) {
+  begun = Engine::Clock::Shared().Real();
   state = State::Connecting;
   _socket->connecting.emplace();
   asio::post(Net::Context(), [self = shared_from_this(), ip, port] { self->StartConnect(ip, port); });
@@ -199,7 +201,7 @@ void Connection::AddToInbox(std::int16_t protoID, std::vector<std::uint8_t> body
 }
 
 std::optional<Connection::Entry> Connection::TakeEntry() {
-  if (_msgCount == 0) return {};
+  if (_msgCount == 0 || begun == Engine::Clock::Shared().Real()) return {};
   std::lock_guard lock(inboxLock);
   Entry first = std::move(msgDic.front());
   msgDic.pop_front();

@@ -38,7 +38,8 @@ class Connection : public std::enable_shared_from_this<Connection> {
   State GetState() const;
 
   void Send(std::vector<std::uint8_t> frame);
-  /// The inbox's oldest entry.
+  /// The inbox's oldest entry; none in the frame that opens the link, for that a quick link is there by then
+  /// is chance.
   std::optional<Entry> TakeEntry();
 
   /// Whole frames taken for sending, and received into the inbox.
@@ -57,6 +58,7 @@ class Connection : public std::enable_shared_from_this<Connection> {
   void ConnectFail(const std::string& err);
   void AddToInbox(std::int16_t protoID, std::vector<std::uint8_t> body);
 
+  double begun = -1;  // when it was opened; the frames' own
   std::atomic<State> state = State::Closed;
   std::unique_ptr<Socket> _socket;  // the link's thread only
   ByteArray _readBuff;              // the link's thread only

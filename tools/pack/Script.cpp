@@ -93,19 +93,7 @@ int Exists(lua_State* lua) {
 /// A name that no script has set yet is that of one of the packer's scripts.
 constexpr const char* findScripts = R"(
   local tools = ...
-  -- Lua walks a table in another order each time; the same content must give the same package.
-  function pairs(all)
-    local keys, at = {}, 0
-    for key in next, all do keys[#keys + 1] = key end
-    table.sort(keys, function(a, b)
-      if type(a) ~= type(b) then return type(a) < type(b) end
-      return a < b
-    end)
-    return function()
-      at = at + 1
-      return keys[at], all[keys[at]]
-    end
-  end
+  pairs = dofile(tools .. "/../ordered.lua")
   setmetatable(_G, { __index = function(all, name)
     local path = tools .. "/" .. name .. ".lua"
     if not exists(path) then return nil end

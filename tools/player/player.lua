@@ -25,6 +25,7 @@
 --   files     include(script beside this one)   data_file(name)   write_data_file(name, content)
 
 local json = require "rapidjson"
+pairs = dofile "tools/ordered.lua"
 
 local options = {}
 for i = 1, #arg, 2 do options[arg[i]:sub(3)] = arg[i + 1] end
@@ -59,6 +60,7 @@ local function settle() return tell {sync = last.sent, clock = wall_clock()} end
 
 --- A script's order to the server comes after what the game did before.
 local function order(command)
+  last = ask {op = "hello"}
   if last.link then settle() end
   return tell(command)
 end
@@ -122,6 +124,7 @@ local function step(count, holds)
     elseif control then
       if tell({sync = 0, clock = wall_clock()}).stalled > 0 then command.patience = 0 end
     end
+    command.sent = last.sent
     last = ask(command)
   until last.steps > 0
   played = played + last.steps
