@@ -26,8 +26,6 @@ return {
   { "ChildAdultUIForm", "长大了" },
   { "ChildMarriageUIForm", "喜事" },
   { "DateUIForm", "约会" },
-  { "PopExploreUIForm", "探索" },
-  { "PopEnterExploreUIForm", "出发探索" },
   { "DungeonUIForm", "地窖" },
   { "ArenaUIForm", "厨艺擂台" },
   { "ArenaShopUIForm", "擂台商店" },

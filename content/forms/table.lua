@@ -34,6 +34,8 @@ local forms = {
   { "ChapterEventUIForm", "chapter" },
   { "ChapterEventResultUIForm", "chapter" },
   { "StoryUIForm", "story" },
+  { "PopExploreUIForm", "explore" },
+  { "PopEnterExploreUIForm", "explore" },
 
   { "CustomerUIForm", "customer" },
   { "PopCustomerUIForm", "customer" },

@@ -19,6 +19,7 @@ return {
   building = { pic = icon },
   furniture = { empty_prefab = "prefabs/map_prop.ab" },
   main_chapter = { page = icon, map_pic = "textures/combat.ab", battle_scene = "textures/combat.ab", Q_Pre = people },
+  explore = { map_path = "textures/combat.ab" },
   story_dialogue = { picture = icon },
   map = {
     background = room, background_front = room, background_prefab = "prefabs/map_prop.ab", map_icon = icon,

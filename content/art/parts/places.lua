@@ -8,7 +8,40 @@ return {
     hour = "morning", ground = "grass", air = "leaves", walk = 600, clear = true,
     far = { { "hills", y = 170, high = 30, count = 3, colour = "#b9cf8f" }, { "hills", y = 232, high = 16, count = 4, colour = "#a9c06a", shift = 0.2 } },
     beside = { { "tree", 420, 296, scale = 1.25, leaf = "#d9a441", shade = "#b97f33" }, { "tree", 790, 300, scale = 1.1, leaf = "#c9b04a", shade = "#9a8a3a" }, { "pine", 610, 290, scale = 0.8, far = 0.2 }, { "cat", 700, 262 }, { "barrel", 700, 312 }, { "basket", 500, 318 } },
-    near = { { "log", 600, 384 }, { "bush", 400, 470, leaf = "#c98f3f" }, { "flowers", 760, 470 }, { "stone", 590, 462 } },
+    near = { { "log", 600, 384, scale = 0.8 }, { "bush", 400, 470, leaf = "#c98f3f" }, { "flowers", 760, 470 }, { "stone", 590, 462 } },
+  },
+  garden = { -- 露水菜地
+    hour = "morning", ground = "grass", river = "brook", walk = 600, clear = true,
+    far = { { "hills", y = 190, high = 22, count = 2, colour = "#b9d2a0" }, { "hills", y = 236, high = 8, count = 3, rows = 3, colour = "#a8c66c", shift = 0.3 } },
+    beside = { { "house", 440, 300, wide = 110, high = 66, door = 0, windows = 2, roof = "$leafShade", flowers = true }, { "fence", 590, 298, wide = 170 }, { "scarecrow", 730, 300 }, { "cat", 640, 262 }, { "cabbages", 800, 316, count = 3 } },
+    near = { { "basket", 600, 384, scale = 0.7 }, { "cabbages", 470, 432, count = 3 }, { "cabbages", 720, 432, count = 4 } },
+  },
+  hives = { -- 蜂箱坡
+    hour = "noon", ground = "wheat", walk = 600, air = "petals", clear = true,
+    far = { { "hills", y = 150, high = 40, count = 2, colour = "#c3cf86" }, { "hills", y = 224, high = 20, count = 3, colour = "#d9cf78", shift = 0.2 } },
+    beside = { { "hive", 430, 304 }, { "hive", 540, 298, scale = 0.9 }, { "tree", 650, 298, leaf = "#f0d27a", shade = "#d9b054" }, { "hive", 770, 304 }, { "cat", 772, 226 } },
+    near = { { "stone", 600, 384 }, { "flowers", 440, 470 }, { "flowers", 600, 474, seed = 8 }, { "flowers", 760, 470, seed = 3 } },
+  },
+  tide = { -- 退潮滩
+    hour = "dusk", ground = "sand", river = "broad", walk = 600, clear = true,
+    far = { { "hills", y = 212, high = 10, count = 2, colour = "#c9a7a0" } },
+    on_river = { { "boat", 470, 262, scale = 0.7 }, { "boat", 740, 256, scale = 0.5, mirrored = true } },
+    beside = { { "stone", 430, 306, scale = 1.2 }, { "barrel", 520, 306, scale = 0.8 }, { "crab", 650, 306 }, { "cat", 780, 300 } },
+    near = { { "crab", 600, 384 }, { "crab", 470, 424 }, { "stone", 740, 430, scale = 1.1 }, { "crab", 640, 434, scale = 0.7 } },
+  },
+  dock = { -- 旧船坞
+    hour = "noon", ground = "wood", river = "broad", walk = 600,
+    far = { { "town", y = 236, count = 10, scale = 0.6, far = 0.5 } },
+    on_river = { { "bridge", 780, 262, wide = 220 }, { "stalks", 430, 270, wide = 90, high = 48 } },
+    beside = { { "hull", 560, 306 }, { "cat", 560, 232 }, { "lamp", 720, 306 }, { "barrel", 780, 308 }, { "sign", 410, 308, scale = 0.9 } },
+    near = { { "log", 600, 384, scale = 0.8 }, { "barrel", 410, 434 }, { "sacks", 760, 434 }, { "stalks", 590, 448, wide = 110, high = 34 } },
+  },
+  lighthouse = { -- 灯塔礁
+    hour = "night", ground = "stone", river = "broad", walk = 600, sparks = true,
+    far = { { "hills", y = 226, high = 12, count = 2, colour = "#8f9fc0" } },
+    on_river = { { "boat", 450, 262, scale = 0.8 } },
+    beside = { { "lighthouse", 690, 300, scale = 0.95 }, { "stone", 590, 306, scale = 1.3 }, { "stone", 790, 306, scale = 1.5 }, { "cat", 590, 276 }, { "floor_lantern", 500, 304, scale = 0.9 } },
+    near = { { "stone", 600, 384 }, { "stone", 440, 432, scale = 1.4 }, { "crab", 560, 432 }, { "stone", 770, 436, scale = 1.7 } },
   },
   -- What happens on the way is told on two cards: where it asks, and where it has ended well.
   ask = {

@@ -291,6 +291,29 @@ function pieces.tent(o)
   out[#out + 1] = shape("M-112 0 V-104 H112 V0 Z", "$white") .. plain("M-112 0 V-104 H-72 V0 Z M-32 0 V-104 H8 V0 Z M48 0 V-104 H88 V0 Z", c) .. line("M-112 0 V-104 H112 V0 Z", 5) .. shape("M-34 0 Q-24 -60 0 -84 Q24 -60 34 0 Z", scenery.lit and "!glow" or "$chestnutShade") .. line("M0 -208 V-240", 5) .. shape("M0 -240 L34 -230 L0 -218 Z", "$glow", 'stroke-width="4"')
   return table.concat(out)
 end
+-- What one finds on walks.
+function pieces.hive() -- a house for bees, with one of them out
+  local out = { shadow(34), line("M-24 2 V-16 M24 2 V-16", 8), shape("M-36 -60 H36 V-12 H-36 Z", "$glow"), line("M-36 -36 H36", 4, "$wood"), shape("M-44 -62 H44 L34 -80 H-34 Z", "$tomato"), shape("M-14 -24 H14 V-16 H-14 Z", "$chestnutShade", 'stroke-width="3"') }
+  for _, bee in ipairs { { 52, -84 }, { -54, -50 } } do out[#out + 1] = at(bee[1], bee[2], disc(-2, -9, 7, 6, "#ffffff", 0.9) .. '<ellipse rx="9" ry="7" fill="$glow" stroke-width="3"/>' .. line("M-1 -6 V6 M4 -5 V5", 3)) end
+  return table.concat(out)
+end
+function pieces.cabbages(o)
+  local out = {}
+  for i = 0, (o.count or 4) - 1 do
+    out[#out + 1] = at(i * 44 - (o.count or 4) * 22 + 22, 0, disc(4, 2, 24, 6, "$shadow", 0.18) .. shape("M-24 -4 C-30 -28 -10 -38 0 -30 C10 -38 30 -28 24 -4 Q0 8 -24 -4 Z", "$leaf", 'stroke-width="4"') .. shape("M-14 -6 C-16 -26 14 -28 14 -6 Q0 2 -14 -6 Z", "#dbe8a6", 'stroke-width="3"') .. disc(10, -20, 3, 3, "#ffffff", 0.9))
+  end
+  return table.concat(out)
+end
+function pieces.lighthouse()
+  return shadow(64) .. shape("M-52 0 L-36 -216 H36 L52 0 Z", "$white") .. plain("M-49 -40 L-45 -94 H45 L49 -40 Z M-41 -146 L-38 -196 H38 L41 -146 Z", "$tomato") .. line("M-52 0 L-36 -216 H36 L52 0 Z", 5) .. shape("M-14 0 V-34 Q0 -50 14 -34 V0 Z", "$woodShade") .. shape("M-46 -216 H46 V-228 H-46 Z", "$stoneShade")
+    .. shape("M-24 -228 H24 V-268 H-24 Z", "!glow") .. line("M0 -228 V-268", 4) .. shape("M-34 -266 Q0 -310 34 -266 Z", "$tomato") .. line("M0 -288 V-304", 5)
+end
+function pieces.crab()
+  return disc(2, 2, 26, 5, "$shadow", 0.2) .. line("M-20 -8 l-14 8 M-18 -4 l-8 9 M20 -8 l14 8 M18 -4 l8 9", 5) .. shape("M-24 -12 Q0 -38 24 -12 Q0 4 -24 -12 Z", "$accentLight", 'stroke-width="4"') .. shape("M-26 -20 C-44 -22 -42 -42 -28 -40 L-32 -30 L-22 -34 Z M26 -20 C44 -22 42 -42 28 -40 L32 -30 L22 -34 Z", "$accentLight", 'stroke-width="4"') .. line("M-7 -24 v-8 M7 -24 v-8", 4) .. disc(-7, -34, 4, 4, "$ink") .. disc(7, -34, 4, 4, "$ink")
+end
+function pieces.hull(o) -- a boat on the dock, its paint half done
+  return disc(0, 2, 104, 10, "$shadow", 0.18) .. line("M-58 2 L-40 -22 M58 2 L40 -22 M-40 2 L-54 -22 M40 2 L54 -22", 9, "$woodShade") .. shape("M-112 -78 Q0 -60 112 -84 Q92 -18 52 -16 H-56 Q-96 -20 -112 -78 Z", o.colour or "$sea") .. plain("M14 -69 Q70 -72 109 -81 Q92 -20 52 -18 H10 Z", "$woodLight") .. line("M-104 -58 Q0 -42 104 -62", 4, "$white", 0.9) .. line("M-112 -78 Q0 -60 112 -84", 8)
+end
 -- 橘猫 is where it is needed least, once in every place.
 function pieces.cat(o) return '<part name="cat" transform="translate(-30 -66) scale(0.35)"/>' end
 
@@ -356,6 +379,7 @@ local grounds = {
   snow = { "#eef2f3", "#d9e2e8", "#fafbf9", steps = true },
   wood = { "#b98a5c", "#d3a371", "#9c7049", planks = true },
   tea = { "#8db267", "#e3cc9c", "#76a055", tufts = "$leafShade" },
+  sand = { "#e3cd9a", "#f3e3bd", "#d8bf8c" },
   cloud = { "#dccb78", "#f0e0b4", "#fdfdfb", tufts = "$glow" },
 }
 

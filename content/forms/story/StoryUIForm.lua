@@ -18,7 +18,10 @@ return Node { "StoryUIForm",
   Image { "Background", picture = "common/empty", width = 1350, height = 2400 },
   Image { "Shade", picture = "combat/story_shade", left = 0, right = 0, bottom = -400, height = 1300, touch = false },
 
-  Node { "StoryRoleRoot" },
+  Node { "StoryRoleRoot",
+    -- Who speaks, down to the knees; the dialogue's paper hides where the picture ends.
+    Template(Node { "StoryRoleInfoModule", class = "View.InfoStoryRole", width = 760, height = 1000, Image { "Picture", picture = "common/empty", fill = true, keeps_shape = true, touch = false } }),
+  },
   Node { "PosLeft", x = -236, y = -110, width = 10, height = 10 },
   Node { "PosMid", x = 0, y = -110, width = 10, height = 10 },
   Node { "PosRight", x = 236, y = -110, width = 10, height = 10 },

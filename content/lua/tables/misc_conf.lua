@@ -73,6 +73,10 @@ local settings = {
   chap_cost_fix = { 30, 30 },
   chap_fiX_limit = { 40, 100 },
 
+  -- Walks: how many a day for each restaurant, and what one more costs.
+  explore = { 3 },
+  explore_buy = { 10 },
+
   -- The city and its people.
   customer_list = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25 },
   food_list = {}, -- all dishes, in their order

@@ -1,5 +1,6 @@
 -- Items, rewards and privileges.
 return {
+  [130] = "买好了。",
   [141] = "不够了。",
 
   [1002] = "获取途径",

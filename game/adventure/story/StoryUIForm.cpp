@@ -39,10 +39,6 @@ void StoryUIForm::Wake() {
   ShowAs(Type::PopUp, Mask::Translucence);
   for (const auto& button : {autoBtn, skipBtn}) UIFW::UIHelps::MoveByNotch(button->GetNode());
   whileAlive.Hear<Network::S2C_COMPLETE_STORY>({this, &StoryUIForm::OnMsgCompleteStoryRequest});
-  storyRoleInfoModule = AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
-      AB_Define::AB_PREFABS_STORY, "StoryRoleInfoModule", false, &LoadAssetReportErrors);
-  storyRoleInfoModule->SetParent(storyRoleRoot.Get());
-  storyRoleInfoModule->SetActive(false);
 }
 
 void StoryUIForm::Opened() {

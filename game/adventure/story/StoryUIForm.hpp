@@ -111,12 +111,11 @@ class StoryUIForm : public UIFW::BaseUIForm {
   std::unordered_map<std::string, Engine::Ref<InfoStoryRole>> dicInfo;  // by name
   Engine::Tween textTween, backgroundTween, shake;
   Engine::Tween autoSequence;  // the pending step of auto mode
-  Engine::Ref<Engine::Node> storyRoleInfoModule;
 
   Bound<Engine::Image> baseBG, background;
   Bound<Engine::Label> content, roleNameLeft, roleNameRight, contentTop, contentMid, contentBottom;
   Bound<> contentFrame, posLeft, posMid, posRight, posMidMid, nextStepTip, autoText, skipConfirmPanel,
-      storyRoleRoot, blackBoard;
+      storyRoleRoot, storyRoleInfoModule, blackBoard;
   UIFW::RowList<InfoStoryRole> roles{storyRoleInfoModule, storyRoleRoot};
   Bound<Engine::Button> autoBtn{this, &StoryUIForm::OnClickAuto};
   Bound<Engine::Button> skipBtn{this, &StoryUIForm::OnClickSkip};
