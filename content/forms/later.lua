@@ -50,7 +50,6 @@ return {
   { "PopSevenDayLoginUIForm", "七日礼" },
   { "DailyTaskUIForm", "每日任务" },
   { "AchievementTaskUIForm", "成就" },
-  { "MailUIForm", "信箱" },
   { "WorldChatUIForm", "街头闲聊" },
   { "FriendUIForm", "好友" },
   { "RankUIForm", "排行" },

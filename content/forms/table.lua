@@ -28,6 +28,8 @@ local forms = {
   { "PopShopSwitchUIForm", "main" },
   { "PopOfflineRevenueUIForm", "main" },
 
+  { "MailUIForm", "mail" },
+
   { "BattleUIForm", "adventure" },
   { "PopSettlementUIForm", "adventure" },
   { "PopAdventureLevelUIForm", "adventure" },

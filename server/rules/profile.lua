@@ -39,13 +39,13 @@ end)
 
 local UsedCodes = Part("usedCodes", function() return {} end)
 
--- What a code brings is described as a mail. There is no mailbox yet, so the gifts go straight to the player.
+-- What a code brings comes with a letter.
 Answer("C2S_REDEEM_CODE", function(message, player)
   for _, row in ipairs(Rows "redeem_code") do
     if row.code == message.code then
       if UsedCodes(player)[row.id] then Refuse {langId = usedCode} end
       UsedCodes(player)[row.id] = true
-      for _, gift in ipairs(Row("mail", row.mail_id).items or {}) do Give(player, gift[1], gift[2]) end
+      SendMail(player, tonumber(row.mail_id))
       return {result = 1}
     end
   end

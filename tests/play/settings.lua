@@ -40,8 +40,7 @@ for _, case in ipairs { { 9, 9, "year" }, { 9, 0, "month" }, { 0, 9, "year" }, {
   expect("the year card's frame", visible "YearCardFrame", case[3] == "year")
 end
 
--- Codes bring gifts once. A second tap doesn't ask twice.
-local gold = player().Gold
+-- Codes bring a letter with gifts, once. A second tap doesn't ask twice.
 local function redeem(code)
   write("InputFieldCode", code)
   server.hold(2095)
@@ -52,7 +51,7 @@ end
 redeem "KAIYE"
 toast(3614)
 expect("the code's field", text "InputFieldCode", "")
-expect("gold has come", player().Gold > gold, true)
+expect("letters with gifts", #received(209), 1)
 redeem "KAIYE"
 toast(3616)
 expect("the code's field", text "InputFieldCode", "KAIYE")

@@ -1,7 +1,31 @@
--- Letters to the player, with what they bring.
+-- Letters to the player, with what they bring. `mail_date` is how many days a letter stays in the box.
+local gold, diamond = 900001, 900002
+local kin, post, rival, grandpa, till = "小馆街坊会", "邮递员小周", "对面饭馆老板", "顾爷爷", "金穗"
+
 return {
-  {
-    id = 1, from = "小馆街坊会", title = "开业贺礼", content = "听说你的小馆开张了，街坊们凑了一份贺礼，祝生意红火！",
-    items = { { 900001, 2000 }, { 900002, 50 } }, mail_date = 7,
-  },
+  -- The first days.
+  { id = 1, from = kin, title = "开业贺礼", content = "听说灯又亮了。街坊们凑了一篮，钱归你，篮子要还。", items = { { gold, 2000 }, { diamond, 50 } }, mail_date = 7 },
+  { id = 2, from = post, title = "这条街归我送", content = "以后您的信都由我送。迟了别怪信，怪那条狗。狗没有错，它只是太热情。", mail_date = 7 },
+  { id = 3, from = rival, title = "只是路过", content = "我只是路过，顺便看了看你家的菜单，顺便抄了两行。字写得不错。", items = { { gold, 300 } }, mail_date = 7 },
+  { id = 4, from = grandpa, title = "打分", content = "今天的汤，九十一分。扣掉的九分，是我自己喝太快。", items = { { gold, 500 } }, mail_date = 7 },
+  { id = 5, from = till, title = "小账本", content = "{0} 级了。我把第一枚铜钱留着，没有入账，您别告诉账本。", items = { { diamond, 20 } }, mail_date = 7 },
+  { id = 6, from = kin, title = "第二盏灯", content = "两家店，两盏灯。街坊们吵了一晚上该去哪家，最后两家都去了。", items = { { gold, 2000 } }, mail_date = 7 },
+  { id = 7, from = post, title = "湿了一角", content = "这封信过河时湿了一角。里面的心意是防水的，我试过。", items = { { diamond, 10 } }, mail_date = 7 },
+  { id = 8, from = kin, title = "篮子的事", content = "上回的篮子收到了，里面怎么又满了？这样还下去，谁也还不清。", items = { { gold, 1500 } }, mail_date = 7 },
+  { id = 9, from = rival, title = "第三排", content = "听说你要上擂台。恭喜。本人不会来看。我坐第三排。", items = { { gold, 1000 } }, mail_date = 7 },
+  { id = 10, from = grandpa, title = "九十九分", content = "十位伙伴，一桌坐不下了。九十九分。留一分长个子。", items = { { diamond, 30 } }, mail_date = 7 },
+  { id = 11, from = till, title = "数不清的", content = "今天客人笑了多少次，我没数清。第一次数不清，心情很好，附上零头。", items = { { gold, 888 } }, mail_date = 7 },
+  { id = 12, from = "葱姨", title = "是葱", content = "我没有想你们店的面。信纸湿了，是葱。周二路过，两位。", mail_date = 7 },
+  { id = 13, from = "老桨", title = "船票", content = "船过灯笼街，风里有馄饨味。我没停。船自己慢下来的。", items = { { gold, 1200 } }, mail_date = 7 },
+  { id = 14, from = "石磨哥", title = "一袋面", content = "磨多了一袋面，放着占地方，寄给你。不是想你，是占地方。", items = { { gold, 1500 } }, mail_date = 7 },
+  { id = 15, from = "阿醒", title = "安静", content = "这封信请小声读。村里刚睡着。——信很短，因为我也困了。", mail_date = 7 },
+  { id = 16, from = "暖婶", title = "第十二副碗筷", content = "多出来的那副碗筷还给你留着。不用赶路，碗会等，我也会。", items = { { diamond, 20 } }, mail_date = 7 },
+  { id = 17, from = rival, title = "借酱油", content = "借一瓶酱油。我家有，就是想看看你家的放在哪儿。附押金。", items = { { gold, 600 } }, mail_date = 7 },
+  { id = 18, from = post, title = "道歉信", content = "昨天的信送到了隔壁。隔壁回了信，夸您的菜。我觉得没送错。", items = { { diamond, 10 } }, mail_date = 7 },
+  { id = 19, from = grandpa, title = "补考", content = "昨晚梦见你家的豆腐，给了一百分。醒来改成九十八，梦里不算。", items = { { gold, 1800 } }, mail_date = 7 },
+  { id = 20, from = kin, title = "一个月了", content = "灯亮了一个月。有人提议给灯笼过生日，于是大家又有理由来吃饭。", items = { { gold, 5000 }, { diamond, 60 } }, mail_date = 14 },
+
+  -- What others have the post bring.
+  { id = 101, from = till, title = "街坊月卡", content = "收到，点过两遍，谢谢。三十天的小礼物，我一天一份记好了。", mail_date = 7 },
+  { id = 102, from = kin, title = "口令对上了", content = "口令没错！街坊们凑的这一篮，早就放在门后等人来认了。", items = { { gold, 2000 }, { diamond, 50 } }, mail_date = 30 },
 }

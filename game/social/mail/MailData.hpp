@@ -20,6 +20,8 @@ struct MailData {
   std::int32_t expiredTime = 0;
 
   void ChangeState(MailState newState);
+  /// Whether it brings something.
+  bool HasItems() const;
 };
 
 }  // namespace Model

@@ -1,0 +1,57 @@
+-- The mailbox: letters are read, their presents taken, and what is done with is thrown away.
+include "shared/account.lua"
+
+local beginning = 1766620800 -- when plays begin
+local function shown()
+  local rows = 0
+  while exists("MailModule#" .. rows + 1) and visible("MailModule#" .. rows + 1) do rows = rows + 1 end
+  return rows
+end
+
+local function letter(mid, id, state, left)
+  return { mid = mid, id = id, state = state, values = { "5" }, sent = beginning - 7 * 86400 + left }
+end
+local day = 86400
+server.seed("reader", { password = "chestnut", level = 4, parts = {
+  written = { began = beginning, [1] = true, [2] = true, [3] = true, [4] = true },
+  mails = { last = 6, letter(6, 10, 1, 5 * day), letter(5, 12, 1, 3 * day), letter(4, 5, 2, 2 * day + 600), letter(3, 2, 2, day - 600), letter(2, 7, 3, 2 * day), letter(1, 999, 1, day) },
+} })
+log_in("reader", "chestnut")
+shot "hub"
+open "MailUIForm"
+wait_for(function() return shown() == 5 end, 3, "five letters; one that nobody knows is left out")
+wait(0.5)
+shot "letters"
+expect("an unread letter with a present", visible "MailModule#1/RedDot", true)
+expect("its mark", visible "MailModule#1/Unread", false)
+expect("a plain unread one", visible "MailModule#2/Unread", true)
+expect("a read one", visible "MailModule#4/Read", true)
+
+tap "MailModule#1/Tap"
+wait_to_see("MailInfoDetailPanel", 3)
+wait(0.5)
+shot "letter"
+local before = state("player().Diamonds")
+tap "MailInfoDetailReceiveBtn"
+wait_for_form("ItemGainUIForm", 3)
+shot "present"
+tap "ItemGainUIForm/ConfirmBtn"
+wait_for(function() return state("player().Diamonds") == before + 30 end, 3, "the present")
+expect("the letter's present can be taken again", visible "MailInfoDetailReceiveBtn", false)
+tap "MailInfoDetailExitBtn"
+
+tap "MailOneKeyReceive"
+wait_for_form("ItemGainUIForm", 3)
+tap "ItemGainUIForm/ConfirmBtn"
+wait_for(function() return state("player().Diamonds") == before + 50 end, 3, "the other present")
+tap "MailOneKeyReceive"
+toast(2603)
+wait(3)
+tap "MailOneKeyDelete"
+wait_for(function() return shown() == 1 end, 3, "the letters that are done with to go")
+wait(1)
+tap "MailModule#1/Tap"
+wait_to_see("MailInfoDetailPanel", 3)
+tap "MailInfoDetailDeleteBtn"
+wait_to_see("EmptyMailPanel", 3)
+shot "empty"
