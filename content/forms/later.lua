@@ -46,8 +46,6 @@ return {
   { "PopGetCardRewardUIForm", "抽到了" },
   { "PopBackpackSysUIForm", "背包" },
   { "UsePropUIForm", "使用道具" },
-  { "PopSignUIForm", "签到" },
-  { "PopSevenDayLoginUIForm", "七日礼" },
   { "DailyTaskUIForm", "每日任务" },
   { "AchievementTaskUIForm", "成就" },
   { "WorldChatUIForm", "街头闲聊" },

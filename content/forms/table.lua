@@ -29,6 +29,8 @@ local forms = {
   { "PopOfflineRevenueUIForm", "main" },
 
   { "MailUIForm", "mail" },
+  { "PopSignUIForm", "sign" },
+  { "PopSevenDayLoginUIForm", "sevendaylogin" },
 
   { "BattleUIForm", "adventure" },
   { "PopSettlementUIForm", "adventure" },

@@ -2,7 +2,6 @@
 -- the place of these.
 local function Nothing(request, reply) Answer(request, function() return reply end) end
 
-Answer("C2S_SignInfo", function() return {Result = 1, SignTime = Now()} end)
 Nothing("C2S_GET_PAY_DAILY_INFO", {result = 1})
 Nothing("C2S_GET_PAY_CONTINUED_INFO", {result = 1})
 Nothing("C2S_GET_PAY_TOTAL_INFO", {result = 1})

@@ -1,4 +1,4 @@
--- The travelling merchant, and what is given for coming back and for paying.
+-- The travelling merchant, and what is given for paying.
 
 -- The merchant stays away while the tables have nothing to sell.
 local function NewOffer()
@@ -15,16 +15,6 @@ Answer("C2S_RANDOM_SHOP_INFO", function(_, player)
     Result = 1, RandomShopId = offer.pack, RandomDicountId = offer.discount, LastRefreshTime = offer.since,
     BuyCount = offer.left,
   }
-end)
-
--- Days on which the player came, and the days whose rewards are taken.
-local Visits = Part("visits", function() return {count = 0, last = 0, taken = {}} end)
-
-Answer("C2S_SevenDayLogin", function(_, player)
-  local visits, day = Visits(player), Today(player).day
-  if visits.last ~= day then visits.count, visits.last = visits.count + 1, day end
-  local taken = Sorted(visits.taken)
-  return {result = 1, counts = visits.count, getedAward = taken, hasRedDot = visits.count > #taken and 1 or 0}
 end)
 
 -- Nothing can be bought here yet.

@@ -1,0 +1,40 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "game/commerce/rewards/InfoSign.hpp"
+#include "game/network/records/Commerce.hpp"
+#include "game/ui/BaseUIForm.hpp"
+#include "game/ui/RowList.hpp"
+
+namespace View {
+
+/// The daily sign-in: a present for each day on which the player signs. The server counts the days; whether
+/// today is signed tells the time of the last one.
+class PopSignUIForm : public UIFW::BaseUIForm {
+ protected:
+  void Wake() override;
+  void Opened() override;
+  void Hidden() override;
+
+ private:
+  void SendMsgSignInfo();
+  void SendMsgSign();
+  void OnMsgSignInfo(const std::string& message);
+  void OnMsgSign(const std::string& message);
+  void IniSignModule();
+  void SignFunction();
+  bool JudgeIsSigned();
+  void ShowSigned(bool isSigned);
+
+  std::shared_ptr<Network::S2C_SignInfo> signInfo;  // none until the server told
+  bool _isSigned = false;
+  bool _allowSign = true;  // no request is pending
+
+  Bound<> signModule, contents{"Empty_DetailContents"};
+  Bound<Engine::Button> btnSign{this, &PopSignUIForm::SendMsgSign, "Btn_Sign"};
+  Bound<> imgSign{"Img_sign"}, imgSigned{"Img_signed"}, redDot;
+  UIFW::RowList<InfoSign> _lisSignObj{signModule, contents};
+};
+
+}  // namespace View

@@ -1,0 +1,47 @@
+-- The calendar and the presents of the first seven days: what is there, what is taken, and what waits.
+include "shared/account.lua"
+server.seed("guest", { password = "chestnut", level = 3, parts = {
+  calendar = { days = 3, last = 1766620800 - 86400 }, visits = { count = 6, last = 0, taken = { [1] = true } },
+} })
+log_in("guest", "chestnut")
+local function mark(day) return visible("SignModule#" .. day .. "/Img_signed_mask") end
+
+open "PopSignUIForm"
+wait_to_see("SignModule#4", 3)
+wait(0.5)
+shot "calendar"
+expect("the third day", mark(3), true)
+expect("the fourth day", mark(4), false)
+local experience = player().cardExp
+tap "Btn_Sign"
+tap "Btn_Sign"
+wait_for_form("PopBattleRewardUIForm", 3)
+wait(0.5)
+shot "signed"
+expect("requests", #sent(1053), 1)
+tap "Btn_define"
+wait(0.5)
+expect("the fourth day", mark(4), true)
+expect("the button", visible "Img_signed", true)
+tap "Btn_Sign"
+expect("requests", #sent(1053), 1)
+tap "PopSignUIForm/ExitBtn"
+
+-- The seventh day.
+open "PopSevenDayLoginUIForm"
+wait_to_see("RewardModule#2", 3)
+wait(0.5)
+shot "seven_days"
+expect("the first day", visible "RewardModule#1/received_state_mask", true)
+local drinks = state "SysHelper.GetAppointPropNum(6301)"
+tap "RewardModule#2"
+wait_for_form("ItemGainUIForm", 3)
+tap "ItemGainUIForm/ConfirmBtn"
+wait(0.5)
+expect("drinks", state "SysHelper.GetAppointPropNum(6301)", drinks + 3)
+expect("the second day", visible "RewardModule#2/received_state_mask", true)
+tap "FinalAwardBtn"
+wait_for(function() return #sent(1079) == 2 end, 3, "the partner to be asked for")
+wait(1)
+shot "partner"
+expect("白砚", state "player().DicMultipleNature[4108] ~= nil", true)
