@@ -54,7 +54,8 @@ void PopGetCardRewardUIForm::AssiCard(std::int32_t id) {
   tex_cardName->text = cardDate->name;
   tex_solo->text = cardDate->solo_talk;
   constexpr const char* ranks[] = {"color_card_shishi", "color_card_chuanqi", "color_card_wushuang"};
-  if (cardDate->color >= 3 && cardDate->color <= 5) UIHelps::SetIcon(*card_quality, ranks[cardDate->color - 3]);
+  if (cardDate->color >= 3 && cardDate->color <= 5)
+    UIHelps::SetIcon(*card_quality, ranks[cardDate->color - 3]);
   if (!cardDate->voice.empty() && !cardDate->voice[0].empty())
     AudioManager::PlayAudioSource_2(cardDate->voice[0]);
   lastTotalScore = Player().TotalScore;
