@@ -55,6 +55,7 @@ void PopAdventureLevelUIForm::Wake() {
   for (const char* name : {"ExitBg", "Gold_bg", "Diamonds_bg"}) UIFW::UIHelps::MoveByNotch(*Child(name));
   autoForwardFunc = PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_AUTO_FORWARD);
   whileAlive.Hear<Network::S2C_AdventureForward>({this, &PopAdventureLevelUIForm::OnMsgAdventure});
+  whileAlive.Hear<Network::S2C_ChapterBattle>({this, &PopAdventureLevelUIForm::OnMsgChapterBattle});
   whileAlive.Hear(SysDefine::actNormalHandle, {this, &PopAdventureLevelUIForm::EnemyNumReduce});
   whileAlive.Hear(SysDefine::actNormalHandle, {this, &PopAdventureLevelUIForm::SendMsgSkillSort});
 }
@@ -64,7 +65,6 @@ void PopAdventureLevelUIForm::Opened() {
   whileShown.Hear(SysDefine::MSG_CHOICE_CHAPTER_EVENT,
                   {this, &PopAdventureLevelUIForm::OnMsgChoiceChapterEvent});
   whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &PopAdventureLevelUIForm::UpdateCoin});
-  whileShown.Hear<Network::S2C_ChapterBattle>({this, &PopAdventureLevelUIForm::OnMsgChapterBattle});
   whileShown.Hear<Network::S2C_UserSkillSort>({this, &PopAdventureLevelUIForm::OnMsgUserSkillSort});
   whileShown.Hear<Network::S2C_LineupAttributes>({this, &PopAdventureLevelUIForm::OnMsgLineupAttributes});
   pageOnEnable = _isRequestOver = true;
@@ -178,9 +178,10 @@ void PopAdventureLevelUIForm::SendMsgChapterBattle() {
   Requests::SendOnce(Network::C2S_ChapterBattle{Player().Pid}, this);
 }
 
+/// Visitors' duels have the same reply. Who has left meanwhile learns at the next visit what came of it.
 void PopAdventureLevelUIForm::OnMsgChapterBattle(const std::string& message) {
   HOTFIX(this, message);
-  if (!main_Chapter) return;
+  if (!main_Chapter || !(IsShown() || Requests::IsAnswerTo(*this))) return;
   SysDefine::currChapterBattle = Network::Read<Network::S2C_ChapterBattle>(message);
   const auto& battle = SysDefine::currChapterBattle;
   if (!Network::Succeeded(battle)) {
@@ -194,6 +195,7 @@ void PopAdventureLevelUIForm::OnMsgChapterBattle(const std::string& message) {
     SendMessage(SysDefine::MSG_ADVENTURE_FINISH);
     TakeAward(main_Chapter->battle_award);
   }
+  if (!IsShown()) return;
   Control::DuelBuilder::Enter(Control::DuelBuilder::Chapter(
       *battle, main_Chapter->moster_id, main_Chapter->battle_scene, main_Chapter->story_id));
 }

@@ -20,7 +20,7 @@
 -- What differs from the usual stands behind, by name:
 --   once = true         it can't be done a second time
 --   close = { … }       the buttons that lead back to the hub while the reply is awaited, if not the forms' own ExitBtn or CancelBtn
---   leave = button      one more that may be in the way home
+--   leave = button      one more that may be in the way home, or { … } several
 --   silent = true       of a failure the player isn't told, or by another screen
 --   failure = { … }     the fields of the refusal
 --   requests = n        how many follow one tap; left = n: when the screen is closed after the first
@@ -59,6 +59,9 @@ local function facts()
       add(me[name], name)
     end
     add(me.TicketNum, "tickets")
+    add(#me.EquipDatas, "pieces")
+    add(me.AdventureLevel.chapterID, "chapter")
+    add(me.AdventureLevel.chapterProgress, "progress")
     local coins = 0
     for _, shop in pairs(SysDefine.dicShops) do coins = coins + #shop.lisGolds end
     add(coins, "coins")
@@ -145,7 +148,7 @@ local function home(case)
     local form = front()
     if form == "MainCity_Info" then return end
     local buttons = { form .. "/ExitBtn", form .. "/ConfirmBtn", "MainToggle" }
-    if case.leave then table.insert(buttons, 1, case.leave) end
+    for i, button in ipairs(type(case.leave) == "table" and case.leave or { case.leave }) do table.insert(buttons, i, button) end
     for _, button in ipairs(buttons) do
       if visible(button) and pcall(tap, button) then break end
     end

@@ -1,0 +1,32 @@
+-- Steps upriver, what happens on them, duels and walks are paid and bring something once, whatever happens to the reply: a table of
+-- cases for shared/mishaps.lua.
+include "shared/mishaps.lua"
+
+local partners = {}
+for i = 1, 9 do partners[i] = { id = 4100 + i, level = 5, quality = 1, favors = 0 } end
+
+local function at(step, event)
+  return {
+    gold = 20000, diamond = 100, level = 10,
+    parts = { partners = partners, stories = { ["1011"] = true, ["1012"] = true }, way = { chapter = 1, step = step, lost = 0, events = { event }, last = 1 } },
+  }
+end
+
+local function upriver()
+  open "PopAdventureLevelUIForm"
+  wait_for("component('PopAdventureLevelUIForm', PopAdventureLevelUIForm)._isConfigureStaff", 3, "the party")
+end
+local function is_step(request) return request.OperateType == 1 end
+
+mishaps {
+  { "a step upriver", 2027, at(3), { upriver, "Btn_forward" }, { Gold = true, CardExp = true, progress = 5 }, counts = is_step, look = upriver,
+    close = { "ExitBg" }, leave = "ExitBg" },
+  { "something happens on the way", 2087, at(6, { id = 11, eid = 1 }), { upriver, "ChapterEventBtn", "ChapterEventUIForm/OptionModule#1" }, { ["item 1106"] = 5 },
+    once = true, look = upriver, close = { "ChapterEventUIForm/CancelBtn", "ExitBg" }, leave = "ExitBg" },
+  { "a friend is fed", 2032, at(20), { upriver, "Btn_forward" }, { Gold = -1920, pieces = 1, chapter = 1 }, once = true, look = upriver,
+    close = { "ExitBg" }, leave = { "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "Btn_define", "ExitBg" } },
+  { "a walk", 2019, at(1), { "PopExploreUIForm", "ExploreMapModule#1/Tex_placeName", "Btn_explore" }, { Gold = -300, ["item 1101"] = true },
+    failure = { Result = 2, langId = 2205 }, leave = { "Btn_Jump", "Btn_Confirm" } },
+  { "a walk more", 2086, at(1), { "PopExploreUIForm", "ExploreBuyBtn", "BuyExplorNumPanel/ConfirmBtn" }, { Diamonds = -10 },
+    close = { "BuyExplorNumPanel/CancelBtn", "PopExploreUIForm/ExitBtn" } },
+}
