@@ -81,6 +81,11 @@ function hair.curls(h)
     front = solid({ cast, table.unpack(tips) }, h, strands(table.concat(lines, " ", #round + 1), h) .. line("M-110 -130 Q-70 -176 -10 -180", pale(h, 0.8), 14, 0.45)) }
 end
 
+function hair.bun(h)
+  return { behind = solid(circle(0, -232, 62), h, strands("M-40 -246 q34 -36 66 -8 q14 34 -22 40 q-26 0 -22 -24", h)) .. nape(h, 60), front = crown(h, "back", 44) }
+end
+function hair.fringe(h) return { behind = nape(h, 90), front = crown(h, "full", 78) } end
+
 -- Hats ------------------------------------------------------------------------------------------------------------
 
 local hat = {}
@@ -94,6 +99,23 @@ end
 function hat.cap(c)
   return solid({ "M-140 -82 C-156 -220 -74 -254 4 -254 C84 -254 158 -214 142 -82 Q0 -140 -140 -82 Z", circle(2, -256, 14) }, c, line("M2 -254 Q-10 -180 -8 -120 M-76 -236 Q-106 -170 -100 -100 M80 -236 Q108 -170 102 -100", dark(c, 0.5), 4.5) .. line("M-116 -150 Q-96 -204 -50 -224", pale(c, 0.8), 13, 0.5))
     .. solid("M-124 -100 Q0 -166 124 -100 C180 -56 148 -34 118 -46 Q0 -100 -118 -46 C-148 -34 -180 -56 -124 -100 Z", dark(c, 0.12))
+end
+
+function hat.straw(c)
+  return solid("M-108 -120 C-112 -230 -60 -272 0 -272 C60 -272 112 -230 108 -120 Z", c, line("M-70 -240 Q-84 -190 -80 -130 M-24 -268 V-140 M30 -266 Q34 -200 32 -140 M76 -234 Q88 -190 82 -130", dark(c, 0.4), 4.5, 0.7)) .. solid("M-112 -136 Q0 -178 112 -136 V-104 Q0 -146 -112 -104 Z", "#d9543f")
+    .. solid("M-216 -62 C-196 -124 -90 -142 0 -142 C90 -142 196 -124 216 -62 C140 -84 60 -94 0 -94 C-60 -94 -140 -84 -216 -62 Z", c, line("M-180 -86 Q-90 -122 0 -120 Q90 -122 180 -86", dark(c, 0.4), 4.5, 0.7))
+end
+function hat.top(c)
+  return solid("M-100 -120 L-114 -330 Q0 -362 114 -330 L100 -120 Z", c, line("M-88 -310 L-78 -170", pale(c, 0.7), 14, 0.4)) .. solid("M-104 -186 Q0 -222 104 -186 L101 -132 Q0 -168 -101 -132 Z", "#ffcf5a")
+    .. solid("M-170 -100 C-180 -150 -90 -160 0 -160 C90 -160 180 -150 170 -100 Q0 -132 -170 -100 Z", dark(c, 0.15))
+end
+function hat.fedora(c)
+  return solid("M-112 -112 C-122 -228 -76 -268 -30 -252 Q0 -234 30 -252 C76 -268 122 -228 112 -112 Z", c, line("M-20 -246 Q0 -222 20 -246 M-86 -220 Q-98 -176 -92 -140", dark(c, 0.4), 5)) .. solid("M-113 -150 Q0 -188 113 -150 V-112 Q0 -150 -113 -112 Z", dark(c, 0.45))
+    .. solid("M-190 -84 C-170 -136 -80 -142 0 -142 C80 -142 170 -136 190 -84 Q100 -66 0 -98 Q-100 -66 -190 -84 Z", c)
+end
+function hat.bear(c) -- a hood that keeps the ears warm, with two more
+  local function ear(s) return solid(circle(s * 104, -224, 46), c) .. fill(circle(s * 104, -220, 24), pale(c, 0.5)) end
+  return ear(-1) .. ear(1) .. solid("M-158 -20 C-186 -180 -90 -262 0 -262 C90 -262 186 -180 158 -20 L122 -40 C126 -130 66 -170 0 -170 C-66 -170 -126 -130 -122 -40 Z", c, line("M-120 -160 Q-84 -224 -20 -234", pale(c, 0.8), 13, 0.5))
 end
 
 -- Faces -----------------------------------------------------------------------------------------------------------
@@ -139,10 +161,13 @@ local mouths = {
   wavy = function() return line("M-26 92 q7 -11 13 0 q7 11 13 0 q7 -11 13 0 q7 11 13 0", ink, 6) end,
 }
 
+local function moustache(c)
+  return solid({ "M2 66 C-24 42 -74 54 -100 96 C-66 104 -24 100 0 82 C24 100 66 104 100 96 C74 54 24 42 -2 66 Z" }, c, line("M-70 86 Q-40 88 -14 74 M70 86 Q40 88 14 74", dark(c, 0.5), 4, 0.7))
+end
 local function full_beard(c, mouth)
   return solid({ "M-134 -10 C-128 48 -104 76 -52 70 Q0 52 52 70 C104 76 128 48 134 -10 C156 86 120 150 76 176 Q56 214 0 222 Q-56 214 -76 176 C-120 150 -156 86 -134 -10 Z" }, c, line("M-92 96 Q-70 140 -40 168 M92 96 Q70 140 40 168 M-20 140 Q-10 176 0 196 M24 136 Q24 160 14 184", dark(c, 0.5), 4.5, 0.8))
     .. (mouth == "laugh" and solid("M-26 92 Q0 100 26 92 Q24 118 0 119 Q-24 118 -26 92 Z", "#a83a3a", fill("M-26 108 H26 V124 H-26 Z", tongue), 5) or line("M-18 98 Q0 110 18 98", ink, 6))
-    .. solid({ "M2 66 C-24 42 -74 54 -100 96 C-66 104 -24 100 0 82 C24 100 66 104 100 96 C74 54 24 42 -2 66 Z" }, c, line("M-70 86 Q-40 88 -14 74 M70 86 Q40 88 14 74", dark(c, 0.5), 4, 0.7))
+    .. moustache(c)
 end
 
 -- The whole head: what lies behind the body, and what before it.
@@ -157,6 +182,8 @@ function head.draw(who, mood, glasses)
   out[#out + 1] = '<g fill="#f2766a" opacity="0.36"><ellipse cx="-84" cy="72" rx="27" ry="16"/><ellipse cx="84" cy="72" rx="27" ry="16"/></g>' .. line("M-94 76 l6 -9 M-82 77 l6 -9 M74 77 l6 -9 M86 76 l6 -9", "#e0604a", 4, 0.55)
   out[#out + 1] = eye(-55, -1, iris, m[1], look, long) .. eye(55, 1, iris, m[4] or m[1], look, long) .. line("M-4 60 q5 5 9 0", mix(ink, skin, 0.2), 5)
   out[#out + 1] = who.beard == "full" and full_beard(colour(h[2]), m[3]) or mouths[m[3]]()
+  if who.beard == "moustache" then out[#out + 1] = brush.at(0, 12, moustache(colour(h[2])), 0.66) end
+  if who.build == "old" then out[#out + 1] = line("M-102 34 l-14 -4 M-100 44 l-13 7 M102 34 l14 -4 M100 44 l13 7", warm, 4.5, 0.9) .. (who.beard and "" or line("M-46 66 Q-58 82 -48 98 M46 66 Q58 82 48 98", warm, 5, 0.9)) end
   if who.glasses then
     out[#out + 1] = ('<g transform="translate(0 %g)"><g fill="#ffffff" fill-opacity="0.16" stroke="%s" stroke-width="7"><circle cx="-56" cy="26" r="45"/><circle cx="56" cy="26" r="45"/></g>%s%s</g>')
       :format(glasses == "low" and 34 or 0, ink, line("M-12 20 Q0 10 12 20 M-100 16 L-124 4 M100 16 L124 4", ink, 7), line("M-84 12 L-70 -2 M-78 26 L-56 2 M30 12 L44 -2", "#ffffff", 6, 0.7))

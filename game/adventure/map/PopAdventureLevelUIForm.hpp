@@ -107,8 +107,10 @@ class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Label> tex_goldNum, tex_DiamondsNum, tex_levelName, tex_Recommend, tex_mapName, tex_forward,
       tex_forward_1, tex_conNum, chapterEventCountText;
   Bound<Engine::Rect> blue, empty_Node;
-  Bound<> checkmark, forwardReward_bg, forwardReward2_bg, count, map, here, page, cost;
+  Bound<> checkmark, forwardReward_bg, forwardReward2_bg, count, map, here, page, place, advice, way,
+      progressBar;
   Bound<Engine::Button> btn_forward{this, &PopAdventureLevelUIForm::OnClickForward};
+  Bound<Engine::Button> auto_forward;
   Bound<Engine::Button> btn_getGold{this, &PopAdventureLevelUIForm::OnClickGetGold};
   Bound<Engine::Button> btn_getDiamonds{this, &PopAdventureLevelUIForm::OnClickGetDiamonds};
   Bound<Engine::Button> exitBg{this, &PopAdventureLevelUIForm::OnClickExit};

@@ -34,7 +34,10 @@ using Model::Player;
 void PopAdventureLevelUIForm::GenerateMap() {
   HOTFIX(this);
   ClearMapDate();
-  if (!main_Chapter) return;
+  // Once everybody has been visited, the party stays where it came last.
+  const auto place =
+      main_Chapter ? main_Chapter : Model::Row<Model::IMain_chapter>(Player().AdventureLevel.chapterID - 1);
+  if (!place) return;
   constexpr Engine::Vec2 holeSize{932, 490}, holeMiddle{0, -65};
   world.Open(holeSize, holeMiddle);
   world.Add(AB_Define::AB_PRE_ADVENTURE, "AttackTrigger", {1, 0});
@@ -45,7 +48,7 @@ void PopAdventureLevelUIForm::GenerateMap() {
     const auto sprite = tile->Get<Engine::SpriteRenderer>();
     sprite->sortingOrder = 10;
     sprite->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
-        AB_Define::AB_TEXTURES_COMBAT, main_Chapter->map_pic, false, &LoadAssetReportErrors);
+        AB_Define::AB_TEXTURES_COMBAT, place->map_pic, false, &LoadAssetReportErrors);
   }
   CacheAttackEffect();
   SysDefine::actNormalHandle(SysDefine::DEL_START_ADVENTURE_MAP_MOVING);

@@ -150,11 +150,9 @@ void PopAdventureLevelUIForm::ShowRoute() {
     here->SetWorldPosition({at.x, at.y + 0.7f, at.z});
   }
   const bool isOnTheWay = main_Chapter != nullptr;
-  for (const auto& node : {here, page, cost}) node->SetActive(isOnTheWay);
-  btn_forward->GetNode().SetActive(isOnTheWay);
-  if (isOnTheWay) return;
-  tex_levelName->text = SysHelper::GetLanguage(1455);
-  tex_mapName->text = tex_Recommend->text = "";
+  for (const auto& node : {here, page, way, progressBar, place, advice}) node->SetActive(isOnTheWay);
+  for (const auto& button : {btn_forward, auto_forward}) button->GetNode().SetActive(isOnTheWay);
+  if (!isOnTheWay) tex_levelName->text = SysHelper::GetLanguage(1455);
 }
 
 // What it brings.
