@@ -1,5 +1,6 @@
 -- The first chapter upriver, as a newcomer walks it: steps, what happens on them, a story, the duel, what it brings.
 include "shared/account.lua"
+include "shared/left.lua"
 
 local partners = {}
 for i = 1, 9 do partners[i] = { id = 4100 + i, level = 3, quality = 1, favors = 0 } end
@@ -80,3 +81,6 @@ tap "Btn_define"
 wait(1)
 expect("the chapter", on_the_way "chapterID", 2)
 shot "adventure-second"
+state "UIHelps.GotoUIForm(nil, 'MainCity_Info')"
+wait(0.5)
+expect_whole_hub "the first chapter"

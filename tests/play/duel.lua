@@ -1,6 +1,7 @@
 -- Visitors who only want to look are won over in duels that the server works out. Skipped at any moment, a duel leaves nothing
 -- behind.
 include "shared/account.lua"
+include "shared/left.lua"
 
 local visitor = 19 -- the first of the table who wants a duel
 local function onions() return state "PlayerKernalData.GetInstance().DicMaterials[1105]" or 0 end
@@ -83,13 +84,6 @@ local function begin()
   if front() ~= "BattleUIForm" then state "BlackBoard.Instance().battleData = Kept UIManager.GetInstance():ShowUIForm_('BattleUIForm', false)" end
   wait(1.9) -- a fire may burn, or somebody run
 end
-local function expect_whole_hub(after)
-  expect("the layers seen after " .. after, state "UI_Define.UICamera.layers", 1 << 5)
-  expect("the map after " .. after, state "AI_Helper.MainCamera():IsEnabled()", true)
-  expect("the guests' signs after " .. after, state "UI_Define.AI_ItemRoot:IsActive()", true)
-  expect("the music after " .. after, state "AudioManager.GetAppointAudioSource(PlayMusicType.BgMusic).clip.name:find 'combat' == nil", true)
-  expect("the duel after " .. after, state "UIHelps.CheckInBattle()", false)
-end
 
 begin()
 tap "Btn_Skip"
@@ -110,19 +104,7 @@ if front() == "BattleUIForm" then -- a short silence doesn't end it
 end
 expect_whole_hub "a lost link"
 
-for _, ending in ipairs {
-  { "a second login", function() server.login "chef1" end },
-  { "ten minutes away", function() background(700) end },
-} do
-  begin()
-  ending[2]()
-  wait_for_form("LoginUIForm", 5)
-  wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
-  tap "GameStartBtn"
-  wait_for_form("MainCity_Info", 10)
-  wait(1)
-  expect_whole_hub(ending[1])
-end
+leave_by_login(begin)
 
 -- Who may not skip it yet is told from when on, and by the end that is off the screen.
 state "player().Level = 4"

@@ -4,6 +4,7 @@
 #include <string>
 #include <utility>
 
+#include "engine/audio/AudioSource.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
@@ -31,6 +32,7 @@
 namespace View {
 
 using Control::PrivilegeHelper;
+using Global::AudioManager;
 using Global::BlackBoard;
 using Global::Debugger;
 using Global::SysDefine;
@@ -67,6 +69,8 @@ void PopAdventureLevelUIForm::Opened() {
   whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &PopAdventureLevelUIForm::UpdateCoin});
   whileShown.Hear<Network::S2C_UserSkillSort>({this, &PopAdventureLevelUIForm::OnMsgUserSkillSort});
   whileShown.Hear<Network::S2C_LineupAttributes>({this, &PopAdventureLevelUIForm::OnMsgLineupAttributes});
+  const auto music = AudioManager::GetAppointAudioSource(Global::PlayMusicType::BgMusic);
+  musicBefore = music ? music->clip : nullptr;
   pageOnEnable = _isRequestOver = true;
   _isSendMsgForward = false;
   _currEnemyNum = 0;
@@ -82,6 +86,9 @@ void PopAdventureLevelUIForm::Hidden() {
   HOTFIX(this);
   ClearNode();
   ClearMapDate();
+  const auto music = AudioManager::GetAppointAudioSource(Global::PlayMusicType::BgMusic);
+  if (music && music->clip && music->clip->name == SysDefine::MUSIC_BG_ADVENTURE)
+    AudioManager::PlayAudioSource_0(musicBefore);
 }
 
 void PopAdventureLevelUIForm::OnClickExit() {
@@ -96,7 +103,7 @@ void PopAdventureLevelUIForm::OnClickExit() {
 void PopAdventureLevelUIForm::SendMsgAdventure(std::int32_t operateType) {
   HOTFIX(this, operateType);
   if (operateType == query) {
-    Global::AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_ADVENTURE);
+    AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_ADVENTURE);
     Requests::Send(Network::C2S_AdventureForward{Player().Pid, query});
   } else if (operateType == forward && _isConfigureStaff) {
     _isRequestOver = !Requests::SendOnce(Network::C2S_AdventureForward{Player().Pid, forward});

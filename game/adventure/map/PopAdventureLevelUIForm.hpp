@@ -12,6 +12,7 @@ class Button;
 class Image;
 class Label;
 class Rect;
+class Sound;
 }  // namespace Engine
 namespace Model {
 struct ChapterEventData;
@@ -102,6 +103,7 @@ class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
   bool pageOnEnable = true;
   std::vector<Engine::Ref<Engine::Image>> _lisBlueBarNode;
   Control::WorldWindow world;
+  std::shared_ptr<Engine::Sound> musicBefore;
 
   Bound<Engine::Image> img_goldIcon, img_DiamondsIcon, img_conIcon, img_leader, img_page;
   Bound<Engine::Label> tex_goldNum, tex_DiamondsNum, tex_levelName, tex_Recommend, tex_mapName, tex_forward,
