@@ -225,23 +225,26 @@ function CostCell(given)
   return Node(with({ class = "View.InfoCost", width = width, height = width + 50 }, named(given, "InfoCost")))
 end
 
--- A number to pick: less and more, which repeat while held, with a slider between them or, with `field`, a place to
--- type it in. All are called as the game finds them; the form binds the whole as an AmountPicker.
+-- A number to pick: less and more, which repeat while held, and a slider below the number or, with `field`, a place to
+-- type it in. `number = false` for forms that write it themselves. All are called as the game finds them; the form binds
+-- the whole as an AmountPicker.
 function Amount(given)
   local less, more = take(given, "less") or "ReduceBtn", take(given, "more") or "IncreaseBtn"
-  local field, slider = take(given, "field"), take(given, "slider") or "Slider"
-  given[#given + 1] = Button { less, picture = "common/minus", left = 0, width = 96, height = 96 }
-  given[#given + 1] = Button { more, picture = "common/plus", right = 0, width = 96, height = 96 }
-  given[#given + 1] = field and Field { field, left = 116, right = 116, height = 96, limit = 18 }
-    or Slider { slider, left = 156, right = 156, height = 96, whole = true, bar = "Bar", handle = "Knob",
+  local field, slider, number = take(given, "field"), take(given, "slider") or "Slider", take(given, "number")
+  if field then slider, number = nil, nil elseif number == nil then number = "Number" end
+  given[#given + 1] = Button { less, picture = "common/minus", left = 0, bottom = 0, width = 96, height = 96 }
+  given[#given + 1] = Button { more, picture = "common/plus", right = 0, bottom = 0, width = 96, height = 96 }
+  given[#given + 1] = number and Text { number, style = "heading", left = 116, right = 116, top = 0, height = 56 } or nil
+  given[#given + 1] = field and Field { field, left = 116, right = 116, bottom = 0, height = 96, limit = 18 }
+    or Slider { slider, left = 156, right = 156, bottom = 0, height = 96, whole = true, bar = "Bar", handle = "Knob",
       Image { "Reach", colour = { "white", 0 }, left = -40, right = -40 },
       Image { "Trough", picture = "common/trough", left = -30, right = -30, height = 44, touch = false },
       Node { "Track", height = 32, Image { "Bar", picture = "common/bar", left = -24, touch = false }, Image { "Knob", picture = "common/knob", touch = false } },
     }
   given.components = { Component "View.AmountPicker" {
-    less = Ref(less), more = Ref(more), slider = not field and Ref(slider) or nil, field = field and Ref(field) or nil,
+    less = Ref(less), more = Ref(more), slider = slider and Ref(slider), field = field and Ref(field), number = number and Ref(number) or nil,
   } }
-  return Node(with({ width = 640, height = 96 }, named(given, "Amount")))
+  return Node(with({ width = 640, height = number and 152 or 96 }, named(given, "Amount")))
 end
 
 -- The same where no paper lies below: on pictures, and on buttons that cost something. `icon` and `value` name its parts.

@@ -94,7 +94,9 @@ std::size_t FloorReports::CountTaken() {
 std::int64_t FloorReports::GoldRate(std::int32_t shopId) {
   HOTFIX_RETURN(std::int64_t, shopId);
   const auto& player = Player();
-  std::int64_t percent = 100 + SysDefine::likeAddMisc->value.at(0) * player.BelikeCount;
+  const auto& perLike = SysDefine::likeAddMisc;
+  std::int64_t percent = 100;
+  if (perLike && !perLike->value.empty()) percent += std::int64_t{perLike->value[0]} * player.BelikeCount;
   if (player.comfortLevel) percent += SysHelper::GetComfortRate(player.comfort, *player.comfortLevel);
   const auto& buffs = player.businessEventState.buffList;
   if (!buffs.empty())

@@ -20,7 +20,9 @@ class RowList {
  public:
   /// Both are fields of the owner, which are set by the time of the first row.
   RowList(const Engine::Ref<Engine::Node>& rowTemplate, const Engine::Ref<Engine::Node>& list)
-      : rowTemplate(&rowTemplate), list(&list) {}
+      : rowTemplate(&rowTemplate), list(&list) {
+    HOTFIX(this, rowTemplate, list);
+  }
   RowList(const RowList&) = delete;
 
   /// A row at the end of the list, on show already.

@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/InputField.hpp"
 #include "engine/ui/Slider.hpp"
@@ -77,6 +78,7 @@ void AmountPicker::Show() {
     slider->SetValue(static_cast<double>(amount));
   }
   if (field) field->SetText(std::to_string(amount));
+  if (number) number->text = std::to_string(amount);
   isShowing = false;
 }
 

@@ -8,6 +8,7 @@
 namespace Engine {
 class Button;
 class InputField;
+class Label;
 class Slider;
 }  // namespace Engine
 
@@ -20,6 +21,7 @@ class AmountPicker : public Engine::Component {
   Engine::Ref<Engine::Button> less, more;
   Engine::Ref<Engine::Slider> slider;
   Engine::Ref<Engine::InputField> field;
+  Engine::Ref<Engine::Label> number;
 
   /// Called after every change, by the player or by code.
   Engine::Event<std::int64_t> onChanged;
