@@ -41,6 +41,12 @@ local forms = {
   { "PopExploreUIForm", "explore" },
   { "PopEnterExploreUIForm", "explore" },
 
+  { "PartnerUIForm", "partner" },
+  { "PartnerRoleInfoUIForm", "partner" },
+  { "PartnerRoleInfoPopUIForm", "partner" },
+  { "PopGetCardRewardUIForm", "partner" },
+  { "CardShowUIForm", "partner" },
+
   { "CustomerUIForm", "customer" },
   { "PopCustomerUIForm", "customer" },
   { "PopCusUnlockingUIForm", "customer" },

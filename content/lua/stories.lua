@@ -7,14 +7,14 @@
 --   }
 --
 -- With mood = "melted" those who are fed have given in. Whoever speaks first comes in softly; who listens stands in the shade.
--- again = true: it can be told again and again, and never counts as seen.
-local files = { "upriver" }
+-- right = "小桃": who stands on the right there, if it isn't the usual side. again = true: it can be told again and again, and never counts as seen.
+local files = { "upriver", "partners" }
 
 -- Who speaks: a person of art/parts/people.lua, the side, and whether the story's mood shows in the face.
 local left, right = 1, 3
 local cast = {
   ["栗子"] = { "card4101", left }, ["阿焙"] = { "card4102", left }, ["沈勺"] = { "card4103", right }, ["小桃"] = { "card4104", left }, ["艾草"] = { "card4106", left },
-  ["金穗"] = { "card4107", left }, ["白砚"] = { "card4108", left }, ["阿橘"] = { "card4110", left }, ["对面的老板"] = { "Rival", left }, ["外婆"] = { "Grandmother", right, true },
+  ["金穗"] = { "card4107", left }, ["白砚"] = { "card4108", left }, ["林晚"] = { "card4105", left }, ["铃铛"] = { "card4109", left }, ["阿橘"] = { "card4110", left }, ["对面的老板"] = { "Rival", left }, ["外婆"] = { "Grandmother", right, true },
 }
 for i, name in ipairs { "葱姨", "老桨", "石磨哥", "雾老板", "九泡先生", "阿醒", "团长", "回先生", "暖婶", "老禾", "白墨" } do cast[name] = { "Friend" .. i, right, true } end
 
@@ -51,6 +51,7 @@ local function tell(story)
     else
       local name, text, move = table.unpack(said)
       local who = cast[name] or error("story " .. story.id .. ": nobody is called " .. name, 0)
+      if story.right == name then who = { who[1], right, who[3] } end
       local picture = "story_" .. who[1] .. (who[3] and "_" .. (story.mood or "firm") or "")
       local function by(fields)
         fields.name, fields.picture, fields.position = name, picture, who[2]

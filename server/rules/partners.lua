@@ -97,7 +97,8 @@ Answer("C2S_CardScoreFrom", function(_, player)
   return {result = 1, CardScoreFroms = cards}
 end)
 
-local function SkillOf(partner) return partner.skill or Row("card", partner.id).skill end
+--- The level of the skill that the partner knows by now.
+function SkillOf(partner) return partner.skill or Row("card", partner.id).skill end
 
 -- Whose skill comes when, by card; who isn't named comes last.
 local SkillPlaces = Part("skillPlaces", function() return {} end)
@@ -157,13 +158,4 @@ Answer("C2S_LineupAttributes", function(message, player)
   local reply = Lineup(message, whose)
   reply.Pid = whose.pid
   return reply
-end)
-
--- Energy for dates.
-local Vim = Part("vim", function(player) return FullEnergy(1, Row("role_grow", player.level).vim or 0) end)
-
-Answer("C2S_GET_VIM", function(_, player)
-  local vim = Vim(player)
-  Recover(vim, Row("role_grow", player.level).vim or 0, Setting("vim_recover", 600))
-  return {Result = 1, Vim = vim[1], LastTime = vim.last}
 end)

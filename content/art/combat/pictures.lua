@@ -80,7 +80,7 @@ for chapter, place in pairs(dofile(content .. "/art/parts/places.lua")) do
     made["story_" .. chapter] = scenery.page(place, place.story)
   end
 end
-for _, set in ipairs { "journey", "fields", "duel" } do
+for _, set in ipairs { "journey", "fields", "duel", "homes" } do
   for name, drawn in pairs(dofile(content .. "/art/combat/" .. set .. ".lua")) do made[name] = drawn end
 end
 return made

@@ -31,6 +31,8 @@ local waiting = {
   [4110] = { "看好了，硬币变……咦，哪去了？", "我能颠三口锅！扔一口吧。", "盘子转起来才不会洒嘛。", "猜中我手里的菜，就进来吃！" },
 }
 
+local favour = dofile(content .. "/lua/favour.lua").cards
+
 local rows = {}
 for i, p in ipairs(people) do
   local id, name, post, rank, good_at, camp, desc, solo = table.unpack(p)
@@ -51,7 +53,8 @@ for i, p in ipairs(people) do
     sale_time = worth(work[1]), cook_speed = worth(work[2]), tips_rate = worth(work[3]), collect_limit = worth(work[4]), power = worth(120),
     warrior = worth(fight[1]), king = worth(fight[3]), wisdom = worth(fight[2]), speed = worth(14 + i % 4), hedge = worth(8), defense = worth(10),
     crit_rate = 500, crit_damage = 2000, grow_rate = 10000, like = 0, talent = 0,
-    talk = {}, favor_stroy = {}, interaction = {}, interaction_area = {}, customer = { (i - 1) % 12 + 1 }, voice = { "", "", "", "" },
+    talk = {}, customer = { (i - 1) % 12 + 1 }, voice = { "", "", "", "" },
   }
+  for field, value in pairs(favour[id] or {}) do rows[i][field] = value end
 end
 return rows

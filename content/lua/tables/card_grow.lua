@@ -1,4 +1,4 @@
--- The levels of partners. Every tenth is a hurdle that also takes ingredients.
+-- The levels of partners. Every tenth is a hurdle that also takes ingredients; revolution: the highest level before and after it.
 local rows = {}
 for level = 1, 30 do
   local hurdle = level % 10 == 0
@@ -6,7 +6,7 @@ for level = 1, 30 do
     level = level,
     lvlup_cost = { 900004, level == 1 and 0 or math.floor(20 * level ^ 1.45) },
     break_cost = hurdle and { { 1101, level }, { 1110, level // 5 } } or {},
-    revolution = hurdle and { level // 10 } or {},
+    revolution = hurdle and { level - 1, math.min(level + 9, 30) } or {},
     attribution = { { 1, level * 2 }, { 2, level * 2 }, { 3, level * 2 }, { 4, level * 12 }, { 5, level * 18 }, { 7, level * 4 }, { 8, level * 4 }, { 9, level * 4 }, { 10, level }, { 11, level }, { 12, level } },
   }
 end

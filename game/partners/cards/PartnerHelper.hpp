@@ -19,6 +19,10 @@ class PartnerHelper {
 
   /// Whether the player has all the energy for dates that the level allows.
   static bool CheckVimMax(Engine::Lua& luaEnv);
+  /// Whether the next level can be paid, with all that it takes to get past a limit.
+  static bool CheckUpgradeLevel(Engine::Lua& luaEnv, std::int32_t cardId);
+  static bool CheckUpgradeAdvanced(Engine::Lua& luaEnv, std::int32_t cardId);
+  static bool CheckUpgradeCardSkill(Engine::Lua& luaEnv, std::int32_t cardId);
   /// Whether a partner would tell a story that the player hasn't heard.
   static bool CheckHasUnreadStory(Engine::Lua& luaEnv, std::int32_t cardId);
   static bool CheckAnyHasUnreadStory(Engine::Lua& luaEnv);

@@ -1,0 +1,62 @@
+#include "game/partners/cards/PartnerRoleInfoPopUIForm.hpp"
+
+#include "engine/core/Format.hpp"
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/adventure/story/InfoStory.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
+#include "game/model/rows/ICard.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/model/rows/IStory.hpp"
+#include "game/ui/UIHelps.hpp"
+
+namespace View {
+
+using Global::SysHelper;
+using Model::Player;
+
+void PartnerRoleInfoPopUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
+}
+
+void PartnerRoleInfoPopUIForm::Opened() {
+  HOTFIX(this);
+  CardInfoUpdate();
+}
+
+void PartnerRoleInfoPopUIForm::CardInfoUpdate() {
+  HOTFIX(this);
+  infoStories.Clear();
+  const auto card = Model::Row<Model::ICard>(Global::SysDefine::patnerSelectCardID);
+  if (!card) return CloseUIForm();
+  const auto favour = Model::CountOf(Player().DicCardFavors, card->id);
+  tex_StoryContent->text = card->desc;
+  tex_Favour->text = std::to_string(favour);
+  UIFW::UIHelps::SetIcon(*portrait, card->icon2);
+  for (const auto& pair : card->favor_stroy) {
+    if (pair.size() < 2) continue;
+    constexpr std::int32_t notWritten = 9999;
+    const auto needed = pair[0], story = pair[1];
+    const auto record = std::make_shared<Model::StoryData>(
+        Model::StoryData{.staticData = Model::Row<Model::IStory>(story),
+                         .isLock = favour < needed || story == notWritten,
+                         .isUnCompleted = !Player().StoryMap.contains(story)});
+    if (!record->staticData) continue;
+    auto& row = infoStories.Add();
+    row.Load(record);
+    row.lockCallback = [needed, story] {
+      const auto texts = SysHelper::GetLanguage();
+      SysHelper::Tips(story == notWritten ? texts->language1128
+                                          : Engine::Format(texts->language2946, needed));
+    };
+  }
+}
+
+}  // namespace View

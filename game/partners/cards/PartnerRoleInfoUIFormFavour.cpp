@@ -1,0 +1,230 @@
+// What brings a partner closer: a touch, a few words, a present.
+#include <algorithm>
+
+#include "engine/core/Random.hpp"
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/foundation/AudioManager.hpp"
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
+#include "game/model/rows/ICard.hpp"
+#include "game/model/rows/IChild.hpp"
+#include "game/model/rows/IChildQuality.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/model/rows/IShop.hpp"
+#include "game/model/rows/ITalk.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Partners.hpp"
+#include "game/network/records/Player.hpp"
+#include "game/partners/cards/PartnerRoleInfoUIForm.hpp"
+#include "game/social/family/ChildData.hpp"
+#include "game/ui/UIHelps.hpp"
+
+namespace View {
+
+using Global::BlackBoard;
+using Global::SysDefine;
+using Global::SysHelper;
+using Model::Player;
+using Model::Row;
+using Network::Net_Helps;
+using Network::Requests;
+using UIFW::UIHelps;
+
+namespace {
+
+std::int32_t Setting(const std::string& key) {
+  const auto row = SysHelper::Get_Misc_conf_Data(key);
+  return row && !row->value.empty() ? row->value[0] : 0;
+}
+
+}  // namespace
+
+// Touches.
+
+void PartnerRoleInfoUIForm::InteractionRegister() {
+  HOTFIX(this);
+  _lisInteracObj.Clear();
+  ClearTouchTips();
+  if (!Player().DicCardFavors.contains(card->id)) return;
+  const Engine::Ref<Engine::Node> picture = _lisDisplayBox[1]->GetNode();
+  int index = 0;
+  for (const auto& area : card->interaction_area) {
+    const int touched = index++;
+    if (area.size() < 4) continue;
+    const auto x = static_cast<float>(area[0]), y = static_cast<float>(area[1]);
+    auto& button = _lisInteracObj.AddTo(picture);
+    button.GetNode().GetRect()->SetSizeDelta({static_cast<float>(area[2]), static_cast<float>(area[3])});
+    button.GetNode().GetRect()->SetAnchoredPosition({x, y});
+    button.onClick.Set([this, touched] { FeedbackFunction(touched); });
+    if (touched != 1 || SysDefine::dailyInteractionNum != Setting("card_interact_time")) continue;
+    auto& hint = _lisInteracObjTips.AddTo(picture);
+    hint.GetRect()->SetAnchoredPosition({x, y});
+    hint.SetLocalScale({1.1f, 1.1f, 1});
+    heartbeat = Engine::Tween(hint).Scale(0.7f, 0.5f).BackAndForth().RealTime();
+  }
+}
+
+void PartnerRoleInfoUIForm::ClearTouchTips() {
+  HOTFIX(this);
+  heartbeat.Kill();
+  _lisInteracObjTips.Clear();
+}
+
+void PartnerRoleInfoUIForm::FeedbackFunction(int area) {
+  HOTFIX(this, area);
+  if (SysDefine::patnerWhereLis != InfoSurface) return;
+  ClearTouchTips();
+  const bool counts = --SysDefine::dailyInteractionNum >= 0;
+  if (counts) NoticeFunction();
+  dailyInteractionRedDot->SetActive(false);
+  const auto& rows = card->interaction;
+  const auto row = counts ? static_cast<std::size_t>(area) : rows.size() - 1;
+  if (row >= rows.size() || rows[row].empty()) return;
+  const auto choice = SysHelper::GetRandomNext(0, static_cast<int>(rows[row].size()));
+  if (const auto talk = Row<Model::ITalk>(rows[row][static_cast<std::size_t>(choice)])) Say(talk->context);
+}
+
+void PartnerRoleInfoUIForm::NoticeFunction() {
+  HOTFIX(this);
+  const auto* favour = Player().DicCardFavors.Find(card->id);
+  if (!favour) return;
+  lastCardFavors = *favour;
+  Requests::Send(Network::C2S_AddCardFavors{Player().Pid, card->id, Player().Level});
+}
+
+void PartnerRoleInfoUIForm::OnMsgAddCardFavor(UIFW::Payload favor) {
+  HOTFIX(this, favor);
+  if (!favor) return;
+  const auto reply = favor->Values.As<Network::S2C_AddCardFavors>();
+  const auto& child = reply.Child;
+  if (child) GainChild(child->Id, child->Parent, child->Quality);
+  const auto request = Requests::Answered<Network::C2S_AddCardFavors>();
+  if (!GetActiveSelf() || (request && request->CardId != SysDefine::patnerSelectCardID)) return;
+  UIHelps::ShowLikeChange(this, lastCardFavors, reply.Favors - lastCardFavors);
+  lastCardFavors = reply.Favors;
+  Engine::Tween(*tex_btnNotice).Scale(1.3f, 0.08f).Scale(1, 0.25f);
+}
+
+void PartnerRoleInfoUIForm::GainChild(std::int32_t id, std::int32_t parent, std::int32_t quality) {
+  HOTFIX(this, id, parent, quality);
+  if (id == 0) return;
+  const auto child = std::make_shared<Model::ChildData>();
+  child->staticData = Row<Model::IChild>(id);
+  child->parent = Row<Model::ICard>(parent);
+  child->quality = Row<Model::IChildQuality>(quality);
+  BlackBoard::Instance().dateChild = child;
+  SendMessage(SysDefine::MSG_GAIN_CHILD, "", child);
+  constexpr std::size_t glad = 3;
+  if (child->parent && child->parent->voice.size() > glad && !child->parent->voice[glad].empty())
+    Global::AudioManager::PlayAudioSource_2(child->parent->voice[glad]);
+  OpenUIForm("ChildGainUIForm");
+}
+
+// Presents.
+
+void PartnerRoleInfoUIForm::GiftFunction() {
+  HOTFIX(this);
+  if (giftSend_bg->IsActiveSelf()) return HideGifts();
+  giftSend_bg->SetActive(true);
+  Say("");
+  UpdateGiftNum();
+}
+
+void PartnerRoleInfoUIForm::HideGifts() {
+  HOTFIX(this);
+  giftSend_bg->SetActive(false);
+  giftCells.Clear();
+  _dicGiftObj.clear();
+}
+
+void PartnerRoleInfoUIForm::UpdateGiftNum() {
+  HOTFIX(this);
+  UpdateGiftRedDot();
+  if (!giftSend_bg->IsActiveSelf()) return;
+  for (const auto id : gifts) {
+    const auto item = Row<Model::IItem>(id);
+    if (!item) continue;
+    auto& cell = _dicGiftObj[id];
+    if (!cell) {
+      cell = giftCells.Add();
+      UIHelps::ColorAssiForItem(*item, *cell->Get<Engine::Image>());
+      UIHelps::SetIcon(*UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(*cell, "Img_gift_icon"),
+                       item->icon);
+      UIHelps::FindTheChildNode(*cell, "HigtQuality")
+          ->SetActive(item->color >= Setting("appoint_data_quality"));
+      UIHelps::FindTheChildNode(*cell, "Img_selected")->SetActive(id == _selectGiftID);
+      cell->Get<Engine::Button>()->onClick.Set([this, id] { GiftIconFuntion(id); });
+    }
+    UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(*cell, "Tex_propInfo")->text =
+        std::to_string(Model::CountOf(Player().DicMaterials, id));
+  }
+}
+
+void PartnerRoleInfoUIForm::UpdateGiftRedDot() {
+  HOTFIX(this);
+  std::int64_t owned = 0;
+  for (const auto id : gifts) owned += SysHelper::GetAppointPropNum(id);
+  giftRedDot->SetActive(owned >= Setting("redpoint_gift"));
+}
+
+void PartnerRoleInfoUIForm::GiftIconFuntion(std::int32_t id) {
+  HOTFIX(this, id);
+  _selectGiftID = id;
+  for (const auto& [gift, cell] : _dicGiftObj)
+    UIHelps::FindTheChildNode(*cell, "Img_selected")->SetActive(gift == id);
+}
+
+void PartnerRoleInfoUIForm::GiveGifts() {
+  HOTFIX(this);
+  const auto gift = Row<Model::IItem>(_selectGiftID);
+  if (!gift) return SysHelper::Tips(SysHelper::GetLanguage()->language2912);
+  if (SysHelper::GetAppointPropNum(gift->id) >= 1) {
+    if (!Requests::IsUnderWay<Network::C2S_PropUse>()) Net_Helps::SendMsgPropUse(gift->id, 1, card->id, 0);
+    return;
+  }
+  const auto offer = gift->quick_buy >= 1 ? Row<Model::IShop>(gift->quick_buy) : nullptr;
+  if (!offer) return UIHelps::GotoGetStuffPathUIForm(this, gift->id);
+  BlackBoard::Instance().quickShopItem = offer;
+  OpenUIForm("ShopQuickBuyUIForm");
+}
+
+void PartnerRoleInfoUIForm::OnPropUse(const std::string& key, const std::string& message) {
+  HOTFIX(this, key, message);
+  if (key != SysDefine::DEL_PARTNER_ROLE_PROP_USE) return;
+  const auto request = Requests::Answered<Network::C2S_PropUse>();
+  if (request && !std::ranges::count(gifts, request->PropId))
+    return;  // whoever used it shows what came of it
+  const auto reply = Network::Read<Network::S2C_PropUse>(message);
+  if (!Network::Succeeded(reply)) return Network::TipFailure();
+  Net_Helps::SendMsgBackpack();
+  if (GetActiveSelf()) {
+    usedGift = card->id;
+    lastCardFavors = Model::CountOf(Player().DicCardFavors, card->id);
+    Celebrate(tex_btnNotice->GetNode());
+  }
+  Net_Helps::SendMsgUserCardInfo();
+  SendMessage(SysDefine::MSG_UPDATE_CARD_FAVOR);
+  if (reply->child) GainChild(reply->child->id, reply->child->parent, reply->child->quality);
+}
+
+void PartnerRoleInfoUIForm::CardFavorsUpdate() {
+  HOTFIX(this);
+  if (!usedGift) return;
+  const auto favour = Model::CountOf(Player().DicCardFavors, *usedGift);
+  if (*usedGift == card->id) UIHelps::ShowLikeChange(this, lastCardFavors, favour - lastCardFavors);
+  usedGift.reset();
+}
+
+}  // namespace View

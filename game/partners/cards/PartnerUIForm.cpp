@@ -1,0 +1,202 @@
+#include "game/partners/cards/PartnerUIForm.hpp"
+
+#include <algorithm>
+#include <array>
+#include <utility>
+
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+#include "engine/ui/Toggle.hpp"
+
+#include "game/commerce/pay/PrivilegeHelper.hpp"
+#include "game/foundation/Debugger.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
+#include "game/model/rows/ICard.hpp"
+#include "game/model/rows/IFunction.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
+#include "game/model/rows/IRole_grow.hpp"
+#include "game/model/rows/IShop.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Family.hpp"
+#include "game/network/records/Partners.hpp"
+#include "game/social/family/ChildData.hpp"
+#include "game/ui/UIHelps.hpp"
+
+namespace View {
+
+using Global::Debugger;
+using Global::SysDefine;
+using Global::SysHelper;
+using Model::Player;
+using Model::Row;
+using Network::Net_Helps;
+
+void PartnerUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::Normal);
+  vimPill = Model::Config().NamedRow<Model::IItem>(SysDefine::CONST_ITEM_VIM_PILL);
+  vimPillShopItem = Model::Config().NamedRow<Model::IShop>(SysDefine::CONST_SHOP_VIM_PILL);
+  oneKeyDateFunc = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_ONE_KEY_DATE);
+  if (const auto recovery = SysHelper::Get_Misc_conf_Data("vim_recover");
+      recovery && !recovery->value.empty())
+    vimRecoverTime = recovery->value[0];
+  oneKeyToggle->onChanged.Add({this, &PartnerUIForm::OnClickOneKeyDate});
+  whileAlive.Hear<Network::S2C_DailyInteractNum>({this, &PartnerUIForm::OnMsgDailyInteractNum});
+  whileAlive.Hear<Network::S2C_GO_DATE>({this, &PartnerUIForm::OnMsgDateRequest});
+  whileAlive.Hear<Network::S2C_GO_DATE_ONE_KEY>({this, &PartnerUIForm::OnMsgOneKeyDateRequest});
+}
+
+void PartnerUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::actNormalHandle, {this, &PartnerUIForm::IniUIForm});
+  whileShown.Hear(SysDefine::MSG_GET_VIM, {this, &PartnerUIForm::OnMsgGetVim});
+  whileShown.Hear(SysDefine::MSG_GAIN_CHILD_EXIT, {this, &PartnerUIForm::ShowNextChild});
+  for (const char* change :
+       {SysDefine::MSG_STORY_COMPLETED, SysDefine::MSG_EQUIP_PUT_ON, SysDefine::MSG_EQUIP_PUT_OFF})
+    whileShown.Hear(change, {this, &PartnerUIForm::UpdateCardRedDot});
+  whileShown.Hear(SysDefine::MSG_UPDATE_TOTAL_SCORE, {this, &PartnerUIForm::CardNumAndScore});
+}
+
+void PartnerUIForm::Opened() {
+  HOTFIX(this);
+  HideHelp();
+  UpdateVimUI();
+  ShowInteractions();
+  Net_Helps::SendMsgUserCardInfo();
+  Net_Helps::SendMsgCardSoreFrom();
+  RestoreOneKeyDate();
+}
+
+void PartnerUIForm::Hidden() {
+  HOTFIX(this);
+  cells.Clear();
+  sections.Clear();
+}
+
+// The list.
+
+void PartnerUIForm::IniUIForm(const std::string& hook) {
+  HOTFIX(this, hook);
+  if (hook != SysDefine::DEL_UPDATE_PARTNER_UIFORM) return;
+  roleGrow = Row<Model::IRole_grow>(Player().Level);
+  cells.Clear();
+  sections.Clear();
+  std::vector<std::int32_t> first, second;
+  lisHaveSortCard = SysHelper::SortDown(first, second);
+  lisNotHaveSortCard = AccordQualityAndIdSort();
+  const auto texts = SysHelper::GetLanguage();
+  InstansCard(lisHaveSortCard, texts->language2902, Here);
+  if (!lisNotHaveSortCard.empty()) InstansCard(lisNotHaveSortCard, texts->language2903, NotHere);
+  SendDailyInteractTime();
+  Net_Helps::SendGetVimRequest();
+  CardNumAndScore();
+  if (!std::exchange(SysDefine::isAutoSwitchRoleUIForm, false)) return;
+  Debugger::Log("----------------- 自动跳转卡牌信息界面。。。。");
+  RoleCardBtnFunction(Here, SysDefine::currSkillCardID);
+}
+
+/// Those who aren't here yet: the rarest first, and of the same rank the latest.
+std::vector<std::int32_t> PartnerUIForm::AccordQualityAndIdSort() const {
+  HOTFIX_RETURN(std::vector<std::int32_t>, this);
+  std::vector<std::pair<std::int32_t, std::int32_t>> ranked;
+  for (const auto id : Player().LisNotOwnedCard) {
+    const auto item = Row<Model::IItem>(id);
+    const auto color = item ? item->color : 0;
+    if (color >= 2 && color <= 5) {
+      ranked.emplace_back(color, id);
+    } else {
+      Debugger::LogError("未定义该品质：" + std::to_string(color));
+    }
+  }
+  std::ranges::sort(ranked, std::ranges::greater());
+  std::vector<std::int32_t> ids;
+  for (const auto& [color, id] : ranked) ids.push_back(id);
+  return ids;
+}
+
+void PartnerUIForm::InstansCard(const std::vector<std::int32_t>& cards, const std::string& title,
+                                Section whereLis) {
+  HOTFIX(this, cards, title, whereLis);
+  using UIFW::UIHelps;
+  auto& section = sections.Add();
+  UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(section, "Tex_title")->text = title;
+  const auto root = UIHelps::FindTheChildNode(section, "CardRoot");
+  for (const auto id : cards) {
+    const auto card = Row<Model::ICard>(id);
+    if (!card) continue;
+    auto& cell = cells.AddTo(root);
+    cell.Load(card);
+    cell.onTap = [this, whereLis, id] { RoleCardBtnFunction(whereLis, id); };
+  }
+}
+
+void PartnerUIForm::RoleCardBtnFunction(std::int32_t whereLis, std::int32_t cardId) {
+  HOTFIX(this, whereLis, cardId);
+  Debugger::Log("------------------ 打开角色信息页面 ");
+  SysDefine::patnerSelectCardID = cardId;
+  SysDefine::patnerWhereLis = whereLis;
+  SysDefine::lisSortDownCard = whereLis == Here ? lisHaveSortCard : lisNotHaveSortCard;
+  OpenUIForm(SysDefine::UI_PREFABS_PARTNER_ROLE_INFO_UIFORM);
+}
+
+void PartnerUIForm::UpdateCardRedDot() {
+  HOTFIX(this);
+  for (const auto& cell : cells.rows) cell->UpdateRedDot();
+}
+
+void PartnerUIForm::CardNumAndScore() {
+  HOTFIX(this);
+  tex_cardCount->text = std::to_string(Player().OwnedCards().size());
+  tex_totalScore->text = std::to_string(Player().TotalScore);
+}
+
+// Talks left today, and what is explained.
+
+void PartnerUIForm::SendDailyInteractTime() {
+  HOTFIX(this);
+  Network::Requests::Send(Network::C2S_DailyInteractNum{Player().Pid});
+}
+
+void PartnerUIForm::OnMsgDailyInteractNum(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Network::Read<Network::S2C_DailyInteractNum>(message);
+  if (!Network::Succeeded(reply)) return;
+  SysDefine::dailyInteractionNum = reply->InteractNum;
+  ShowInteractions();
+}
+
+void PartnerUIForm::ShowInteractions() {
+  HOTFIX(this);
+  const auto most = SysHelper::Get_Misc_conf_Data("card_interact_time");
+  if (!most || most->value.empty()) return;
+  tex_interact->text = SysHelper::GetLanguage()->language2944 + " " +
+                       std::to_string(std::max(SysDefine::dailyInteractionNum, 0)) + "/" +
+                       std::to_string(most->value[0]);
+}
+
+void PartnerUIForm::OnClickHelp() {
+  HOTFIX(this);
+  std::string lines;
+  for (const char* name : {"function1004", "function2002"})
+    if (const auto function = Row<Model::IFunction>(std::string_view(name)))
+      for (const auto& group : function->induce)
+        for (const auto& line : group) lines += (lines.empty() ? "" : "\n") + line;
+  tex_help->text = lines;
+  help_bg->SetActive(true);
+}
+
+void PartnerUIForm::HideHelp() {
+  HOTFIX(this);
+  help_bg->SetActive(false);
+}
+
+}  // namespace View

@@ -1,0 +1,74 @@
+-- One partner's page, as a player comes to it: through the hub and the list.
+include "shared/account.lua"
+
+server.seed("chef1", { password = "chestnut", level = 3, partners = 6,
+  parts = { cardExp = 20000, bag = { [1201] = 3, [1101] = 30, [1110] = 10, [6101] = 4 } } })
+log_in("chef1", "chestnut")
+
+tap "PartnerToggle"
+wait_for_form("PartnerUIForm", 3)
+wait(1) shot "partner-list"
+tap "4101/OpenBtn"
+wait_for_form("PartnerRoleInfoUIForm", 3)
+wait(3) shot "partner-page"
+
+-- Growing.
+tap "Btn_Culture"
+wait(0.5) shot "partner-growing"
+tap "Btn_CardUpgrade"
+wait(0.15) shot "partner-raised"
+wait(2) shot "partner-raised-2"
+expect("the level", state "player().DicCardLevel[4101]", 2)
+
+-- Held, the button goes on: each request waits for the reply to the one before.
+local before = #sent(1014)
+hold("Btn_CardUpgrade", 1)
+wait(1)
+expect("several levels", #sent(1014) - before > 3, true)
+expect("each is one", state "player().DicCardLevel[4101]", 2 + #sent(1014) - before)
+
+-- A limit takes more.
+while state "player().DicCardLevel[4101]" < 9 do tap "Btn_CardUpgrade" wait(0.5) end
+tap "Btn_CardUpgrade"
+wait_to_see "Breach_mask"
+wait(0.5) shot "partner-limit"
+tap "Btn_breach"
+wait(1)
+expect("past the limit", state "player().DicCardLevel[4101]", 10)
+tap "Btn_CardAscend" wait(0.5)
+expect("a star", state "player().DicQuality[4101]", 2)
+tap "Btn_Upgrade" wait(0.5)
+shot "partner-grown"
+tap "CultureDetailBtn" wait(0.5) shot "partner-abilities"
+tap "Btn_define"
+tap "CultureExit_T"
+
+-- Talking: five times a day it brings them closer.
+for i = 1, 5 do
+  tap("Btn_roleInfoFeedback#" .. (i % 3 + 1))
+  wait(0.6)
+  if i == 1 then shot "partner-touched" end
+end
+expect("the favour", state "player().DicCardFavors[4101]", 25)
+wait(2)
+tap "Btn_roleInfoFeedback#1"
+wait(0.5) shot "partner-enough"
+expect("the talks that count", #sent(1020), 5)
+
+-- A present.
+tap "Btn_Gift" wait(0.5)
+tap "Btn_send" toast(2912)
+tap "Img_roleInfoUIF_Gift#1"
+wait(3) shot "partner-gifts"
+tap "Btn_send" wait(0.6) shot "partner-given"
+expect("the favour after a present", state "player().DicCardFavors[4101]", 30)
+tap "Btn_Gift"
+
+-- A story.
+tap "Btn_StoryShow"
+wait_for_form("PartnerRoleInfoPopUIForm", 2)
+wait(0.6) shot "partner-stories"
+tap "StoryModule#2/LockNode" wait(0.5) shot "partner-locked"
+tap "StoryModule#1/ShowButton"
+wait_for_form("StoryUIForm", 3)
+wait(3) shot "partner-story"
