@@ -39,7 +39,6 @@ return {
   { "MonthCardUIForm", "月卡" },
   { "PopFirstChargeUIForm", "首充好礼" },
   { "PopLotterySysUIForm", "抽签" },
-  { "PopBackpackSysUIForm", "背包" },
   { "UsePropUIForm", "使用道具" },
   { "DailyTaskUIForm", "每日任务" },
   { "AchievementTaskUIForm", "成就" },

@@ -29,6 +29,7 @@ local forms = {
   { "PopOfflineRevenueUIForm", "main" },
 
   { "MailUIForm", "mail" },
+  { "PopBackpackSysUIForm", "backpacksystem" },
   { "PopSignUIForm", "sign" },
   { "PopSevenDayLoginUIForm", "sevendaylogin" },
 

@@ -56,7 +56,15 @@ function AttributesOf(partner, worn)
   if worn[partner.id] then
     for id, value in pairs(EquipmentAttributes(worn[partner.id])) do values[id] = values[id] + value end
   end
+  for id, value in pairs(partner.eaten or {}) do values[id] = values[id] + value end
   return values
+end
+
+-- What dishes have added, as the game reads it.
+local function EatenText(partner)
+  local pairs = {}
+  for i, id in ipairs(Sorted(partner.eaten or {})) do pairs[i] = ("[%d,%d]"):format(id, partner.eaten[id]) end
+  return table.concat(pairs, ";")
 end
 
 --- What all partners are good at together: the sums of plain values, and the means of rates.
@@ -92,6 +100,7 @@ Answer("C2S_CardScoreFrom", function(_, player)
       cardCombat = OwnAttributes(partner)[combatAttribute] or 0, cardKeyId = key, cardFavors = partner.favors,
       cardId = partner.id, cardLv = partner.level, cardAdv = partner.quality, equipId = piece.id,
       equipEnhance = piece.enhance, equipStar = piece.star, RefiningData = piece.id and RefiningText(piece),
+      foodEffect = EatenText(partner),
     }
   end
   return {result = 1, CardScoreFroms = cards}

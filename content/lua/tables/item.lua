@@ -14,6 +14,7 @@ value(900004, "cardexp", "伙伴经验", "card_exp_icon", 3, "让伙伴学会新
 value(900006, nil, "人气", "popularity_icon", 3, "街坊们有多喜欢这里。", { 1001 })
 value(900013, "talentCoin", "心得", "talent_icon", 4, "写满心得的叶子，用来点亮天赋。", { 1003 })
 value(900014, "fairTicket", "美食节门票", "fair_ticket_icon", 3, "凭票在街口办一场美食节。每天清早会送来三张。", { 1025 })
+value(900026, nil, "信物", "gift_letter", 4, "伙伴留下的小物件，攒够了，能请来想见的人。", { 1013 })
 value(900016, "arenaCoin", "擂台徽章", "arena_coin_icon", 4, "厨艺擂台上赢来的徽章。", { 1005 })
 
 -- Ingredients.
@@ -114,6 +115,8 @@ add { id = 6402, const = "refining_lock", name = "小铜锁", icon = "lock_icon"
 add { id = 6403, const = "refining_stone", name = "磨刀石", icon = "stone_icon", color = 3, main_type = 1, sub_type = 1, desc = "旧物件磨一磨，又是好东西。", souce = { 1012 }, isShow = 1 }
 
 add { id = 7101, name = "小沙漏", icon = "speed_small_icon", color = 2, main_type = 7, value = 600, desc = "省下十分钟。", souce = { 1012 }, isShow = 1 }
-add { id = 7102, name = "大沙漏", icon = "speed_big_icon", color = 4, main_type = 7, value = 3600, desc = "省下一小时。", souce = { 1012 }, isShow = 1 }
+add { id = 9801, name = "街坊的篮子", icon = "basket_icon", color = 3, main_type = 98, use = { 1108, 5, 1113, 5, 1201, 3, 1202, 1, 7101, 2 }, desc = "盖着花布，闻得出里面是好东西。篮子要还。", souce = { 1033 }, isShow = 1 }
+add { id = 6102, name = "邻居的介绍信", icon = "gift_letter", color = 5, main_type = 6, sub_type = 1, use = { 1 }, desc = "“他做饭好吃，就是嘴硬。”凭信请来一位伙伴。", souce = { 1033 }, isShow = 1 }
+add { id = 7102, combine = { 7101, 6 }, name = "大沙漏", icon = "speed_big_icon", color = 4, main_type = 7, value = 3600, desc = "省下一小时。", souce = { 1012 }, isShow = 1 }
 
 return rows

@@ -11,7 +11,7 @@ return {
   { id = 5, from = till, title = "小账本", content = "{0} 级了。我把第一枚铜钱留着，没有入账，您别告诉账本。", items = { { diamond, 20 } }, mail_date = 7 },
   { id = 6, from = kin, title = "第二盏灯", content = "两家店，两盏灯。街坊们吵了一晚上该去哪家，最后两家都去了。", items = { { gold, 2000 } }, mail_date = 7 },
   { id = 7, from = post, title = "湿了一角", content = "这封信过河时湿了一角。里面的心意是防水的，我试过。", items = { { diamond, 10 } }, mail_date = 7 },
-  { id = 8, from = kin, title = "篮子的事", content = "上回的篮子收到了，里面怎么又满了？这样还下去，谁也还不清。", items = { { gold, 1500 } }, mail_date = 7 },
+  { id = 8, from = kin, title = "篮子的事", content = "上回的篮子收到了，里面怎么又满了？这样还下去，谁也还不清。", items = { { 9801, 1 } }, mail_date = 7 },
   { id = 9, from = rival, title = "第三排", content = "听说你要上擂台。恭喜。本人不会来看。我坐第三排。", items = { { gold, 1000 } }, mail_date = 7 },
   { id = 10, from = grandpa, title = "九十九分", content = "十位伙伴，一桌坐不下了。九十九分。留一分长个子。", items = { { diamond, 30 } }, mail_date = 7 },
   { id = 11, from = till, title = "数不清的", content = "今天客人笑了多少次，我没数清。第一次数不清，心情很好，附上零头。", items = { { gold, 888 } }, mail_date = 7 },
@@ -23,7 +23,7 @@ return {
   { id = 17, from = rival, title = "借酱油", content = "借一瓶酱油。我家有，就是想看看你家的放在哪儿。附押金。", items = { { gold, 600 } }, mail_date = 7 },
   { id = 18, from = post, title = "道歉信", content = "昨天的信送到了隔壁。隔壁回了信，夸您的菜。我觉得没送错。", items = { { diamond, 10 } }, mail_date = 7 },
   { id = 19, from = grandpa, title = "补考", content = "昨晚梦见你家的豆腐，给了一百分。醒来改成九十八，梦里不算。", items = { { gold, 1800 } }, mail_date = 7 },
-  { id = 20, from = kin, title = "一个月了", content = "灯亮了一个月。有人提议给灯笼过生日，于是大家又有理由来吃饭。", items = { { gold, 5000 }, { diamond, 60 } }, mail_date = 14 },
+  { id = 20, from = kin, title = "一个月了", content = "灯亮了一个月。有人提议给灯笼过生日，于是大家又有理由来吃饭。", items = { { gold, 5000 }, { 9801, 2 }, { 6102, 1 } }, mail_date = 14 },
 
   -- What others have the post bring.
   { id = 101, from = till, title = "街坊月卡", content = "收到，点过两遍，谢谢。三十天的小礼物，我一天一份记好了。", mail_date = 7 },

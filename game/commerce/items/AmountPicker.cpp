@@ -40,6 +40,11 @@ std::int64_t AmountPicker::Amount() const {
   return amount;
 }
 
+std::int64_t AmountPicker::Most() const {
+  HOTFIX_RETURN(std::int64_t, this);
+  return most;
+}
+
 void AmountPicker::SetAmount(std::int64_t to) {
   HOTFIX(this, to);
   const auto before = std::exchange(amount, std::clamp(to, least, most));

@@ -29,6 +29,7 @@ class AmountPicker : public Engine::Component {
   /// From when on the player picks among these. With `most` below `least` there is only `least`.
   void Offer(std::int64_t least, std::int64_t most, std::int64_t amount);
   std::int64_t Amount() const;
+  std::int64_t Most() const;
   void SetAmount(std::int64_t to);
 
  protected:

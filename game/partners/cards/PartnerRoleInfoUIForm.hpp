@@ -113,7 +113,6 @@ class PartnerRoleInfoUIForm : public UIFW::BaseUIForm {
   void FeedbackFunction(int area);
   void NoticeFunction();
   void OnMsgAddCardFavor(UIFW::Payload favor);
-  void GainChild(std::int32_t id, std::int32_t parent, std::int32_t quality);
   void GiftFunction();
   void HideGifts();
   void UpdateGiftNum();

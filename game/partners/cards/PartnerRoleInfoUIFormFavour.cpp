@@ -15,8 +15,6 @@
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
-#include "game/model/rows/IChild.hpp"
-#include "game/model/rows/IChildQuality.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
@@ -28,7 +26,7 @@
 #include "game/network/records/Partners.hpp"
 #include "game/network/records/Player.hpp"
 #include "game/partners/cards/PartnerRoleInfoUIForm.hpp"
-#include "game/social/family/ChildData.hpp"
+#include "game/social/family/ChildArrival.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -109,27 +107,12 @@ void PartnerRoleInfoUIForm::OnMsgAddCardFavor(UIFW::Payload favor) {
   if (!favor) return;
   const auto reply = favor->Values.As<Network::S2C_AddCardFavors>();
   const auto& child = reply.Child;
-  if (child) GainChild(child->Id, child->Parent, child->Quality);
+  if (child) Control::ChildArrival::Announce(child->Id, child->Parent, child->Quality);
   const auto request = Requests::Answered<Network::C2S_AddCardFavors>();
   if (!GetActiveSelf() || (request && request->CardId != SysDefine::patnerSelectCardID)) return;
   UIHelps::ShowLikeChange(this, lastCardFavors, reply.Favors - lastCardFavors);
   lastCardFavors = reply.Favors;
   Engine::Tween(*tex_btnNotice).Scale(1.3f, 0.08f).Scale(1, 0.25f);
-}
-
-void PartnerRoleInfoUIForm::GainChild(std::int32_t id, std::int32_t parent, std::int32_t quality) {
-  HOTFIX(this, id, parent, quality);
-  if (id == 0) return;
-  const auto child = std::make_shared<Model::ChildData>();
-  child->staticData = Row<Model::IChild>(id);
-  child->parent = Row<Model::ICard>(parent);
-  child->quality = Row<Model::IChildQuality>(quality);
-  BlackBoard::Instance().dateChild = child;
-  SendMessage(SysDefine::MSG_GAIN_CHILD, "", child);
-  constexpr std::size_t glad = 3;
-  if (child->parent && child->parent->voice.size() > glad && !child->parent->voice[glad].empty())
-    Global::AudioManager::PlayAudioSource_2(child->parent->voice[glad]);
-  OpenUIForm("ChildGainUIForm");
 }
 
 // Presents.
@@ -216,7 +199,8 @@ void PartnerRoleInfoUIForm::OnPropUse(const std::string& key, const std::string&
   }
   Net_Helps::SendMsgUserCardInfo();
   SendMessage(SysDefine::MSG_UPDATE_CARD_FAVOR);
-  if (reply->child) GainChild(reply->child->id, reply->child->parent, reply->child->quality);
+  if (reply->child)
+    Control::ChildArrival::Announce(reply->child->id, reply->child->parent, reply->child->quality);
 }
 
 void PartnerRoleInfoUIForm::CardFavorsUpdate() {

@@ -1,0 +1,13 @@
+#pragma once
+#include <cstdint>
+
+namespace Control {
+
+/// A partner comes home with a child: after a date, a talk or a present.
+class ChildArrival {
+ public:
+  /// Shows the child and tells who listens. None when the id is 0.
+  static void Announce(std::int32_t id, std::int32_t parent, std::int32_t quality);
+};
+
+}  // namespace Control
