@@ -13,7 +13,8 @@ end
 local first
 for day = 1, 7 do
   local begun = processor_time()
-  for _ = 1, 24 * 60 do
+  for minute = 1, 24 * 60 do
+    if minute % 60 == 0 then forget_messages() end
     if day < 7 then collect() end
     watch_floor(1)
   end

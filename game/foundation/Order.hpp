@@ -26,6 +26,7 @@ struct Order {
 
   std::shared_ptr<Model::IFood> food;  // the first member's dish
   std::int32_t groupId = 0;
+  double time = 0;                             // game time
   Model::IdMap<std::int32_t> dicOrderContent;  // portions by dish
   std::vector<Dish> customerOrder;             // in the group's order
 };

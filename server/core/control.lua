@@ -16,6 +16,7 @@
 --                                           parts: {name: what the rules keep of the player under it}
 --   lessons: false                          players made from now on have finished the tutorial already; true: again not
 --   random: n                               seeds the server's random numbers
+--   forget: true                            all messages so far: a long play's fill the memory
 --   log: n                                  the messages from the n-th on: {messages, next}, each
 --                                           {n, time, direction ("in" or "out"), id, name, link, message}
 --   publish: package folder                 a second version in the download store
@@ -128,6 +129,8 @@ function commands.seed(name, command) return Seed(name, command) end
 function commands.log(from)
   return {messages = json.array(table.move(messages, from, #messages, 1, {})), next = #messages + 1}
 end
+
+function commands.forget() messages = {} end
 
 function commands.publish(what, command) host.Publish(what, command.version) end
 function commands.withdraw() host.Withdraw() end

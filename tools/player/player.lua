@@ -17,7 +17,7 @@
 --   looking   exists, visible, text, picture, place (TARGET)   front()   open_forms()   open(form)
 --             state(EXPRESSION, depth): the value, objects as tables; of a class its static fields   player()
 --             count(): nodes, components, routines, tweens, listeners   processor_time()   most_memory()
---   messages  log()   sent(id)   received(id): all since the start
+--   messages  log()   sent(id)   received(id): all since the start, or since forget_messages()
 --   server    server.stop, start, push, fail, hold, release, drop, clock, login, seed (an account), update, publish …: below
 --   pictures  shot(name)   film(name, seconds, {pictures = 8, around = TARGET}): one strip; with apart = true one file each
 --   chance    random(seed): the game's and the server's random numbers from now on; a play begins with random(1)
@@ -367,6 +367,12 @@ function log()
     table.move(new.messages, 1, #new.messages, #messagesSoFar + 1, messagesSoFar)
   end
   return messagesSoFar
+end
+
+--- For plays of many hours, whose messages would fill the memory.
+function forget_messages()
+  order {forget = true}
+  messagesSoFar, nextMessage = {}, 1
 end
 
 local function messages(direction, id)

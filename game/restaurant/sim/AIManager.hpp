@@ -214,8 +214,9 @@ class AIManager : public Engine::Component {
   void TickWaiterTask();
   std::shared_ptr<Global::Order> GetSatisfyOrder() const;
   static bool CheckSatisfyOrder(const Global::Order& order);
-  /// How many portions of the stock all restaurants have asked for, and not yet got.
-  static std::int32_t AskedFor(std::int32_t food);
+  /// How many portions of the common stock an order must leave: those that any restaurant has asked for, and
+  /// those of older orders that have waited long. Else a large one would never be complete.
+  static std::int32_t ClaimedBefore(const Global::Order& order, std::int32_t food);
   void OnMsgCookedFoodConsume(UIFW::Payload kv);
   void OnMsgUpdateBackPack();
   void RequestBackpack();

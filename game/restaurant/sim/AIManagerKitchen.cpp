@@ -1,6 +1,7 @@
 // Orders, and the cooks who make the dishes for them.
 #include <algorithm>
 
+#include "engine/core/Clock.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/commerce/pay/PrivilegeHelper.hpp"
@@ -53,6 +54,7 @@ void AIManager::OnMsgGenerateOrder(CustomerController& customer) {
 
   const auto order = std::make_shared<Order>();
   order->groupId = customer.data()->groupId;
+  order->time = Engine::Clock::Shared().Game();
   auto& shop = Shop();
   for (const auto& member : group) {
     const auto drawn = SysHelper::GetRandomNext(0, static_cast<int>(dishes.size()));

@@ -5,6 +5,7 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Order.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -60,17 +61,28 @@ std::shared_ptr<Order> AIManager::GetSatisfyOrder() const {
 
 bool AIManager::CheckSatisfyOrder(const Order& order) {
   HOTFIX_RETURN(bool, order);
-  return std::ranges::all_of(order.dicOrderContent, [](const auto& dish) {
-    return SysHelper::GetAppointPropNum(dish.first) - AskedFor(dish.first) >= dish.second;
+  return std::ranges::all_of(order.dicOrderContent, [&](const auto& dish) {
+    const auto stock = SysHelper::GetAppointPropNum(dish.first);
+    return stock >= dish.second && stock - ClaimedBefore(order, dish.first) >= dish.second;
   });
 }
 
-std::int32_t AIManager::AskedFor(std::int32_t food) {
-  HOTFIX_RETURN(std::int32_t, food);
+std::int32_t AIManager::ClaimedBefore(const Order& order, std::int32_t food) {
+  HOTFIX_RETURN(std::int32_t, order, food);
+  constexpr double patience = 180;
+  const double longAgo = std::min(order.time, Engine::Clock::Shared().Game() - patience);
   std::int32_t portions = 0;
-  for (const auto& [id, shop] : SysDefine::dicShops)
-    if (const auto& director = shop->aiManager; director && director->orderRequest)
-      portions += Model::CountOf(director->orderRequest->dicOrderContent, food);
+  for (const auto& [id, shop] : SysDefine::dicShops) {
+    const auto& director = shop->aiManager;
+    if (!director) continue;
+    if (director->orderRequest) portions += Model::CountOf(director->orderRequest->dicOrderContent, food);
+    for (const auto& older : director->orderList) {
+      if (older->time >= longAgo || older == director->orderRequest) continue;
+      // What nobody cooks by himself may never be complete.
+      if (!PrivilegeHelper::CheckPrivilege(director->autoMakeFoodFunc)) break;
+      portions += Model::CountOf(older->dicOrderContent, food);
+    }
+  }
   return portions;
 }
 
@@ -82,10 +94,13 @@ void AIManager::OnMsgCookedFoodConsume(UIFW::Payload kv) {
   const auto order = std::exchange(orderRequest, nullptr);
   if (reply.Result != 1 || !order) return RequestBackpack();  // the server has other dishes than the game
   for (const auto& [dish, portions] : order->dicOrderContent) SysHelper::SetAppointPropNum(dish, -portions);
-  const auto waiter = GetIdleWaiter();
-  if (!waiter) return;  // the order waits on, and needs its dishes anew
-  ForgetDemand(*order);
-  SetWaiterOrder(*waiter, order);
+  if (const auto waiter = GetIdleWaiter()) {  // else the order waits on, and needs its dishes anew
+    ForgetDemand(*order);
+    SetWaiterOrder(*waiter, order);
+  }
+  // Another restaurant may have counted on them.
+  for (const auto& [id, shop] : SysDefine::dicShops)
+    if (shop->aiManager) shop->aiManager->AutoMakeFood();
 }
 
 void AIManager::RequestBackpack() {
