@@ -21,7 +21,6 @@ return {
   { "ChildDetailUIForm", "孩子详情" },
   { "ChildAdultUIForm", "长大了" },
   { "ChildMarriageUIForm", "喜事" },
-  { "DateUIForm", "约会" },
   { "DungeonUIForm", "地窖" },
   { "ArenaUIForm", "厨艺擂台" },
   { "ArenaShopUIForm", "擂台商店" },

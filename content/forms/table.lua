@@ -47,6 +47,7 @@ local forms = {
   { "PartnerRoleInfoPopUIForm", "partner" },
   { "PopGetCardRewardUIForm", "partner" },
   { "CardShowUIForm", "partner" },
+  { "DateUIForm", "partner" },
 
   { "CustomerUIForm", "customer" },
   { "PopCustomerUIForm", "customer" },

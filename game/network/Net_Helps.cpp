@@ -204,7 +204,7 @@ void Net_Helps::SendMsgPropUse(int id, int num, int targetId, int position) {
     const auto target = std::ranges::find(cards, targetId, &PB_CardScoreFrom::cardId);
     if (target != cards.end()) request.TargetId = target->cardKeyId;
   }
-  Requests::Send(request);
+  Requests::SendOnce(request);
   Debugger::LogFormat("1062 使用道具：Pid：{0}    PropId:{1}    PropNum:{2}    TargetId:{3}",
                       {std::to_string(request.Pid), std::to_string(id), std::to_string(num),
                        std::to_string(request.TargetId)});

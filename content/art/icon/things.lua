@@ -32,6 +32,8 @@ return {
   talent_icon = coin("$seaShade", "#bfe3e0", '<path d="M80 54 C60 64 56 84 62 102 C80 104 100 92 100 66 Q92 56 80 54 Z" fill="$leaf"/><path d="M64 104 Q74 82 90 70" fill="none" stroke-width="4"/>'),
   fair_ticket_icon = ticket("$accent", '<circle cx="60" cy="80" r="22" fill="$white" stroke-width="4"/><path d="M50 80 H70 M60 70 V90" stroke="$tomato" stroke-width="6"/>'),
   arena_coin_icon = coin("$wood", "$woodLight", '<path d="M62 60 L98 98 M98 60 L62 98" stroke-width="14"/><path d="M62 60 L98 98 M98 60 L62 98" stroke="$white" stroke-width="6"/>'),
+  keepsake_icon = ground .. '<path d="M80 44 C52 34 58 8 80 14 C102 8 108 34 80 44" fill="none" stroke="$tomato" stroke-width="8"/><path d="M52 42 H108 L122 58 V136 H38 V58 Z" fill="$woodLight"/>'
+    .. soft '<path d="M50 64 V124" stroke="$white" stroke-width="7" stroke-linecap="round" opacity="0.7"/>' .. '<path d="M80 124 C46 100 52 72 68 74 Q76 75 80 84 Q84 75 92 74 C108 72 114 100 80 124 Z" fill="$tomato"/>',
   lottery_icon = ticket("$berry", ('<g transform="translate(60 80) scale(0.8)"><path d="%s" fill="$glow" stroke-width="5"/></g>'):format(star)),
   vim_icon = bottle("$tomato", '<path d="M84 98 L68 118 H80 L74 134 L94 112 H82 Z" fill="$glow" stroke-width="4"/>'),
   energy_icon = bottle("#7fc0a8", '<path d="M80 132 C64 122 60 112 64 106 C68 98 78 100 80 108 C82 100 92 98 96 106 C100 112 96 122 80 132 Z" fill="$berry" stroke-width="4"/>'),

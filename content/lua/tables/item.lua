@@ -107,6 +107,7 @@ for i, given in ipairs {
 end
 
 add { id = 6101, name = "招募信", icon = "gift_letter", color = 4, main_type = 6, sub_type = 1, desc = "写给一位还没见过面的伙伴。", souce = { 1012 }, isShow = 1 }
+add { id = 900026, const = "keepsake", name = "信物", icon = "keepsake_icon", color = 4, main_type = 1, sub_type = 1, desc = "半块木牌。拿着另一半的人，总会来的。", souce = { 1014 }, isShow = 1 }
 add { id = 6201, name = "月卡兑换券", icon = "lottery_icon", color = 5, main_type = 6, sub_type = 2, desc = "换一个月的街坊会员。", souce = { 1012 }, isShow = 1 }
 add { id = 6301, const = "vimPill", name = "热可可", icon = "vim_icon", color = 3, main_type = 6, sub_type = 3, use = { 5 }, quick_buy = 1, desc = "喝完又有力气出门约会了。", souce = { 1012 }, isShow = 1 }
 add { id = 6302, const = "energyPill", name = "蜂蜜牛奶", icon = "energy_icon", color = 3, main_type = 6, sub_type = 4, use = { 5 }, quick_buy = 2, desc = "孩子们一口气就能喝完。", souce = { 1012 }, isShow = 1 }

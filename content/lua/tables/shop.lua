@@ -8,4 +8,10 @@ local rows = {
 for i = 1, 10 do
   rows[#rows + 1] = { id = 100 + i, shop_type = 2, buy_limit = 20, condition = 1, award = { 1100 + i, 10 }, cost = { gold, i < 6 and 150 or 300 } }
 end
+
+-- Partners, for keepsakes by rank.
+local keepsakes = { [3] = 60, [4] = 150, [5] = 400 }
+for i, card in ipairs(dofile(content .. "/lua/tables/card.lua")) do
+  rows[#rows + 1] = { id = 300 + i, shop_type = 3, buy_limit = 1, condition = 0, award = { card.id, 1 }, cost = { 900026, keepsakes[card.color] } }
+end
 return rows

@@ -101,6 +101,7 @@ void PartnerRoleInfoUIForm::OnMsgShopExchange(const std::string& message) {
   Net_Helps::SendMsgUserCardInfo();
   Net_Helps::SendMsgBackpack();
   Net_Helps::SendMsgForDevelopFoods();
+  Net_Helps::SendMsgCardSkillsLevel();
   PopGetCardRewardUIForm::Announce(offer->award[0]);
   SendMessage(SysDefine::MSG_FINISH_EXCHANGE_CARD);
 }

@@ -20,7 +20,7 @@
 -- What differs from the usual stands behind, by name:
 --   once = true         it can't be done a second time
 --   close = { … }       the buttons that lead back to the hub while the reply is awaited, if not the forms' own ExitBtn or CancelBtn
---   leave = button      one more that may be in the way home, or { … } several
+--   leave = button      one more that may be in the way home, or a list of them, or { … } several
 --   silent = true       of a failure the player isn't told, or by another screen
 --   failure = { … }     the fields of the refusal
 --   requests = n        how many follow one tap; left = n: when the screen is closed after the first
@@ -69,6 +69,10 @@ local function facts()
     for id, level in pairs(me.DicCustomer) do add(level, "friendship", id) end
     for id, level in pairs(me.DicCustomerTrammels) do add(level, "bond", id) end
     for id, level in pairs(me.DicCardLevel) do add(level, "partner", id) end
+    for id, stars in pairs(me.DicQuality) do add(stars, "stars", id) end
+    for id, favour in pairs(me.DicCardFavors) do add(favour, "favour", id) end
+    for _, skill in ipairs(me.cardSkillsLevel) do add(skill % 10, "skill", skill // 10) end
+    add(me.Vim, "strength")
     for _, shop in ipairs(me.shopInfoList) do
       add(shop.level, "shop", shop.shopId)
       add(shop.chainsId, "chain", shop.shopId)

@@ -1,0 +1,25 @@
+-- What partners cost and bring is paid and given once, whatever happens to the reply: a table of cases for shared/mishaps.lua.
+include "shared/mishaps.lua"
+
+local levels, stars, skills = table_of "card_grow", table_of "card_advanced", table_of "skill"
+local partner = 4101
+local rich = { partners = 6, level = 3, parts = { cardExp = 20000, bag = { [1201] = 3, [1101] = 30, [1110] = 10, [6101] = 9, [900026] = 999 } } }
+
+local function page(card, ...)
+  local way = { "PartnerUIForm", card .. "/OpenBtn" }
+  for _, step in ipairs { ... } do way[#way + 1] = step end
+  return way
+end
+local home = { "Img_card_show", "CultureExit_T", "TitleName_bg", "ShowExit_T", "MainToggle" }
+
+mishaps {
+  { "a partner learns a level", 2014, rich, page(partner, "Btn_Culture", "Btn_CardUpgrade"),
+    { CardExp = -levels[2].lvlup_cost[2], ["partner " .. partner] = 1 }, close = home, leave = home },
+  { "a partner gets a star", 2015, rich, page(partner, "Btn_Culture", "Btn_CardAscend"),
+    paid({ stars[2].lvlup_cost }, { ["stars " .. partner] = 1 }), close = home, leave = home },
+  { "a skill grows", 2046, rich, page(partner, "Btn_Culture", "Btn_Upgrade"), { CardExp = -400, ["skill " .. partner] = 1 }, close = home, leave = home },
+  { "a present", 2062, rich, page(partner, "Btn_Gift", "Img_roleInfoUIF_Gift#1", "Btn_send"),
+    { ["item 1201"] = -1, ["favour " .. partner] = 5 }, close = home, leave = home },
+  { "somebody new", 2066, rich, page(4109, "Btn_goGet"), { ["item 900026"] = -60, ["partner 4109"] = 1 }, close = home, leave = home, once = true },
+  { "an outing", 2509, rich, { "PartnerUIForm", "Btn_date" }, { CardExp = 150, strength = -1 }, close = { "MainToggle" }, leave = "DateContinueBtn" },
+}
