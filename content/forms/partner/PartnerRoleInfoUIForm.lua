@@ -110,7 +110,7 @@ local show = Node { "CardShow_bg", active = false,
     Strip { "InfoExchangeCost", class = "View.InfoItem", icon = "ItemIcon", value = "ItemValue", right = 44, width = 200, y = 6 },
   },
   PlainButton { "LockExchangeBtn", active = false, width = 640, height = 138, bottom = 40, Image { "Lock", picture = "common/lock", left = 130, y = 6, touch = false }, Text { "Text", text = "缘分未到", style = "button_plain", size = 48, left = 190, right = 100, y = 6 } },
-  Text { "TipText", style = "link", active = false, bottom = 184, height = 44, left = 60, right = 60 },
+  Text { "TipText", style = "heading", colour = "leafShade", active = false, bottom = 76, height = 64, left = 60, right = 60 },
   BackButton { "ShowExit_T", label = "Tex_TitleInfo", text = 2934 },
 }
 

@@ -30,7 +30,7 @@ return Node { "PartnerUIForm",
     MainButton { "Btn_date", right = 28, width = 360, height = 124, top = 46, Text { "Text", text = 2941, style = "button", size = 48, left = 20, right = 20, y = 5 }, Dot "VimRedDot" },
   },
 
-  Template(Rows { "partner_section", left = 0, right = 0, height = 0, fits = "y", controls = "x", align = { "center", "top" },
+  Template(Rows { "partner_section", left = 0, right = 0, height = 0, fits = "y", controls = "x", align = { "left", "top" },
     Node { "Title", height = 80,
       Text { "Tex_title", style = "heading", size = 42, top = 12, height = 56 },
       Image { "Left", colour = "inkSoft", left = 70, width = 270, top = 38, height = 5, touch = false }, Image { "Right", colour = "inkSoft", right = 70, width = 270, top = 38, height = 5, touch = false },

@@ -59,7 +59,6 @@ void PopGetCardRewardUIForm::AssiCard(std::int32_t id) {
   if (!cardDate->voice.empty() && !cardDate->voice[0].empty())
     AudioManager::PlayAudioSource_2(cardDate->voice[0]);
   lastTotalScore = Player().TotalScore;
-  Network::Net_Helps::SendGetTotalScore();
   Arrive();
 }
 
@@ -96,6 +95,7 @@ void PopGetCardRewardUIForm::Arrive() {
                 .Then([this] {
                   tex_solo->GetNode().SetActive(true);
                   tex_continue->SetActive(true);
+                  Network::Net_Helps::SendGetTotalScore();  // its gain shows over the card
                 });
 }
 
