@@ -14,7 +14,7 @@ value(900004, "cardexp", "伙伴经验", "card_exp_icon", 3, "让伙伴学会新
 value(900006, nil, "人气", "popularity_icon", 3, "街坊们有多喜欢这里。", { 1001 })
 value(900013, "talentCoin", "心得", "talent_icon", 4, "写满心得的叶子，用来点亮天赋。", { 1003 })
 value(900014, "fairTicket", "美食节门票", "fair_ticket_icon", 3, "凭票在街口办一场美食节。每天清早会送来三张。", { 1025 })
-value(900026, nil, "信物", "gift_letter", 4, "伙伴留下的小物件，攒够了，能请来想见的人。", { 1013 })
+value(900026, nil, "信物", "keepsake_icon", 4, "伙伴留下的小物件，攒够了，能请来想见的人。", { 1013 })
 value(900016, "arenaCoin", "擂台徽章", "arena_coin_icon", 4, "厨艺擂台上赢来的徽章。", { 1005 })
 
 -- Ingredients.
@@ -107,7 +107,6 @@ for i, given in ipairs {
 end
 
 add { id = 6101, name = "招募信", icon = "gift_letter", color = 4, main_type = 6, sub_type = 1, desc = "写给一位还没见过面的伙伴。", souce = { 1012 }, isShow = 1 }
-add { id = 900026, const = "keepsake", name = "信物", icon = "keepsake_icon", color = 4, main_type = 1, sub_type = 1, desc = "半块木牌。拿着另一半的人，总会来的。", souce = { 1014 }, isShow = 1 }
 add { id = 6201, name = "月卡兑换券", icon = "lottery_icon", color = 5, main_type = 6, sub_type = 2, desc = "换一个月的街坊会员。", souce = { 1012 }, isShow = 1 }
 add { id = 6301, const = "vimPill", name = "热可可", icon = "vim_icon", color = 3, main_type = 6, sub_type = 3, use = { 5 }, quick_buy = 1, desc = "喝完又有力气出门约会了。", souce = { 1012 }, isShow = 1 }
 add { id = 6302, const = "energyPill", name = "蜂蜜牛奶", icon = "energy_icon", color = 3, main_type = 6, sub_type = 4, use = { 5 }, quick_buy = 2, desc = "孩子们一口气就能喝完。", souce = { 1012 }, isShow = 1 }
