@@ -39,8 +39,6 @@ return {
   { "PopFirstChargeUIForm", "首充好礼" },
   { "PopLotterySysUIForm", "抽签" },
   { "UsePropUIForm", "使用道具" },
-  { "DailyTaskUIForm", "每日任务" },
-  { "AchievementTaskUIForm", "成就" },
   { "WorldChatUIForm", "街头闲聊" },
   { "FriendUIForm", "好友" },
   { "RankUIForm", "排行" },

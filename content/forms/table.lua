@@ -29,6 +29,8 @@ local forms = {
   { "PopOfflineRevenueUIForm", "main" },
 
   { "MailUIForm", "mail" },
+  { "DailyTaskUIForm", "task" },
+  { "AchievementTaskUIForm", "task" },
   { "PopBackpackSysUIForm", "backpacksystem" },
   { "PopSignUIForm", "sign" },
   { "PopSevenDayLoginUIForm", "sevendaylogin" },

@@ -22,6 +22,10 @@ Count("C2S_SucceedSolicit", {507})
 Count("C2S_PickupGold", {910, 914}, function(message) return math.floor(message.GoldNum) end)
 Count("C2S_COIN_IN_COME", {914}, function(message) return message.coinNum end)
 Count("C2S_GetOfflineRevenue", {912})
+Count("C2S_Sign", {103})
+Count("C2S_AddCardFavors", {402})
+Count("C2S_AdventureForward", {601})
+Count("C2S_Explore", {602})
 
 -- The levels of all dishes that the player's shops know.
 local function DishLevels(player)
@@ -87,26 +91,95 @@ end)
 
 -- Daily tasks and achievements ------------------------------------------------------------------------------
 
+local function IsReached(row, value)
+  local compare = Row("task_type", row.judge).compare or 1
+  return value ~= 0 and value * compare >= row.condition * compare
+end
+
+local function GiveAll(player, awards)
+  for _, award in ipairs(awards or {}) do Give(player, award[1], award[2]) end
+end
+
+local function DoneToday(player, row)
+  return present[row.judge] and present[row.judge](player) or (Today(player).counts or {})[row.judge] or 0
+end
+
 Answer("C2S_DAILY_TASK_INFO", function(_, player)
   local today, tasks = Today(player), {}
-  for i, row in ipairs(Rows "daily_task") do
-    local value = present[row.judge] and present[row.judge](player) or (today.counts or {})[row.judge] or 0
-    tasks[i] = {Id = row.id, Value = value}
-  end
+  for i, row in ipairs(Rows "daily_task") do tasks[i] = {Id = row.id, Value = DoneToday(player, row)} end
   return {
     Result = 1, DailyTaskList = tasks, CompleteStr = ListText(Sorted(today.dailyTasks or {})),
     CompleteAwardStr = ListText(Sorted(today.dailyAwards or {})),
   }
 end)
 
+Answer("C2S_FINISH_DAILY_TASK", function(message, player)
+  local row, today = Row("daily_task", message.TaskId), Today(player)
+  today.dailyTasks = today.dailyTasks or {}
+  if not row.id or today.dailyTasks[row.id] then Refuse {Msg = "no such task today"} end
+  if player.level < row.level[1] or player.level > row.level[2] then Refuse {Msg = "not for this level"} end
+  if not IsReached(row, DoneToday(player, row)) then Refuse {Msg = "not finished"} end
+  GiveAll(player, {row.award})
+  today.dailyTasks[row.id] = true
+  return {Result = 1}
+end)
+
+-- How much of the day's bar is filled.
+local function Activity(today)
+  local sum = 0
+  for id in pairs(today.dailyTasks or {}) do sum = sum + (Row("daily_task", id).active or 0) end
+  return sum
+end
+
+Answer("C2S_FINISH_DAILY_AWARD", function(message, player)
+  local row, today = Row("daily_award", message.DailyAwardId), Today(player)
+  today.dailyAwards = today.dailyAwards or {}
+  if not row.id or today.dailyAwards[row.id] or Activity(today) < row.active then Refuse {Msg = "still locked"} end
+  GiveAll(player, row.award)
+  today.dailyAwards[row.id] = true
+  return {Result = 1}
+end)
+
+-- The present step of each chain of achievements; 0 for one that is finished.
+local Steps = Part("achievements", function() return {} end)
+
+local function StepOf(player, group)
+  if Steps(player)[group] then return Row("achievement", Steps(player)[group]) end
+  for _, row in ipairs(Rows "achievement") do
+    if row.group == group then return row end
+  end
+  return {}
+end
+
+local function Reached(player, row)
+  return present[row.judge] and present[row.judge](player) or Counts(player)[row.judge] or 0
+end
+
 Answer("C2S_ACHIEVEMENT_TASK_INFO", function(_, player)
   local tasks, seen = {}, {}
-  for _, row in ipairs(Rows "achievement") do
-    if not seen[row.group] then
-      local value = present[row.judge] and present[row.judge](player) or Counts(player)[row.judge] or 0
-      tasks[#tasks + 1] = {Id = row.id, Value = value, GroupId = row.group}
-    end
-    seen[row.group] = true
+  for _, first in ipairs(Rows "achievement") do
+    local row = not seen[first.group] and StepOf(player, first.group) or {}
+    if row.id then tasks[#tasks + 1] = {Id = row.id, Value = Reached(player, row), GroupId = row.group} end
+    seen[first.group] = true
   end
   return {Result = 1, AchievementTasks = tasks}
 end)
+
+local function Finish(player, ids)
+  local seen = {}
+  for _, id in ipairs(ids) do
+    local row = Row("achievement", id)
+    if not row.id or seen[id] or StepOf(player, row.group).id ~= id then Refuse {Msg = "not the present step"} end
+    if not IsReached(row, Reached(player, row)) then Refuse {Msg = "not finished"} end
+    seen[id] = true
+  end
+  for _, id in ipairs(ids) do
+    local row = Row("achievement", id)
+    GiveAll(player, row.award)
+    Steps(player)[row.group] = row.next_to
+  end
+  return {Result = 1}
+end
+
+Answer("C2S_FINISH_ACHIEVEMENT_TASK", function(message, player) return Finish(player, {message.TaskId}) end)
+Answer("C2S_ONE_KEY_FINISH_ACHIEVEMENT_TASK", function(message, player) return Finish(player, message.TaskIds) end)

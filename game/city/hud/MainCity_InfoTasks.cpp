@@ -14,17 +14,16 @@
 #include "game/commerce/tasks/AchievementTaskData.hpp"
 #include "game/commerce/tasks/DailyAwardData.hpp"
 #include "game/commerce/tasks/DailyTaskData.hpp"
+#include "game/commerce/tasks/TaskRecords.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/ItemData.hpp"
 #include "game/model/MainTaskData.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/rows/IAchievementTask.hpp"
 #include "game/model/rows/IDailyAward.hpp"
 #include "game/model/rows/IDailyTask.hpp"
 #include "game/model/rows/IFunction.hpp"
-#include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMainTask.hpp"
 #include "game/model/rows/ITaskType.hpp"
 #include "game/network/ListText.hpp"
@@ -46,22 +45,6 @@ using Model::MainTaskState;
 using Model::Player;
 using Network::ReadOrTip;
 using Network::Requests;
-
-namespace {
-
-/// Some kinds are finished by values that are small enough.
-bool IsReached(std::int64_t value, std::int64_t wanted, const std::shared_ptr<Model::ITaskType>& type) {
-  const std::int64_t compare = type ? type->compare : 1;
-  return value != 0 && value * compare >= wanted * compare;
-}
-
-std::shared_ptr<Model::ItemData> Reward(Engine::Lua& lua, const std::vector<std::int64_t>& award) {
-  if (award.size() < 2) return nullptr;
-  auto item = lua.Row<Model::IItem>(static_cast<std::int32_t>(award[0]));
-  return std::make_shared<Model::ItemData>(std::move(item), award[1]);
-}
-
-}  // namespace
 
 // The main task.
 
@@ -164,17 +147,9 @@ void MainCity_Info::OnMsgDailyTaskInfoRequest(const std::string& message) {
   const auto level = Player().Level;
   bool isWaiting = false;
   for (const auto& entry : reply->DailyTaskList) {
-    const auto row = luaEnv->Row<Model::IDailyTask>(entry.Id);
-    if (!row) continue;
-    const auto task = std::make_shared<Model::DailyTaskData>();
-    task->staticData = row;
-    task->value = entry.Value;
-    task->taskType = luaEnv->Row<Model::ITaskType>(row->judge);
-    task->func = luaEnv->Row<Model::IFunction>(row->function_id);
-    task->reward = Reward(*luaEnv, row->award);
-    task->state = Engine::Contains(claimed, row->id)                       ? DailyTaskState::Received
-                  : IsReached(entry.Value, row->condition, task->taskType) ? DailyTaskState::ToReceive
-                                                                           : DailyTaskState::NotComplete;
+    const auto task = Control::TaskRecords::Daily(entry, claimed);
+    if (!task) continue;
+    const auto& row = task->staticData;
     if (task->state == DailyTaskState::Received) dailyActiveValue += row->active;
     isWaiting |=
         task->state == DailyTaskState::ToReceive && level >= row->level.at(0) && level <= row->level.at(1);
@@ -237,24 +212,7 @@ void MainCity_Info::OnMsgAchievementTaskInfoRequest(const std::string& message) 
   const auto reply = ReadOrTip<Network::S2C_ACHIEVEMENT_TASK_INFO>(message);
   if (!reply) return;
   for (const auto& task : achievementTaskDatas) RemoveAchievementTaskMessage(*task);
-  achievementTaskDatas.clear();
-  for (const auto& [group, rows] : SysDefine::achievementMap) {
-    const auto entry = std::ranges::find(reply->AchievementTasks, group, &Network::PB_TASK_TaskData::GroupId);
-    const bool isOver = entry == reply->AchievementTasks.end();  // finished to its end
-    const auto row = isOver ? rows.back() : luaEnv->Row<Model::IAchievementTask>(entry->Id);
-    if (!row) continue;
-    const auto task = std::make_shared<Model::AchievementTaskData>();
-    task->staticData = row;
-    task->value = isOver ? row->condition : entry->Value;
-    task->taskType = luaEnv->Row<Model::ITaskType>(row->judge);
-    task->func = luaEnv->Row<Model::IFunction>(row->function_id);
-    task->state = isOver ? AchievementTaskState::Received
-                  : IsReached(task->value, row->condition, task->taskType)
-                      ? AchievementTaskState::ToReceive
-                      : AchievementTaskState::NotComplete;
-    for (const auto& award : row->award) task->rewards.push_back(Reward(*luaEnv, award));
-    achievementTaskDatas.push_back(task);
-  }
+  achievementTaskDatas = Control::TaskRecords::Achievements(reply->AchievementTasks);
   const bool isWaiting = std::ranges::any_of(
       achievementTaskDatas, [](const auto& task) { return task->state == AchievementTaskState::ToReceive; });
   UpdateAchievementTaskRedDot(isWaiting);

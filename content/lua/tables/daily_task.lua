@@ -1,0 +1,20 @@
+-- Small things to do each day. judge: the kind, from "task_type"; active: how much they fill the bar with the chests.
+local gold, experience, letter, pill, glass = 900001, 900004, 1201, 6301, 7101
+local hub, food, shop, partner, sign, adventure, explore = 1001, 1009, 1012, 1003, 1017, 1004, 2003
+local rows = {}
+
+local function task(desc, judge, count, go, active, award, from)
+  rows[#rows + 1] = { id = #rows + 1, desc = desc, judge = judge, condition = count, function_id = go, active = active, award = award, level = { from or 1, 10 } }
+end
+
+task("在柜台签到", 103, 1, sign, 10, { gold, 500 })
+task("请 5 位客人进门", 507, 5, hub, 10, { gold, 800 })
+task("招待 30 位客人", 502, 30, hub, 20, { experience, 100 })
+task("备 10 份菜", 302, 10, food, 15, { 1101, 3 })
+task("收下 5000 金币", 914, 5000, hub, 15, { glass, 1 })
+task("打开一次收银台", 912, 1, hub, 10, { gold, 800 })
+task("和伙伴聊 3 次", 402, 3, partner, 15, { letter, 1 })
+task("往上游走 5 步", 601, 5, adventure, 20, { experience, 200 }, 5)
+task("出门探索一次", 602, 1, explore, 15, { pill, 1 }, 5)
+
+return rows
