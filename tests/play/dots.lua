@@ -24,13 +24,13 @@ state [[
     misc_confraffle_cost_ten = { value = { 6401, 10 } }
     misc_conftalent_unlock, misc_conftalent_begin = { value = { 4101 } }, { value = { 1 } }
     daily_task901 = { id = 901, level = { 1, 9 }, judge = 302, condition = 5 }
-    achievement901 = { id = 901, group = 9, judge = 302, condition = 5 }
+    achievement9901 = { id = 9901, group = 99, judge = 302, condition = 5 }
     talent_tree1 = { id = 1, limit = 1, cost = { { { 900013, 3 } } } }
   ]=], "rows")
   local steps = component("MainCity_Info", MainCity_Info).payActivityMap
   for kind = 1, 3 do steps[kind] = { Record(native.Model.IPayActivity, { id = kind, condition = 5 }) } end
   local function fund(id, needed) return Record(native.Model.IFund, { id = id, conditon = needed, pay_id = 7 }) end
-  SysDefine.achievementMap[9] = { Record(native.Model.IAchievementTask, { id = 901, judge = 302, condition = 5 }) }
+  SysDefine.achievementMap[99] = { Record(native.Model.IAchievementTask, { id = 9901, judge = 302, condition = 5 }) }
   SysDefine.fundMap[1], SysDefine.fundMap[2] = { fund(1, 10), fund(2, 99), fund(3, 5) }, { fund(4, 10) }
 ]]
 
@@ -44,7 +44,7 @@ local function fund(fields)
   return reply
 end
 local function tasks(list, id, value, complete)
-  return { Result = 1, [list] = { { Id = id, GroupId = 9, Value = value } }, CompleteStr = complete }
+  return { Result = 1, [list] = { { Id = id, GroupId = 99, Value = value } }, CompleteStr = complete }
 end
 local function child(raise, place) return { Result = 1, Children = { { Id = 1, Raise = raise, adoptIndex = place } } } end
 
@@ -108,8 +108,8 @@ local cases = {
   { "DailyTaskRedDot", false, 2802, tasks("DailyTaskList", 901, 4) },
   { "DailyTaskRedDot", false, 2802, tasks("DailyTaskList", 901, 5, "[901]") },
   { "DailyTaskRedDot", false, 2802, tasks("DailyTaskList", 901, 5), "player().Level = 10" },
-  { "AchievementTaskRedDot", true, 2804, tasks("AchievementTasks", 901, 5) },
-  { "AchievementTaskRedDot", false, 2804, tasks("AchievementTasks", 901, 4) },
+  { "AchievementTaskRedDot", true, 2804, tasks("AchievementTasks", 9901, 5) },
+  { "AchievementTaskRedDot", false, 2804, tasks("AchievementTasks", 9901, 4) },
   { "AchievementTaskRedDot", false, 2804, { Result = 1 } },
   { "SevenRedDot", true, 2078, { result = 1, hasRedDot = 1 } },
   { "SevenRedDot", false, 2078, { result = 1 } },

@@ -144,6 +144,7 @@ refused(1094, {portrait = "../head"})
 done(1094, {portrait = "head_cook"})
 gold = ask(1006).Gold
 done(1095, {code = "WELCOME"})
+done(1036, {MidList = {ask(1034).MailDataList[1].Mid}})
 equal(ask(1006).Gold, gold + 300)
 equal(refused(1095, {code = "WELCOME"}).langId, 3616)
 equal(refused(1095, {code = "welcome"}).langId, 3615)
