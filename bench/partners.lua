@@ -32,3 +32,13 @@ for time = 1, 3 do
   print(("%d partners: %.1f ms to open, %.2f ms a frame to scroll"):format(rows, opening, scrolling / 60))
   tap "PopManageUIForm/ExitBtn"
 end
+
+-- The list of all. It is built when the server has told who is here.
+for time = 1, 3 do
+  local opening = cost(function() open "PartnerUIForm" wait(0.2) end)
+  local cells = state "#component('PartnerUIForm', PartnerUIForm).cells.rows"
+  local scrolling = cost(function() drag("PartnerUIForm/CardList", 0, 600, 1) end)
+  print(("%d cards: %.1f ms to open, %.2f ms a frame to scroll"):format(cells, opening, scrolling / 60))
+  open "MainCity_Info"
+  wait(0.2)
+end

@@ -5,6 +5,10 @@ server.seed("chef1", { password = "chestnut", level = 3, partners = 6,
   parts = { cardExp = 20000, bag = { [1201] = 3, [1101] = 30, [1110] = 10, [6101] = 4 } } })
 log_in("chef1", "chestnut")
 
+local function speed() return state "shop().aiManager.allCookMap[4101]:data().attributtion[2]" end
+wait(1)
+local slow = speed()
+
 tap "PartnerToggle"
 wait_for_form("PartnerUIForm", 3)
 wait(1) shot "partner-list"
@@ -72,3 +76,12 @@ tap "StoryModule#2/LockNode" wait(0.5) shot "partner-locked"
 tap "StoryModule#1/ShowButton"
 wait_for_form("StoryUIForm", 3)
 wait(3) shot "partner-story"
+tap "SkipBtn" wait(0.5) tap "SkipConfirmBtn"
+wait_for_form("PartnerRoleInfoPopUIForm", 3)
+wait(0.5) shot "partner-told"
+expect("it is told", visible "StoryModule#1/UnCompletedNode", false)
+tap "ExitBtn"
+expect("nothing more to tell", visible "StoryRedDot", false)
+
+-- Who has grown works better at once.
+expect("the cook's speed", speed() > slow, true)

@@ -62,6 +62,9 @@ void PartnerRoleInfoUIForm::Wake() {
   whileAlive.Hear<Network::S2C_PropExchange>({this, &PartnerRoleInfoUIForm::OnMsgShopExchange});
   whileAlive.Hear(SysDefine::MSG_ADD_CARD_FAVOR, {this, &PartnerRoleInfoUIForm::OnMsgAddCardFavor});
   whileAlive.Hear(SysDefine::actStrHandle, {this, &PartnerRoleInfoUIForm::OnPropUse});
+  for (const char* raise : {SysDefine::MSG_UPGRADE_CARD, SysDefine::MSG_UPGRADE_CARD_ADVANCED})
+    whileAlive.Hear(raise, {this, &PartnerRoleInfoUIForm::OnMsgRaised});
+  whileAlive.Hear(SysDefine::MSG_GET_CARD_SCORE, {this, &PartnerRoleInfoUIForm::OnMsgGetCardScore});
 }
 
 void PartnerRoleInfoUIForm::Shown() {
@@ -75,12 +78,9 @@ void PartnerRoleInfoUIForm::Shown() {
     whileShown.Hear(change, {this, &Form::UpdateEquip});
   whileShown.Hear(SysDefine::MSG_GET_STORY_COMPLETED, {this, &Form::UpdateStoryRedDot});
   whileShown.Hear(SysDefine::MSG_UPDATE_TOTAL_SCORE, {this, &Form::OnMsgUpdateTotalScore});
-  whileShown.Hear(SysDefine::MSG_GET_CARD_SCORE, {this, &Form::OnMsgGetCardScore});
   whileShown.Hear(SysDefine::MSG_FINSIH_QUICK_BUY, {this, &Form::UpdateGiftNum});
   whileShown.Hear(SysDefine::MSG_UPGRADE_SKILL_FAIL, {this, &Form::OnMsgUpgradeSkillFail});
   whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &Form::OnMsgMainItemRefresh});
-  for (const char* raise : {SysDefine::MSG_UPGRADE_CARD, SysDefine::MSG_UPGRADE_CARD_ADVANCED})
-    whileShown.Hear(raise, {this, &Form::OnMsgRaised});
   whileShown.Hear(SysDefine::MSG_UPGRADE_CARD_SKILL, {this, &Form::OnMsgSkillRaised});
 }
 
@@ -228,8 +228,12 @@ void PartnerRoleInfoUIForm::CardScore() {
 
 void PartnerRoleInfoUIForm::OnMsgGetCardScore() {
   HOTFIX(this);
-  CardScore();
-  SendMessage(SysDefine::MSG_UPDATE_CARD_ATTR, "", card);
+  auto changed = std::exchange(raisedCards, {});
+  if (GetActiveSelf() && card) {
+    CardScore();
+    if (!std::ranges::count(changed, card)) changed.push_back(card);
+  }
+  for (const auto& one : changed) SendMessage(SysDefine::MSG_UPDATE_CARD_ATTR, "", one);
 }
 
 void PartnerRoleInfoUIForm::OnMsgUpdateTotalScore() {

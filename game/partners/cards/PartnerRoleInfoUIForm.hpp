@@ -133,6 +133,8 @@ class PartnerRoleInfoUIForm : public UIFW::BaseUIForm {
   std::shared_ptr<Model::ICard> card;
   Model::IdMap<std::int32_t> cardAttrMap;
   std::int32_t lastTotalScore = 0;
+  std::vector<std::shared_ptr<Model::ICard>>
+      raisedCards;  // whose new values are awaited: the restaurant counts on them
 
   std::vector<Engine::Ref<Engine::Image>> _lisDisplayBox;  // left, middle, right
   std::vector<Engine::Ref<Engine::Rect>> moveBoxes;        // as they stood when the slide began
@@ -149,6 +151,7 @@ class PartnerRoleInfoUIForm : public UIFW::BaseUIForm {
   std::vector<std::int32_t> gifts;
   Model::IdMap<Engine::Ref<Engine::Node>> _dicGiftObj;
   std::int32_t _selectGiftID = 0;
+  std::int32_t givenTo = 0;              // who is being given one
   std::optional<std::int32_t> usedGift;  // who got one, until the gain is known
   std::int32_t lastCardFavors = 0;
   Engine::Tween bubble, heartbeat, joy;

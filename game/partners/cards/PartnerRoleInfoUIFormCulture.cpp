@@ -246,8 +246,10 @@ void PartnerRoleInfoUIForm::OnMsgMainItemRefresh() {
 
 void PartnerRoleInfoUIForm::OnMsgRaised(UIFW::Payload raised) {
   HOTFIX(this, raised);
-  if (!raised || !card || raised->Values.As<std::int32_t>() != card->id) return;
-  Celebrate(tex_level->GetNode());
+  const auto who = raised ? Row<Model::ICard>(raised->Values.As<std::int32_t>()) : nullptr;
+  if (!who) return;
+  raisedCards.push_back(who);
+  if (GetActiveSelf() && card && who->id == card->id) Celebrate(tex_level->GetNode());
 }
 
 void PartnerRoleInfoUIForm::OnMsgSkillRaised() {

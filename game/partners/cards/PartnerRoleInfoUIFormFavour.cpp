@@ -1,5 +1,5 @@
 // What brings a partner closer: a touch, a few words, a present.
-#include <algorithm>
+#include <utility>
 
 #include "engine/core/Random.hpp"
 #include "engine/graphics/Image.hpp"
@@ -147,7 +147,7 @@ void PartnerRoleInfoUIForm::UpdateGiftNum() {
                        item->icon);
       UIHelps::FindTheChildNode(*cell, "HigtQuality")
           ->SetActive(item->color >= Setting("appoint_data_quality"));
-      UIHelps::FindTheChildNode(*cell, "Img_selected")->SetActive(id == _selectGiftID);
+      UIHelps::FindTheChildNode(*cell, "Img_selected")->SetActive(false);
       cell->Get<Engine::Button>()->onClick.Set([this, id] { GiftIconFuntion(id); });
     }
     UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(*cell, "Tex_propInfo")->text =
@@ -174,8 +174,9 @@ void PartnerRoleInfoUIForm::GiveGifts() {
   const auto gift = Row<Model::IItem>(_selectGiftID);
   if (!gift) return SysHelper::Tips(SysHelper::GetLanguage()->language2912);
   if (SysHelper::GetAppointPropNum(gift->id) >= 1) {
-    if (!Requests::IsUnderWay<Network::C2S_PropUse>()) Net_Helps::SendMsgPropUse(gift->id, 1, card->id, 0);
-    return;
+    if (Requests::IsUnderWay<Network::C2S_PropUse>()) return;
+    givenTo = card->id;
+    return Net_Helps::SendMsgPropUse(gift->id, 1, card->id, 0);
   }
   const auto offer = gift->quick_buy >= 1 ? Row<Model::IShop>(gift->quick_buy) : nullptr;
   if (!offer) return UIHelps::GotoGetStuffPathUIForm(this, gift->id);
@@ -186,15 +187,14 @@ void PartnerRoleInfoUIForm::GiveGifts() {
 void PartnerRoleInfoUIForm::OnPropUse(const std::string& key, const std::string& message) {
   HOTFIX(this, key, message);
   if (key != SysDefine::DEL_PARTNER_ROLE_PROP_USE) return;
-  const auto request = Requests::Answered<Network::C2S_PropUse>();
-  if (request && !std::ranges::count(gifts, request->PropId))
-    return;  // whoever used it shows what came of it
+  const auto partner = std::exchange(givenTo, 0);
+  if (partner == 0) return;  // others use things, too, and show what comes of it
   const auto reply = Network::Read<Network::S2C_PropUse>(message);
   if (!Network::Succeeded(reply)) return Network::TipFailure();
   Net_Helps::SendMsgBackpack();
   if (GetActiveSelf()) {
-    usedGift = card->id;
-    lastCardFavors = Model::CountOf(Player().DicCardFavors, card->id);
+    usedGift = partner;
+    lastCardFavors = Model::CountOf(Player().DicCardFavors, partner);
     Celebrate(tex_btnNotice->GetNode());
   }
   Net_Helps::SendMsgUserCardInfo();

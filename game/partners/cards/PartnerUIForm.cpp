@@ -43,6 +43,8 @@ using Network::Net_Helps;
 void PartnerUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::Normal);
+  UIFW::UIHelps::MoveByNotch(*titleBar);
+  UIFW::UIHelps::AdjustTopByNotch(*cardList);
   vimPill = Model::Config().NamedRow<Model::IItem>(SysDefine::CONST_ITEM_VIM_PILL);
   vimPillShopItem = Model::Config().NamedRow<Model::IShop>(SysDefine::CONST_SHOP_VIM_PILL);
   oneKeyDateFunc = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_ONE_KEY_DATE);

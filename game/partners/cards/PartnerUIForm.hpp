@@ -74,7 +74,7 @@ class PartnerUIForm : public UIFW::BaseUIForm {
   std::int32_t spentVim = 0;  // by the outings under way
   std::deque<std::shared_ptr<Model::ChildData>> oneKeyChildren;
 
-  Bound<> partner_section, content{"CardList/Content"}, partner_card, vimRedDot, help_bg;
+  Bound<> titleBar, cardList, partner_section, content{"CardList/Content"}, partner_card, vimRedDot, help_bg;
   UIFW::RowList<> sections{partner_section, content};
   UIFW::RowList<PartnerCell> cells{partner_card, content};
   Bound<Engine::Label> tex_cardCount, tex_totalScore, tex_vim, tex_vimTime, tex_interact, tex_help;
