@@ -53,6 +53,8 @@ local function try(what, ...)
   return false
 end
 
+local back_home
+
 local function act()
   local dice = math.random(seed % 2 == 0 and 88 or 100) -- every other player has a good line
   if dice <= 70 then
@@ -81,6 +83,11 @@ local function act()
   elseif dice == 98 then
     tell "left for a while"
     background(math.random(5, 300))
+  elseif dice == 99 then
+    tell "thrown out"
+    if math.random(2) == 1 then server.login "monkey" else background(600) end
+    wait(1)
+    back_home()
   else
     wait(math.random(5))
   end
@@ -88,7 +95,7 @@ local function act()
 end
 
 --- Whatever has an X is closed, as a player does who is lost.
-local function back_home()
+function back_home()
   if held then server.release(held) held = nil end
   for try_ = 1, 160 do -- a fair takes a while
     wait(0.5)

@@ -103,9 +103,10 @@ void Net_Helps::OnMsgFoodsData(const std::string& message) {
   Player().lisUnlockFoods.clear();
   Player().undevelopFoodMatMap.clear();
   for (const auto& shop : reply->ShopFoods) TakeFoods(shop);
-  if (auto& shown = SysDefine::currFoodState; shown.food) {
+  auto& shown = SysDefine::currFoodState;
+  if (const auto* level = shown.food ? LevelHere(shown.food->id) : nullptr) {
     shown.foodState = Model::FoodStateEnum::Developed;
-    if (const auto* level = LevelHere(shown.food->id)) shown.level = *level;
+    shown.level = *level;
   }
   SysDefine::actNormalHandle(SysDefine::DEL_WORKTOP_DEVELOP_UPDATE);
 }
