@@ -11,6 +11,9 @@ return {
   bells = { partials = { 1, 0.04, 0.28, 0, 0.05, 0.1 }, attack = 0.002, fade = 1.7, dulls = 0.8, release = 0.5 },
   brush = { partials = { 0 }, noise = 1, dark = 5200, attack = 0.004, fade = 0.16, release = 0.05 },
 
+  -- People, who hum rather than speak.
+  humming = { partials = { 0.7, 1, 0.45, 0.2, 0.06 }, attack = 0.03, fade = 0, release = 0.09, vibrato = 5.5, depth = 9, glide = 1.03 },
+
   -- For single sounds.
   wood = { partials = { 1, 0.35, 0.5 }, noise = 0.25, dark = 3000, attack = 0.001, fade = 0.09, dulls = 1, release = 0.03, glide = 0.82 },
   coin = { partials = { 1, 0, 0.42, 0, 0.2, 0.1 }, attack = 0.001, fade = 0.5, dulls = 0.5, release = 0.3, detune = 5 },

@@ -17,7 +17,7 @@ return Window { "PartnerRoleInfoPopUIForm", width = 940, height = 1160, title = 
       Image { "Go", picture = "common/go", right = 34, touch = false },
     },
     Dot "UnCompletedNode",
-    Button { "LockNode", picture = "common/row", colour = { "white", 0.93 }, fill = true,
+    Button { "LockNode", picture = "common/row", fill = true,
       Image { "Lock", picture = "common/lock", left = 42, width = 70, height = 76, touch = false },
       Text { "Wait", text = 2933, style = "heading", colour = "inkSoft", align = "left", left = 156, right = 60 },
     },

@@ -1,4 +1,4 @@
--- Everybody who is at the restaurant, and everybody who isn't yet. It lies below the hub's beam and tabs.
+-- Everybody who is at the restaurant, and everybody who isn't yet. It lies below the hub's tabs.
 local function Known(name, icon, title, value, given)
   given[1] = name
   given[2] = Image { "Icon", picture = icon, left = 0, width = 76, height = 76, keeps_shape = true, touch = false }
@@ -10,12 +10,12 @@ end
 
 return Node { "PartnerUIForm",
   Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
-  Scroll { "CardList", left = 0, right = 0, top = 296, bottom = 356,
+  Scroll { "CardList", left = 0, right = 0, top = 190, bottom = 356,
     Rows { "Content", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, fits = "y", controls = "x", padding = { 0, 0, 26, 30 } },
   },
-  Image { "TitleBar", picture = "ui/counter_top", left = 0, right = 0, top = 118, height = 204, touch = false,
-    Known("CardCount", "ui/partners", 2939, "Tex_cardCount", { left = 44, width = 320, top = 20 }),
-    Known("TotalScore", "common/star", 2940, "Tex_totalScore", { right = 30, width = 420, top = 20 }),
+  Image { "TitleBar", picture = "ui/counter_top", left = 0, right = 0, top = 0, height = 216, touch = false,
+    Known("CardCount", "ui/partners", 2939, "Tex_cardCount", { left = 44, width = 320, top = 32 }),
+    Known("TotalScore", "common/star", 2940, "Tex_totalScore", { right = 30, width = 420, top = 32 }),
   },
   Image { "Date_bg", picture = "ui/counter_low", left = 0, right = 0, bottom = 150, height = 222, touch = true,
     Image { "Vim", picture = "common/field", left = 30, width = 330, top = 50, height = 84, touch = false,

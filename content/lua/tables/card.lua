@@ -53,7 +53,7 @@ for i, p in ipairs(people) do
     sale_time = worth(work[1]), cook_speed = worth(work[2]), tips_rate = worth(work[3]), collect_limit = worth(work[4]), power = worth(120),
     warrior = worth(fight[1]), king = worth(fight[3]), wisdom = worth(fight[2]), speed = worth(14 + i % 4), hedge = worth(8), defense = worth(10),
     crit_rate = 500, crit_damage = 2000, grow_rate = 10000, like = 0, talent = 0,
-    talk = {}, customer = { (i - 1) % 12 + 1 }, voice = { "", "", "", "" },
+    talk = {}, customer = { (i - 1) % 12 + 1 }, voice = { "voice_" .. id .. "_1", "voice_" .. id .. "_2", "voice_" .. id .. "_3", "voice_" .. id .. "_4" },
   }
   for field, value in pairs(favour[id] or {}) do rows[i][field] = value end
 end
