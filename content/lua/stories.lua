@@ -16,6 +16,7 @@ local cast = {
   ["栗子"] = { "card4101", left }, ["阿焙"] = { "card4102", left }, ["沈勺"] = { "card4103", right }, ["小桃"] = { "card4104", left }, ["艾草"] = { "card4106", left },
   ["金穗"] = { "card4107", left }, ["白砚"] = { "card4108", left }, ["林晚"] = { "card4105", left }, ["铃铛"] = { "card4109", left }, ["阿橘"] = { "card4110", left }, ["对面的老板"] = { "Rival", left }, ["外婆"] = { "Grandmother", right, true },
 }
+for i, name in ipairs { "椒椒", "霜降", "满仓", "柏叔", "芝麻", "阿顺", "闻笺", "小舟", "路远", "谢幕" } do cast[name] = { "card" .. 4110 + i, left } end
 for i, name in ipairs { "葱姨", "老桨", "石磨哥", "雾老板", "九泡先生", "阿醒", "团长", "回先生", "暖婶", "老禾", "白墨" } do cast[name] = { "Friend" .. i, right, true } end
 
 local display, shadow, fade_in, clear = 2, 3, 4, 13 -- effects before or after a line

@@ -13,9 +13,11 @@ function AddPartner(partners, id)
   }
 end
 
--- The plainest card for each post, and one to spare.
+-- Those whom the tables name; else the plainest card for each post, and one to spare.
 local function StartPartners()
   local cards, partners, taken = Rows "card", {}, {}
+  for _, id in ipairs(Row("misc_conf", "first_partners").value or {}) do AddPartner(partners, id) end
+  if #partners > 0 then return partners end
   table.sort(cards, function(a, b)
     if a.color ~= b.color then return a.color < b.color end
     return a.id < b.id

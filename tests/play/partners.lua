@@ -13,16 +13,15 @@ local function names() return state [[
   for i, cell in ipairs(component("PartnerUIForm", PartnerUIForm).cells.rows) do ids[i] = cell.data.id end
   return table.concat(ids, " ", 8)
 ]] end
-expect("who isn't here", names(), "4108 4110 4109")
+expect("who isn't here", names(), "4120 4114 4108 4117 4116 4112 4111 4110 4119 4118 4115 4113 4109")
 
 -- Their pages slide past, each already loaded.
-show "4110/OpenBtn" tap "4110/OpenBtn"
+show "4120/OpenBtn" tap "4120/OpenBtn"
 wait_for_form("PartnerRoleInfoUIForm", 3)
 wait(3) shot "partners-not-here"
-tap "Btn_back" film("partners-sliding", 1, { pictures = 5 })
-wait(2) shot "partners-first"
 expect("the first in the list", visible "Btn_back", false)
-tap "Btn_next" wait(0.1) tap "Btn_next"
+tap "Btn_next" film("partners-sliding", 1, { pictures = 5 })
+for _ = 1, 11 do tap "Btn_next" wait(0.1) end
 wait(3)
 expect("the last in the list", visible "Btn_next", false)
 expect("whose page it is", text "Tex_showName", "铃铛")

@@ -66,5 +66,15 @@ skill("smile", "$rank4", '<circle cx="70" cy="70" r="44" fill="$glow"/><path d="
 skill("bell", "$rank4", '<path d="M70 24 C46 24 42 52 40 74 Q38 88 28 96 H112 Q102 88 100 74 C98 52 94 24 70 24 Z" fill="$rank5"/><circle cx="70" cy="108" r="9" fill="$rank5"/>')
 skill("coins", "$rank4", '<ellipse cx="58" cy="98" rx="32" ry="13" fill="$rank5"/><ellipse cx="58" cy="84" rx="32" ry="13" fill="$rank5"/><ellipse cx="58" cy="70" rx="32" ry="13" fill="$glow"/><circle cx="94" cy="46" r="20" fill="$glow"/>')
 skill("tray", "$rank4", '<path d="M34 84 Q34 42 70 42 Q106 42 106 84 Z" fill="$white"/><circle cx="70" cy="34" r="7" fill="$rank5"/><path d="M24 92 H116" fill="none" stroke-width="12"/><path d="M24 92 H116" fill="none" stroke="$rank1" stroke-width="4"/>')
+skill("chilli", "$tomato", '<path d="M46 44 Q84 40 102 74 Q112 98 96 116 Q94 92 70 82 Q40 72 46 44 Z" fill="#d8402e"/><path d="M46 46 Q40 30 54 24" fill="none" stroke="$leafShade" stroke-width="9"/>')
+skill("bowl", "$tomato", '<path d="M42 66 Q48 34 70 34 Q92 34 98 66 Z" fill="$white"/><path d="M28 68 H112 Q110 112 70 112 Q30 112 28 68 Z" fill="$leaf"/>')
+skill("ledger", "$tomato", '<path d="M38 26 H96 V114 H38 Z" fill="$paper"/><path d="M50 48 H84 M50 64 H84 M50 80 H70" fill="none" stroke-width="6"/><path d="M102 60 L72 98 L68 110 L80 104 L110 66 Z" fill="$glow"/>')
+skill("signpost", "$tomato", '<path d="M64 26 H76 V118 H64 Z" fill="$chestnut"/><path d="M34 38 H92 L106 50 L92 62 H34 Z" fill="$woodLight"/><path d="M106 70 H50 L36 82 L50 94 H106 Z" fill="$glow"/>')
+skill("spoon", "$sea", '<path d="M66 66 L76 66 L80 118 H62 Z" fill="$white"/><ellipse cx="71" cy="46" rx="22" ry="26" fill="$white"/><path d="M60 44 Q62 34 70 32" fill="none" stroke-width="5"/>')
+skill("feather", "$sea", '<path d="M36 112 Q44 40 108 26 Q108 84 54 94 Z" fill="$white"/><path d="M36 114 Q58 72 88 48" fill="none" stroke-width="5"/>')
+skill("boat", "$sea", '<path d="M70 26 L102 74 H38 Z" fill="$glow"/><path d="M22 74 H118 L98 108 H42 Z" fill="$white"/><path d="M70 30 V74" fill="none" stroke-width="5"/>')
+skill("ice", "$rank4", '<path d="M40 66 Q40 32 70 32 Q100 32 100 66 Z" fill="#d9f0fa"/><path d="M32 68 H108 L94 108 H46 Z" fill="$white"/><circle cx="60" cy="50" r="4" fill="$glow"/><circle cx="78" cy="54" r="4" fill="$glow"/>')
+skill("crown", "$rank4", '<path d="M30 98 L24 48 L50 66 L70 32 L90 66 L116 48 L110 98 Z" fill="$rank5"/><path d="M32 110 H108" fill="none" stroke-width="9"/>')
+skill("mask", "$rank4", '<path d="M28 44 Q70 30 112 44 Q114 90 88 94 Q74 94 70 78 Q66 94 52 94 Q26 90 28 44 Z" fill="$glow"/><path d="M42 60 q10 -8 20 2 M78 62 q10 -10 20 -2" fill="none" stroke-width="7"/>')
 
 return made

@@ -29,7 +29,7 @@ local function speaker(name, mood)
   made["story_" .. name .. (mood and "_" .. mood or "")] = cut(760, 1000, 21, -56, 680, portrait.draw(who))
 end
 speaker("card4101", "melted") speaker("card4101", "tempted")
-for _, partner in ipairs { 4101, 4102, 4103, 4104, 4105, 4106, 4107, 4108, 4109, 4110 } do speaker("card" .. partner) end
+for partner = 4101, 4120 do speaker("card" .. partner) end
 for i = 1, 11 do speaker("Friend" .. i, "firm") speaker("Friend" .. i, "melted") end
 speaker "Rival" speaker("Grandmother", "firm") speaker("Grandmother", "melted")
 

@@ -51,7 +51,8 @@ local settings = {
   random_notice_time = { 90 },
 
   -- Partners.
-  card_list = { 4101, 4102, 4103, 4104, 4105, 4106, 4107, 4108, 4109, 4110 },
+  card_list = { 4101, 4102, 4103, 4104, 4105, 4106, 4107, 4108, 4109, 4110, 4111, 4112, 4113, 4114, 4115, 4116, 4117, 4118, 4119, 4120 },
+  first_partners = { 4101, 4104, 4107, 4109, 4102 }, -- who is there from the start
   present_list = { 1201, 1202, 1203, 1204 },
   card_interact_time = { 5 },
   card_interact_add = { 5 },
