@@ -12,6 +12,12 @@ local function page(card, ...)
 end
 local home = { "Img_card_show", "CultureExit_T", "TitleName_bg", "ShowExit_T", "MainToggle" }
 
+-- All outings at once takes a tenth level, and a choice that is kept.
+local function all_at_once()
+  if not state "component('OneKeyToggle', Toggle):IsOn()" then tap "OneKeyToggle" end
+end
+local strength = table_of "role_grow"[10].vim
+
 mishaps {
   { "a partner learns a level", 2014, rich, page(partner, "Btn_Culture", "Btn_CardUpgrade"),
     { CardExp = -levels[2].lvlup_cost[2], ["partner " .. partner] = 1 }, close = home, leave = home },
@@ -22,4 +28,6 @@ mishaps {
     { ["item 1201"] = -1, ["favour " .. partner] = 5 }, close = home, leave = home },
   { "somebody new", 2066, rich, page(4109, "Btn_goGet"), { ["item 900026"] = -60, ["partner 4109"] = 1 }, close = home, leave = home, once = true },
   { "an outing", 2509, rich, { "PartnerUIForm", "Btn_date" }, { CardExp = 150, strength = -1 }, close = { "MainToggle" }, leave = "DateContinueBtn" },
+  { "all outings at once", 2510, { partners = 6, level = 10 }, { "PartnerToggle", all_at_once, "Btn_date" },
+    { CardExp = 150 * strength, strength = -strength }, close = { "MainToggle" }, once = true },
 }

@@ -19,6 +19,7 @@
 #include "game/model/rows/ILanguage.hpp"
 #include "game/partners/equipment/EquipHelper.hpp"
 #include "game/partners/equipment/EquipRefiningData.hpp"
+#include "game/partners/equipment/InfoEquipPress.hpp"
 
 namespace View {
 
@@ -123,16 +124,6 @@ void InfoEquip::OnPointerDown() {
 void InfoEquip::OnPointerUp() {
   HOTFIX(this);
   holding.Kill();
-}
-
-void InfoEquipPress::OnPointerDown() {
-  HOTFIX(this);
-  if (const auto cell = GetNode().Get<InfoEquip>()) cell->OnPointerDown();
-}
-
-void InfoEquipPress::OnPointerUp() {
-  HOTFIX(this);
-  if (const auto cell = GetNode().Get<InfoEquip>()) cell->OnPointerUp();
 }
 
 }  // namespace View

@@ -4,7 +4,6 @@
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Delegate.hpp"
 
-#include "game/foundation/PressListener.hpp"
 #include "game/partners/equipment/EquipData.hpp"
 #include "game/ui/InfoBase.hpp"
 #include "game/ui/RowList.hpp"
@@ -50,14 +49,6 @@ class InfoEquip : public UIFW::InfoBase<Model::EquipData> {
   Bound<Engine::Button> clickBtn{this, &InfoEquip::OnClick, Optional};
   UIFW::RowList<> stars{starObject, starRoot};
   Engine::Tween holding;
-};
-
-/// Tells the cell on its object of fingers.
-class InfoEquipPress : public Global::PressListener {
- protected:
-  void OnPointerDown() override;
-  void OnPointerUp() override;
-  void OnPointerExit() override {}
 };
 
 }  // namespace View
