@@ -133,6 +133,7 @@ void PartnerRoleInfoUIForm::HideUnchecked() {
   cardInfo_bg->SetActive(surface == InfoSurface);
   culture_bg->SetActive(surface == CultureSurface);
   cardShow_bg->SetActive(surface == ShowSurface);
+  for (const auto& hint : _lisInteracObjTips.rows) hint->SetActive(surface == InfoSurface);
 }
 
 void PartnerRoleInfoUIForm::CultureFunction() {

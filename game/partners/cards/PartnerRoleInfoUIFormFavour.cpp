@@ -70,6 +70,7 @@ void PartnerRoleInfoUIForm::InteractionRegister() {
     auto& hint = _lisInteracObjTips.AddTo(picture);
     hint.GetRect()->SetAnchoredPosition({x, y});
     hint.SetLocalScale({1.1f, 1.1f, 1});
+    hint.SetActive(SysDefine::patnerWhereLis == InfoSurface);
     heartbeat = Engine::Tween(hint).Scale(0.7f, 0.5f).BackAndForth().RealTime();
   }
 }
