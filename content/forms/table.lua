@@ -50,6 +50,10 @@ local forms = {
   { "PopGetCardRewardUIForm", "partner" },
   { "CardShowUIForm", "partner" },
   { "DateUIForm", "partner" },
+  { "EquipUIForm", "equip" },
+  { "EquipDetailUIForm", "equip" },
+  { "EquipRecycleConfirmUIForm", "equip" },
+  { "EquipRaiseUIForm", "equip" },
 
   { "CustomerUIForm", "customer" },
   { "PopCustomerUIForm", "customer" },

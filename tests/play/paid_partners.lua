@@ -17,6 +17,12 @@ local function all_at_once()
   if not state "component('OneKeyToggle', Toggle):IsOn()" then tap "OneKeyToggle" end
 end
 local strength = table_of "role_grow"[10].vim
+-- A piece of equipment, worn by the partner or not.
+local function dressed(card)
+  return { partners = 6, level = 3, gold = 100000, parts = { bag = { [6101] = 9, [6403] = 3 }, equipment = {
+    { eid = 1, id = 5101, enhance = 0, star = 0, card = card, refinings = 0, refining = { { id = 1, index = 1 } } } } } }
+end
+local raise = { "EquipRaiseUIForm/ExitBtn", "DetailExitBtn", "ReplaceExitBtn", "TitleName_bg", "MainToggle" }
 
 mishaps {
   { "a partner learns a level", 2014, rich, page(partner, "Btn_Culture", "Btn_CardUpgrade"),
@@ -30,4 +36,12 @@ mishaps {
   { "an outing", 2509, rich, { "PartnerUIForm", "Btn_date" }, { CardExp = 150, strength = -1 }, close = { "MainToggle" }, leave = "DateContinueBtn" },
   { "all outings at once", 2510, { partners = 6, level = 10 }, { "PartnerToggle", all_at_once, "Btn_date" },
     { CardExp = 150 * strength, strength = -strength }, close = { "MainToggle" }, once = true },
+  { "a piece is put on", 2851, dressed(0), page(partner, "Decorate_bg", "ReplaceEquipModule#1/ClickBtn"), { ["wearer 1"] = partner }, close = raise, leave = raise, once = true },
+  { "a piece is put off", 2852, dressed(partner), page(partner, "Decorate_bg", "PutOffBtn", "PutOffConfirmBtn"), { ["wearer 1"] = -partner },
+    close = { "PutOffCancelBtn", table.unpack(raise) }, leave = { "PutOffCancelBtn", table.unpack(raise) }, once = true },
+  { "a piece is enhanced", 2854, dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "EnhanceBtn"), { Gold = -400, ["enhanced 1"] = 1 }, close = raise, leave = raise },
+  { "a piece gets a star", 2855, dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "StarBtn"), { ["item 6101"] = -2, ["starred 1"] = 1 }, close = raise, leave = raise },
+  { "a piece is refined", 2853, dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "RefiningBtn"), { Gold = -2000, ["refined 1"] = 1 }, close = raise, leave = raise },
+  { "a piece is recycled", 2856, dressed(partner), page(partner, "Decorate_bg", "RecycleBtn", "EquipRecycleConfirmUIForm/ConfirmBtn"), { ["item 6403"] = 1, pieces = -1 },
+    close = { "EquipRecycleConfirmUIForm/CancelBtn", table.unpack(raise) }, leave = { "EquipRecycleConfirmUIForm/CancelBtn", table.unpack(raise) }, once = true },
 }

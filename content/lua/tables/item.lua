@@ -103,7 +103,7 @@ for i, given in ipairs {
   { "银餐盖", "equip_tray", 4, "揭开的那一刻最要紧。" },
   { "铜铃铛", "equip_bell", 5, "一摇，整条街都知道开饭了。" },
 } do
-  add { id = 5100 + i, name = given[1], icon = given[2], color = given[3], main_type = 5, desc = given[4], souce = { 1004 }, isShow = 1 }
+  add { id = 5100 + i, name = given[1], icon = given[2], color = given[3], main_type = 5, desc = given[4], recycle = { 6403, given[3] - 1 }, souce = { 1004 }, isShow = 1 }
 end
 
 add { id = 6101, name = "招募信", icon = "gift_letter", color = 4, main_type = 6, sub_type = 1, desc = "写给一位还没见过面的伙伴。", souce = { 1012 }, isShow = 1 }

@@ -63,7 +63,7 @@ local settings = {
   energy_recover = { 1200 },
   food_eat_limit = { 20 },
   refining_cost = { 6403, 1 },
-  refining_lock_cost = { 6402, 1 },
+  refining_lock_cost = { 1, 2, 3 }, -- for each line
   talent_begin = { 1 },
   talent_unlock = { 2 },
   talent_reset = { 900002, 50 },
@@ -102,18 +102,19 @@ local settings = {
 }
 for i, dish in ipairs(dofile(content .. "/lua/tables/food.lua")) do settings.food_list[i] = dish.id end
 
--- Settings that are texts.
+-- Settings that are texts, or have some.
 local plan = dofile(content .. "/lua/floorplan.lua")
 local room = plan.levels[1]
 local function at(x, y) return ("%02d%02d"):format(room.row + y + 1, room.column + x + 1) end
 local texts = {
+  refining_lock_cost = { "还没有花纹", "这里没有花纹", "这一件只有两道花纹" },
   customer_guide_born_pos = { at(room.gate[1] - 8, -4), at(room.gate[1], -4), at(room.gate[1] + 6, -4) },
   opening_story = { "河边的小街上，有一家关了很久的小馆。", "今天，门口的灯笼又亮了起来。" },
 }
 
 local keys, rows = {}, {}
 for key in pairs(settings) do keys[#keys + 1] = key end
-for key in pairs(texts) do keys[#keys + 1] = key end
+for key in pairs(texts) do if not settings[key] then keys[#keys + 1] = key end end
 table.sort(keys)
 for i, key in ipairs(keys) do rows[i] = { key = key, value = settings[key] or {}, desc = texts[key] or {} } end
 return rows

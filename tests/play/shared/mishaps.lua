@@ -60,6 +60,12 @@ local function facts()
     end
     add(me.TicketNum, "tickets")
     add(#me.EquipDatas, "pieces")
+    for _, piece in ipairs(me.EquipDatas) do
+      add(piece.cardId, "wearer", piece.eid)
+      add(piece.enhance and piece.enhance.id or 0, "enhanced", piece.eid)
+      add(piece.star and piece.star.star or 0, "starred", piece.eid)
+      add(piece.refiningCount, "refined", piece.eid)
+    end
     add(me.AdventureLevel.chapterID, "chapter")
     add(me.AdventureLevel.chapterProgress, "progress")
     local coins = 0

@@ -1,0 +1,303 @@
+#include "game/partners/equipment/EquipUIForm.hpp"
+
+#include <algorithm>
+#include <tuple>
+#include <utility>
+
+#include "engine/core/Contains.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/ui/Button.hpp"
+#include "engine/ui/Toggle.hpp"
+
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
+#include "game/model/Tables.hpp"
+#include "game/model/rows/ICard.hpp"
+#include "game/model/rows/IEquipEnhance.hpp"
+#include "game/model/rows/IEquipStar.hpp"
+#include "game/model/rows/IItem.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/network/Net_Helps.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
+#include "game/network/records/Partners.hpp"
+#include "game/partners/equipment/EquipHelper.hpp"
+
+namespace View {
+
+using Control::EquipHelper;
+using Global::BlackBoard;
+using Global::SysDefine;
+using Global::SysHelper;
+using Model::EquipData;
+using Model::Player;
+using Network::Net_Helps;
+using Network::Requests;
+using UIFW::UIHelps;
+
+void EquipUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp);
+  autoSelectToggle->onChanged.Add({this, &EquipUIForm::AutoSelect});
+  whileAlive.Hear<Network::S2C_PUT_ON_EQUIP>({this, &EquipUIForm::OnMsgPutOn});
+  whileAlive.Hear<Network::S2C_PUT_OFF_EQUIP>({this, &EquipUIForm::OnMsgPutOff});
+  whileAlive.Hear(SysDefine::MSG_GET_CARD_SCORE, {this, &EquipUIForm::OnMsgGetCardScore});
+}
+
+void EquipUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_EQUIP_RECYCLE_FINISH, {this, &EquipUIForm::OnMsgEquipRecycle});
+  whileShown.Hear(SysDefine::MSG_GET_ALL_EQUIP, {this, &EquipUIForm::OnMsgGetAllEquip});
+  for (const char* raise :
+       {SysDefine::MSG_REFRESH_EQUIP_REFINING_FINISH, SysDefine::MSG_UPGRADE_EQUIP_ENHANCE_FINISH,
+        SysDefine::MSG_UPGRADE_EQUIP_STAR_FINISH})
+    whileShown.Hear(raise, {this, &EquipUIForm::OnMsgRaised});
+  whileShown.Hear(SysDefine::MSG_UPDATE_TOTAL_SCORE, {this, &EquipUIForm::OnMsgUpdateTotalScore});
+}
+
+void EquipUIForm::Opened() {
+  HOTFIX(this);
+  Net_Helps::SendMsgBackpack();
+  currentCard = std::exchange(BlackBoard::Instance().selectEquipCardId, 0);
+  lastTotalScore = Player().TotalScore;
+  ShowBase();
+}
+
+EquipUIForm::Piece EquipUIForm::currentEquip() const {
+  HOTFIX_RETURN(Piece, this);
+  const auto& pieces = Player().EquipDatas;
+  const auto worn = std::ranges::find(pieces, currentCard, &EquipData::cardId);
+  return currentCard == 0 || worn == pieces.end() ? nullptr : *worn;
+}
+
+// The panels.
+
+void EquipUIForm::HidePanels() {
+  HOTFIX(this);
+  for (const auto& panel : {detailPanel, replacePanel, recyclePanel, putOffPanel}) panel->SetActive(false);
+}
+
+void EquipUIForm::ShowBase() {
+  HOTFIX(this);
+  HidePanels();
+  if (!currentEquip()) return ShowReplace();
+  detailPanel->SetActive(true);
+  UpdateDetail();
+}
+
+void EquipUIForm::UpdateDetail() {
+  HOTFIX(this);
+  const auto piece = currentEquip();
+  if (piece) detailEquip->Load(piece);
+  auto& lua = Model::Config();
+  raiseRedDot->SetActive(piece && (EquipHelper::CheckUpgradeEquipEnhance(lua, *piece) ||
+                                   EquipHelper::CheckUpgradeEquipStar(lua, *piece) ||
+                                   EquipHelper::CheckEquipRefining(lua, *piece, 0)));
+}
+
+void EquipUIForm::ShowReplace() {
+  HOTFIX(this);
+  replacePanel->SetActive(true);
+  UpdateReplace();
+}
+
+void EquipUIForm::UpdateReplace() {
+  HOTFIX(this);
+  const auto worn = currentEquip();
+  replaceEquip->GetNode().SetActive(worn != nullptr);
+  if (worn) replaceEquip->Load(worn);
+  replaceRows.Clear();
+  auto& pieces = Player().EquipDatas;
+  std::ranges::stable_sort(pieces, {},
+                           [](const Piece& piece) { return std::tuple(piece->cardId != 0, -piece->score); });
+  for (const auto& piece : pieces) {
+    if (piece == worn) continue;
+    auto& row = replaceRows.Add();
+    row.ResetInfo();
+    row.Load(piece);
+    row.clickCallBack = [this, eid = piece->eid] { OnClickPutOn(eid); };
+    row.holdCallBack = [this, piece] { ShowPiece(piece); };
+  }
+  replaceEmpty->SetActive(replaceRows.rows.empty());
+}
+
+void EquipUIForm::ShowRecycle() {
+  HOTFIX(this);
+  recyclePanel->SetActive(true);
+  recycleRows.Clear();
+  autoSelectToggle->SetOn(false);
+  auto pieces = Player().EquipDatas;
+  std::erase_if(pieces, [](const Piece& piece) { return piece->cardId != 0; });
+  std::ranges::stable_sort(pieces, {}, [](const Piece& piece) {
+    return std::tuple(piece->itemData->color, piece->star ? piece->star->star : 0,
+                      piece->enhance ? piece->enhance->id : 0, piece->score);
+  });
+  for (const auto& piece : pieces) {
+    auto& row = recycleRows.Add();
+    row.ResetInfo();
+    row.Load(piece);
+    row.holdCallBack = [this, piece] { ShowPiece(piece); };
+  }
+  recycleEmpty->SetActive(recycleRows.rows.empty());
+}
+
+void EquipUIForm::AutoSelect(bool on) {
+  HOTFIX(this, on);
+  constexpr std::int32_t AUTO_SELECT_COLOR = 2;  // the best that is taken unasked
+  for (const auto& row : recycleRows.rows)
+    if (row->data->itemData->color <= AUTO_SELECT_COLOR) row->OnSelect(on);
+}
+
+void EquipUIForm::ShowPiece(const Piece& piece) {
+  HOTFIX(this, piece);
+  BlackBoard::Instance().equipDetailData = piece;
+  OpenUIForm("EquipDetailUIForm");
+}
+
+void EquipUIForm::OpenRecycleConfirm(std::vector<Piece> pieces) {
+  HOTFIX(this, pieces);
+  BlackBoard::Instance().equipRecycleList = std::move(pieces);
+  OpenUIForm("EquipRecycleConfirmUIForm");
+}
+
+// Taps.
+
+bool EquipUIForm::IsChanging() const {
+  HOTFIX_RETURN(bool, this);
+  return Requests::IsUnderWay<Network::C2S_PUT_ON_EQUIP>() ||
+         Requests::IsUnderWay<Network::C2S_PUT_OFF_EQUIP>();
+}
+
+void EquipUIForm::OnClickPutOn(std::int32_t eid) {
+  HOTFIX(this, eid);
+  if (IsChanging()) return;
+  const auto worn = currentEquip();
+  lastTotalScore = Player().TotalScore;
+  Requests::SendOnce(Network::C2S_PUT_ON_EQUIP{Player().Pid, currentCard, eid, worn ? worn->eid : 0});
+}
+
+void EquipUIForm::OnClickPutOff() {
+  HOTFIX(this);
+  putOffPanel->SetActive(true);
+}
+
+void EquipUIForm::OnClickPutOffConfirm() {
+  HOTFIX(this);
+  const auto worn = currentEquip();
+  if (!worn || IsChanging()) return;
+  lastTotalScore = Player().TotalScore;
+  Requests::SendOnce(Network::C2S_PUT_OFF_EQUIP{Player().Pid, currentCard, worn->eid});
+}
+
+void EquipUIForm::OnClickPutOffCancel() {
+  HOTFIX(this);
+  putOffPanel->SetActive(false);
+}
+
+void EquipUIForm::OnClickRaise() {
+  HOTFIX(this);
+  BlackBoard::Instance().equipRaiseData = currentEquip();
+  OpenUIForm("EquipRaiseUIForm");
+}
+
+void EquipUIForm::OnClickRecycle() {
+  HOTFIX(this);
+  if (const auto worn = currentEquip()) OpenRecycleConfirm({worn});
+}
+
+void EquipUIForm::OnClickRecycleConfirm() {
+  HOTFIX(this);
+  std::vector<Piece> chosen;
+  for (const auto& row : recycleRows.rows)
+    if (row->selectRoot->IsActiveSelf()) chosen.push_back(row->data);
+  if (chosen.empty()) return SysHelper::Tips(SysHelper::GetLanguage()->language2006);
+  OpenRecycleConfirm(std::move(chosen));
+}
+
+void EquipUIForm::OnClickRecycleExit() {
+  HOTFIX(this);
+  recyclePanel->SetActive(false);
+}
+
+void EquipUIForm::OnClickReplaceExit() {
+  HOTFIX(this);
+  replacePanel->SetActive(false);
+  if (!currentEquip()) CloseUIForm();
+}
+
+// What comes in. The form may be closed by then, or show another partner.
+
+void EquipUIForm::OnMsgPutOn(const std::string& message) {
+  HOTFIX(this, message);
+  const auto request = Requests::Answered<Network::C2S_PUT_ON_EQUIP>();
+  if (!Network::ReadOrTip<Network::S2C_PUT_ON_EQUIP>(message) || !request) return;
+  const auto& pieces = Player().EquipDatas;
+  const auto found = std::ranges::find(pieces, request->Eid, &EquipData::eid);
+  if (found == pieces.end()) return;
+  const Piece chosen = *found;
+  for (const auto& piece : pieces)
+    if (piece->cardId == request->CardId) piece->cardId = 0;
+  const auto before = std::exchange(chosen->cardId, request->CardId);
+  Network::Post(SysDefine::MSG_EQUIP_PUT_ON, chosen);
+  OnWearerChanged({request->CardId, before});
+}
+
+void EquipUIForm::OnMsgPutOff(const std::string& message) {
+  HOTFIX(this, message);
+  const auto request = Requests::Answered<Network::C2S_PUT_OFF_EQUIP>();
+  if (!Network::ReadOrTip<Network::S2C_PUT_OFF_EQUIP>(message) || !request) return;
+  const auto& pieces = Player().EquipDatas;
+  const auto found = std::ranges::find(pieces, request->Eid, &EquipData::eid);
+  if (found == pieces.end()) return;
+  const Piece piece = *found;
+  piece->cardId = 0;
+  Network::Post(SysDefine::MSG_EQUIP_PUT_OFF, piece);
+  OnWearerChanged({request->CardId});
+}
+
+void EquipUIForm::OnWearerChanged(std::vector<std::int32_t> cards) {
+  HOTFIX(this, cards);
+  if (GetActiveSelf() && Engine::Contains(cards, currentCard)) ShowBase();
+  changedCards.insert(changedCards.end(), cards.begin(), cards.end());
+  Net_Helps::SendGetTotalScore();
+  Net_Helps::SendMsgCardSoreFrom();
+}
+
+/// Who wears something else works differently from now on.
+void EquipUIForm::OnMsgGetCardScore() {
+  HOTFIX(this);
+  for (const auto id : std::exchange(changedCards, {}))
+    if (const auto card = Model::Row<Model::ICard>(id))
+      SendMessage(SysDefine::MSG_UPDATE_CARD_ATTR, "", card);
+}
+
+void EquipUIForm::OnMsgEquipRecycle(UIFW::Payload recycled) {
+  HOTFIX(this, recycled);
+  recyclePanel->SetActive(false);
+  if (!currentEquip()) {
+    detailPanel->SetActive(false);
+    replacePanel->SetActive(true);
+  }
+  UpdateReplace();
+}
+
+void EquipUIForm::OnMsgGetAllEquip() {
+  HOTFIX(this);
+  ShowBase();  // the pieces on show are others now
+}
+
+void EquipUIForm::OnMsgRaised() {
+  HOTFIX(this);
+  if (detailPanel->IsActiveSelf()) UpdateDetail();
+}
+
+void EquipUIForm::OnMsgUpdateTotalScore() {
+  HOTFIX(this);
+  const auto before = std::exchange(lastTotalScore, Player().TotalScore);
+  if (!UIHelps::CheckOpenUIForm("EquipRaiseUIForm"))
+    UIHelps::ShowScoreChange(this, before, Player().TotalScore - before);
+}
+
+}  // namespace View

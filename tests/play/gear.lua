@@ -1,0 +1,77 @@
+-- What a partner wears: put on, made better, changed for another, put away and recycled.
+include "shared/account.lua"
+local function piece(eid, id, card, more)
+  local made = { eid = eid, id = id, enhance = 0, star = 0, card = card or 0, refinings = 0, refining = { { id = 1, index = 2 }, { id = 2, index = 1 } } }
+  for name, value in pairs(more or {}) do made[name] = value end
+  return made
+end
+server.seed("chef1", { password = "chestnut", level = 3, partners = 6, gold = 100000, parts = {
+  bag = { [6101] = 9, [6402] = 5, [6403] = 3 },
+  equipment = { piece(1, 5101), piece(2, 5102, 4102), piece(3, 5103, 0, { enhance = 10, star = 3 }), piece(4, 5104), piece(5, 5101) },
+} })
+log_in("chef1", "chestnut")
+local function find(eid, what) return state(("(function() for _, e in ipairs(player().EquipDatas) do if e.eid == %d then return %s end end end)()"):format(eid, what)) end
+local function speed() return state "shop().aiManager.allCookMap[4101]:data().attributtion[2]" end
+wait(1)
+local slow = speed()
+
+tap "PartnerToggle" wait_for_form("PartnerUIForm", 3)
+wait(0.5)
+tap "4101/OpenBtn" wait_for_form("PartnerRoleInfoUIForm", 3)
+wait(1)
+tap "Decorate_bg" wait_for_form("EquipUIForm", 3)
+wait(0.6) shot "gear-choice"
+expect("who wears nothing chooses first", visible "ReplacePanel", true)
+
+-- The knife: the cook is faster with it at once.
+local knife
+for i = 1, 5 do if text("ReplaceEquipModule#" .. i .. "/NameText") == "旧菜刀" then knife = i break end end
+tap("ReplaceEquipModule#" .. knife .. "/ClickBtn")
+wait(1) shot "gear-worn"
+expect("the piece is worn", visible "DetailPanel", true)
+expect("the cook's speed", speed() > slow, true)
+
+-- Better in three ways.
+tap "RaiseBtn" wait_for_form("EquipRaiseUIForm", 3)
+wait(0.6) shot "gear-raise"
+tap "EnhanceBtn" wait(0.6)
+tap "StarBtn" wait(0.6)
+tap "EquipRefiningModule#1/ClickToggle" wait(0.2)
+tap "RefiningBtn" wait(0.8) shot "gear-raised"
+expect("locked lines", #sent(1853)[1].LockRefiningIndex, 1)
+expect("locks", state "SysHelper.GetAppointPropNum(6402)", 4)
+tap "UseItemToggle" wait(0.2)
+tap "RefiningBtn" wait(0.6)
+expect("whetstones", state "SysHelper.GetAppointPropNum(6403)", 2)
+tap "EquipRefiningModule#2/ClickToggle" wait(0.2)
+tap "RefiningBtn" toast(2002) wait(2)
+tap "EquipRaiseUIForm/ExitBtn" wait(0.4)
+
+-- What another one wears comes over.
+tap "ReplaceBtn" wait(0.5) shot "gear-replace"
+local apron
+for i = 1, 4 do if text("ReplaceEquipModule#" .. i .. "/NameText") == "红围裙" then apron = i break end end
+show("ReplaceEquipModule#" .. apron .. "/ClickBtn")
+tap("ReplaceEquipModule#" .. apron .. "/ClickBtn") wait(0.8)
+expect("the apron's wearer", find(2, "e.cardId"), 4101)
+
+-- Put away, and the rest recycled: the good ones aren't chosen unasked.
+tap "PutOffBtn" wait(0.5) shot "gear-off"
+tap "PutOffConfirmBtn" wait(0.8)
+expect("nothing is worn", visible "ReplacePanel", true)
+tap "ReplaceRecycleBtn" wait(0.4)
+tap "RecycleConfirmBtn" toast(2006) wait(2)
+tap "AutoSelectToggle" wait(0.3) shot "gear-recycle"
+tap "RecycleConfirmBtn" wait_for_form("EquipRecycleConfirmUIForm", 3)
+wait(0.5) shot "gear-sure"
+tap "ConfirmBtn" wait_for_form("ItemGainUIForm", 3)
+wait(0.5) shot "gear-gains"
+expect("what is left", state "#player().EquipDatas", 3)
+tap "ItemGainUIForm/ConfirmBtn" wait(0.5)
+
+-- Held, a piece shows all of itself.
+hold("ReplaceEquipModule#1/Frame", 0.8) wait(0.5) shot "gear-detail"
+expect("only the bag gives pieces away from here", visible "EquipDetailUIForm/RecycleBtn", false)
+tap "EquipDetailUIForm/ExitBtn" wait(0.3)
+tap "ReplaceExitBtn"
+wait_for_form("PartnerRoleInfoUIForm", 3)
