@@ -69,7 +69,9 @@ class LinkTest : public testing::Test {
   static void WaitForBytes(std::int64_t count) {
     WaitFor([count] { return NetManager::BytesReceived() == count; });
   }
-  std::string Hear() {
+  /// In a step of so many seconds.
+  std::string Hear(double seconds = Clock::step) {
+    Clock::Shared().Advance(seconds);
     NetManager::Update();
     return std::exchange(heard, {});
   }
@@ -293,8 +295,7 @@ TEST_F(LinkTest, RepliesKnowTheirRequests) {
   EXPECT_FALSE(Requests::IsUnderWay(request));
   EXPECT_FALSE(Requests::SendOnce(C2S_CardAdvUp{.CardID = 9}));
   EXPECT_TRUE(Requests::SendOnce(C2S_CardAdvUp{.CardID = 10})) << "another partner";
-  Clock::Shared().Advance(29);
-  Hear();
+  Hear(29);
   EXPECT_FALSE(Requests::SendOnce(C2S_CardAdvUp{.CardID = 10})) << "late isn't lost";
 
   // What a lost link took with it is never answered, and what it didn't take was never asked.
@@ -351,8 +352,7 @@ TEST_F(LinkTest, MissingAndRepeatedRepliesShiftNothing) {
   ask(1);  // never answered, while the server deals with what comes later
   Requests::Send(C2S_CardLvUp{});
   answer(Net_Define::ID_S2C_CARD_LV_UP, good);
-  Clock::Shared().Advance(11);
-  Hear();
+  Hear(11);
   ask(2);
   EXPECT_EQ(answer(reply, good), "2");
 
@@ -360,10 +360,9 @@ TEST_F(LinkTest, MissingAndRepeatedRepliesShiftNothing) {
   for (const int patience : {30, 60}) {
     ask(1);
     Clock::Shared().Skip(600);  // away
-    Clock::Shared().Advance(patience == 30 ? 18 : 59);
-    EXPECT_EQ(Hear(), "") << patience;
-    Clock::Shared().Advance(2);
-    EXPECT_EQ(Hear() + Hear(), "10003 ") << patience;
+    EXPECT_EQ(Hear(patience == 30 ? 18 : 59), "") << patience;
+    Hear(2);
+    EXPECT_EQ(Hear(), "10003 ") << patience;
     Connect();
     EXPECT_TRUE(Requests::TakeCutOff());
     EXPECT_TRUE(ask(1));
