@@ -12,6 +12,14 @@ return {
   ef_richman_drop = Tune { beat = 0.07, room = 0.14, Part { "coin", volume = 0.35, "B6 E7 G6 B6 D7 G7:6" } },
   -- A bun lands, and somebody is happy.
   ef_adventure_breach = Tune { beat = 0.06, room = 0.1, Part { "thud", volume = 0.5, "E3:2" }, Part { "bells", volume = 0.3, "- C6 E6 G6 C7:6" } },
+  -- A spoonful goes down; and what each of the hearth spirits says when it is looked at.
+  ef_raise_children = Tune { beat = 0.07, room = 0.08, Part { "drop", volume = 0.4, "A4 E5:2" }, Part { "bells", volume = 0.3, "-:2 G5 C6:5" } },
+  ef_child_1 = Tune { beat = 0.08, room = 0.08, Part { "wood", volume = 0.4, "G4 - G4 C5:2" } },
+  ef_child_2 = Tune { beat = 0.2, room = 0.1, Part { "drop", volume = 0.35, "C4:2 A3:3" } },
+  ef_child_3 = Tune { beat = 0.2, room = 0.14, Part { "bells", volume = 0.25, "-:3 D5 G5:5" } },
+  ef_child_4 = Tune { beat = 0.08, room = 0.14, Part { "bells", volume = 0.3, "E6 B6 E6 B6:5" } },
+  ef_child_5 = Tune { beat = 0.07, room = 0.08, Part { "drop", volume = 0.4, "C5 G5 - C5 G5 - E5 C6:2" } },
+  ef_child_6 = Tune { beat = 0.12, room = 0.12, Part { "bells", volume = 0.3, "A5 C6 B5 G5:5" } },
   ef_hit = Tune { room = 0.06, Part { "thud", volume = 0.7, "A2:0.25" } },
   ef_battle_victory = Tune { beat = 0.11, room = 0.12,
     Part { "bells", volume = 0.45, "G5 G5 G5 C6:3 A5 C6:2 E6:8" },

@@ -55,6 +55,10 @@ local forms = {
   { "EquipRecycleConfirmUIForm", "equip" },
   { "EquipRaiseUIForm", "equip" },
 
+  { "ChildRaiseUIForm", "child" },
+  { "ChildGainUIForm", "child" },
+  { "ChildAdultUIForm", "child" },
+
   { "CustomerUIForm", "customer" },
   { "PopCustomerUIForm", "customer" },
   { "PopCusUnlockingUIForm", "customer" },

@@ -29,13 +29,17 @@ local function GoOut(player, times)
   Give(player, award[1], award[2] * times)
 end
 
+local function Companion(player) return Partners(player)[math.random(#Partners(player))] end
+
 Answer("C2S_GO_DATE", function(_, player)
   GoOut(player, 1)
-  local partners = Partners(player)
-  return {Result = 1, Target = partners[math.random(#partners)].id}
+  local partner = Companion(player)
+  return {Result = 1, Target = partner.id, Child = ChildFromOuting(player, partner)}
 end)
 
 Answer("C2S_GO_DATE_ONE_KEY", function(_, player)
-  GoOut(player, VimNow(player)[1])
-  return {Result = 1}
+  local times, children = VimNow(player)[1], {}
+  GoOut(player, times)
+  for _ = 1, times do children[#children + 1] = ChildFromOuting(player, Companion(player)) end
+  return {Result = 1, Children = children}
 end)

@@ -69,7 +69,7 @@ local function EatenText(partner)
   return table.concat(pairs, ";")
 end
 
---- What all partners are good at together: the sums of plain values, and the means of rates.
+--- What all partners are good at together: the sums of plain values, and the means of rates. The children help.
 function TotalAttributes(player)
   local sums, worn = setmetatable({}, {__index = function() return 0 end}), WornEquipment(player)
   for _, partner in ipairs(Partners(player)) do
@@ -78,6 +78,7 @@ function TotalAttributes(player)
   for id, value in pairs(sums) do
     if Row("attribution", id).attribution_type == rate then sums[id] = value // #Partners(player) end
   end
+  for id, value in pairs(ChildrenAttributes(player)) do sums[id] = sums[id] + value end
   return sums
 end
 

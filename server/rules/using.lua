@@ -15,6 +15,7 @@ local uses = {
   ["1 2"] = function(player, item, count, message) TakePresents(player, item, count, message.TargetId) end,
   ["3"] = Eat,
   ["6 3"] = DrinkVim,
+  ["6 4"] = function(player, item, count, message) FeedEnergy(player, item, count, message.position) end,
 }
 
 Answer("C2S_PropUse", function(message, player)

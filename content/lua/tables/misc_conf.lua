@@ -61,6 +61,15 @@ local settings = {
   appoint_data_quality = { 4 },
   vim_recover = { 2400 },
   energy_recover = { 1200 },
+
+  -- Children: the meals until they have grown up; from which on they look older; how many it takes to learn something,
+  -- and how much of their talent that is, in percent; the seconds for which they look for somebody to marry.
+  raise_proc_limit = { 270 },
+  raise_adult_limit = { 135 },
+  raise_proc_grade = { 27 },
+  child_atrAdd_period = { 10 },
+  child_sale_time = { 43200 },
+
   food_eat_limit = { 20 },
   refining_cost = { 6403, 1 },
   refining_lock_cost = { 1, 2, 3 }, -- for each line

@@ -80,7 +80,7 @@ for level, room in ipairs(plan.levels) do
     person_direct = { same(left, #promoters), {}, same(left, #room.cooks), same(left, #room.waiters), { left } },
 
     food_add = "", food = {}, time = 0,
-    cost = { { 900003, grown[1] }, { 900001, grown[2] } }, adopt_num = math.min(1 + level // 2, 4), adopt_lvl = {}, energy = 10 + level * 2, vim = 4 + level // 2,
+    cost = { { 900003, grown[1] }, { 900001, grown[2] } }, adopt_num = math.min(1 + level // 2, 4), adopt_lvl = level < 8 and { 1, 2 } or { 1, 2, 3 }, energy = 10 + level * 2, vim = 4 + level // 2,
     exp_drop = 40 + level * 20, desc = desc, notices_id = {},
   }
 end

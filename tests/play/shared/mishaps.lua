@@ -79,6 +79,7 @@ local function facts()
     for id, favour in pairs(me.DicCardFavors) do add(favour, "favour", id) end
     for _, skill in ipairs(me.cardSkillsLevel) do add(skill % 10, "skill", skill // 10) end
     add(me.Vim, "strength")
+    for place, energy in pairs(me.EnergyMap) do add(energy, "energy", place) end
     for _, shop in ipairs(me.shopInfoList) do
       add(shop.level, "shop", shop.shopId)
       add(shop.chainsId, "chain", shop.shopId)

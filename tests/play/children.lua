@@ -1,0 +1,125 @@
+-- The hearth: a spirit follows a partner home, gets a name, is fed, grows up and makes room for the next.
+include "shared/account.lua"
+
+local function hearth(children, more)
+  local parts = { children = children, cardExp = 100 }
+  for name, part in pairs(more or {}) do parts[name] = part end
+  return { password = "chestnut", level = 7, gold = 100000, partners = 6, parts = parts }
+end
+local function go_to_hearth()
+  tap "ExtraToggle"
+  wait_to_see("RaiseBtn", 3)
+  tap "RaiseBtn"
+  wait_for_form("ChildRaiseUIForm", 3)
+end
+local function child(cid, slot, race, progress)
+  local made = { cid = cid, id = race, parent = 4101, quality = 3, slot = slot, progress = progress or 0 }
+  if progress then made.name, made.raise = "毛栗", 1 end
+  return made
+end
+-- The same keeper with another hearth.
+local function begin_anew(seed)
+  server.seed("keeper", seed)
+  state "SysHelper.RestartGame()"
+  wait_to_see("LoginUIForm", 5)
+  wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
+  tap "GameStartBtn"
+  wait_for_form("MainCity_Info", 10)
+end
+
+server.seed("keeper", hearth { last = 0 })
+log_in("keeper", "chestnut")
+go_to_hearth()
+wait(0.5)
+expect("somebody is chosen at a cold hearth", visible "ChildPanelRoot", false)
+shot "empty"
+tap "ExitButton"
+wait_for_form("MainCity_Info", 3)
+
+open "PartnerUIForm"
+wait_for_form("PartnerUIForm", 3)
+wait(0.5)
+tap "Btn_date"
+wait_for_form("DateUIForm", 3)
+tap "DateContinueBtn"
+wait_for_form("ItemGainUIForm", 3)
+tap "ItemGainUIForm/ConfirmBtn"
+wait_for_form("ChildGainUIForm", 3)
+wait(0.5)
+shot "gain"
+tap "GoRaiseBtn"
+wait_for_form("ChildRaiseUIForm", 3)
+wait_to_see("SetNameButton", 3)
+wait(1)
+expect("a child without a name can be fed", visible "RaiseButton", false)
+shot "newborn"
+
+tap "SetNameButton"
+wait(0.5)
+shot "naming"
+write("InputChildName", "")
+tap "SetNamePanel/ConfirmBtn"
+toast(1807)
+write("InputChildName", "八个字的名字好长")
+tap "RaiseModule#2"
+tap "SetNamePanel/ConfirmBtn"
+wait_to_see("ChildPanelRoot/RaiseButton", 3)
+expect("the way of raising", sent(1502)[1].Raise, 2)
+expect("the price of a meal", text "RaiseCostValueText", "300")
+shot "named"
+
+-- A tap is one meal; a finger that stays gives one after half a second, and then one each 0.15 seconds.
+local before = #sent(1503)
+tap "ChildPanelRoot/RaiseButton"
+wait(0.2)
+shot "fed"
+expect("meals of a tap", #sent(1503) - before, 1)
+hold("ChildPanelRoot/RaiseButton", 1)
+wait(0.5)
+expect("meals of a second", #sent(1503) - before - 1, 4)
+expect("the child's progress", text "ChildRaiseProgressValueText", "5")
+wait(1)
+
+tap "CatAttributionBtn"
+wait_to_see("AttributionPanel", 3)
+shot "family"
+tap "AttributionPanel/ConfirmBtn"
+tap "ChildRaiseDescriptionBtn"
+wait(0.3)
+shot "explained"
+tap "ChildRaiseDescriptionPanel/ExitBtn"
+
+-- One who is about to grow up; another is chosen before the reply comes, and stays as it was.
+begin_anew(hearth { last = 3, child(1, 1, 4, 269), child(2, 3, 2, 140), child(3, 4, 6) })
+go_to_hearth()
+wait_to_see("ChildPanelRoot/RaiseButton", 3)
+wait(0.5)
+shot "three"
+server.hold(2503)
+tap "ChildPanelRoot/RaiseButton"
+wait(0.2)
+tap "ChildModule#3"
+wait(0.2)
+server.release(2503)
+wait_for_form("ChildAdultUIForm", 3)
+wait(0.5)
+shot "grown"
+tap "ContinueBtn"
+wait(0.3)
+shot "particulars"
+tap "ChildAdultUIForm/ConfirmBtn"
+wait(0.5)
+shot "flight"
+wait(1)
+expect("the other child's progress", text "ChildRaiseProgressValueText", "140")
+expect("the place is free", visible "ChildModule#1/EmptyRoot", true)
+tap "ChildModule#1"
+wait(0.2)
+expect("an empty place has a panel", visible "ChildPanelRoot", false)
+
+-- Out of energy: a countdown, at its end one question, and the way to more.
+begin_anew(hearth({ last = 1, child(1, 1, 5, 30) }, { energy = { 0, 0, 0, 0, last = 1766620800 - 1180 } }))
+go_to_hearth()
+wait_to_see("ChildPanelRoot/RaiseButton", 3)
+wait(0.5)
+shot "tired"
