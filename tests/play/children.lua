@@ -123,3 +123,26 @@ go_to_hearth()
 wait_to_see("ChildPanelRoot/RaiseButton", 3)
 wait(0.5)
 shot "tired"
+hold("ChildPanelRoot/RaiseButton", 1.2)
+wait_for_form("ShopQuickBuyUIForm", 3)
+shot "more_energy"
+tap "ShopQuickBuyUIForm/ExitBtn"
+wait_for_form("ChildRaiseUIForm", 3)
+forget_messages()
+wait_for(function() return text "EnergyText" == "1/24" end, 9, "new energy")
+wait(3)
+expect("questions after energy", #sent(1042), 1)
+
+-- With a high level comes the box for all energy at once, in place of the one for ten meals.
+local old = hearth { last = 1, child(1, 1, 5, 30) }
+old.level = 10
+begin_anew(old)
+go_to_hearth()
+wait_to_see("ChildPanelRoot/RaiseButton", 3)
+expect("the box for ten meals", visible "RaiseFastToggle", false)
+tap "OneKeyEnergyToggle"
+tap "ChildPanelRoot/RaiseButton"
+toast(1805)
+expect("the child's progress", text "ChildRaiseProgressValueText", "60")
+expect("what was asked for", sent(1503)[#sent(1503)].Rounds, 10000)
+shot "all_at_once"

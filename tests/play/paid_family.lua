@@ -15,4 +15,6 @@ end
 mishaps {
   { "a child is fed", 2503, hearth("毛栗", 1), { go_to_hearth, "ChildPanelRoot/RaiseButton" },
     { Gold = -meal.cost[2], CardExp = meal.award[2], ["energy 1"] = -1 }, close = { "ExitButton" }, leave = "ExitButton" },
+  { "a child gets its name", 2502, hearth(), { go_to_hearth, "SetNameButton", "SetNamePanel/ConfirmBtn" }, { unnamed = -1 },
+    close = { "SetNamePanel/ExitBtn", "ExitButton" }, leave = { "SetNamePanel/ExitBtn", "ExitButton" }, once = true },
 }

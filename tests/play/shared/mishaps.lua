@@ -80,6 +80,7 @@ local function facts()
     for _, skill in ipairs(me.cardSkillsLevel) do add(skill % 10, "skill", skill // 10) end
     add(me.Vim, "strength")
     for place, energy in pairs(me.EnergyMap) do add(energy, "energy", place) end
+    add(component("MainCity_Info", MainCity_Info).hasNoNameChildren and 1 or 0, "unnamed")
     for _, shop in ipairs(me.shopInfoList) do
       add(shop.level, "shop", shop.shopId)
       add(shop.chainsId, "chain", shop.shopId)
