@@ -146,3 +146,25 @@ toast(1805)
 expect("the child's progress", text "ChildRaiseProgressValueText", "60")
 expect("what was asked for", sent(1503)[#sent(1503)].Rounds, 10000)
 shot "all_at_once"
+
+-- Who has grown up and isn't promised yet leaves a dot. On the way to the stove market nobody waits over the empty place.
+local function grown(since) return { Result = 1, UnMarriedList = { { Id = 1, Cid = 1, GlobalMarryTime = since } } } end
+server.push(2504, grown(0))
+wait_to_see("MarryRedDot", 2)
+server.push(2504, grown(5))
+wait_for(function() return not visible "MarryRedDot" end, 2, "the dot to go")
+begin_anew(hearth { last = 1, child(1, 1, 3, 269) })
+go_to_hearth()
+wait_to_see("ChildPanelRoot/RaiseButton", 3)
+tap "ChildPanelRoot/RaiseButton"
+wait_for_form("ChildAdultUIForm", 3)
+local copy = "ChildRaiseUIForm/ChildModule#6" -- after the places and what they are copied from
+expect("a copy waits", exists(copy), true)
+tap "ContinueBtn"
+tap "GoMarryBtn"
+wait_for_form("ChildMarriageUIForm", 3)
+tap "ChildMarriageUIForm/ExitBtn"
+wait_for_form("ChildRaiseUIForm", 3)
+wait(0.5)
+shot "all_gone"
+expect("a copy waits", exists(copy), false)
