@@ -6,6 +6,9 @@ local happensAfter = {[6] = 1, [13] = 2} -- steps, and which of the chapter's ev
 --- How far the player has come: {chapter, step, lost (duels in this chapter), events = {{id, eid}, …}, last (eid)}.
 local Way = Part("way", function() return {chapter = 1, step = 0, lost = 0, events = {}, last = 0} end)
 
+--- How many of grandmother's friends have given in.
+function FriendsFed(player) return Way(player).chapter - 1 end
+
 local function Progress(way) return way.step * 100 // steps end
 
 local function Single(value) return (string.unpack("f", string.pack("f", value))) end

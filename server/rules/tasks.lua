@@ -24,8 +24,8 @@ Count("C2S_COIN_IN_COME", {914}, function(message) return message.coinNum end)
 Count("C2S_GetOfflineRevenue", {912})
 Count("C2S_Sign", {103})
 Count("C2S_AddCardFavors", {402})
-Count("C2S_AdventureForward", {601})
-Count("C2S_Explore", {602})
+Count("C2S_AdventureForward", {702}, function(message) return message.OperateType end)
+Count("C2S_Explore", {704})
 
 -- The levels of all dishes that the player's shops know.
 local function DishLevels(player)
@@ -55,6 +55,7 @@ local present = {
     return count
   end,
   [405] = function(player) return #Partners(player) end,
+  [705] = function(player) return FriendsFed(player) end,
   [913] = function(player) return Comfort(player) end,
 }
 

@@ -89,5 +89,6 @@ TEST_F(PlayerTest, RichPlayersFitIntoMessages) { Run("seeds.lua"); }
 
 TEST_F(ContentTest, ANewPlayerLoads) { Run("loading.lua"); }
 TEST_F(ContentTest, DuelsAreWonBySkill) { Run("duels.lua"); }
+TEST_F(ContentTest, StepsCostWhatTheGameShows) { Run("journey.lua"); }
 
 }  // namespace

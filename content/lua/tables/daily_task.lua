@@ -14,7 +14,7 @@ task("备 10 份菜", 302, 10, food, 15, { 1101, 3 })
 task("收下 5000 金币", 914, 5000, hub, 15, { glass, 1 })
 task("打开一次收银台", 912, 1, hub, 10, { gold, 800 })
 task("和伙伴聊 3 次", 402, 3, partner, 15, { letter, 1 })
-task("往上游走 5 步", 601, 5, adventure, 20, { experience, 200 }, 5)
-task("出门探索一次", 602, 1, explore, 15, { pill, 1 }, 5)
+task("往上游走 5 步", 702, 5, adventure, 20, { experience, 200 }, 5)
+task("出门探索一次", 704, 1, explore, 15, { pill, 1 }, 5)
 
 return rows

@@ -1,7 +1,7 @@
 -- The adventure along the river, its stories, and the walk.
 return {
   [1401] = "冒险",
-  [1402] = "走累了，先歇一歇。",
+  [1402] = "先走到这儿，歇一歇。",
   [1403] = "干粮不够了，先歇一歇。",
   [1404] = "去找",
   [1405] = "推荐",

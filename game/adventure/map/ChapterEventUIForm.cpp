@@ -50,27 +50,33 @@ void ChapterEventUIForm::UpdateUI() {
 
 void ChapterEventUIForm::OnClickOption(std::int32_t index) {
   HOTFIX(this, index);
+  if (!eventData) return;
   eventData->choiceIndex = index;
   SendChoiceChapterEvent();
 }
 
 void ChapterEventUIForm::SendChoiceChapterEvent() {
   HOTFIX(this);
-  Network::Requests::SendOnce(Network::C2S_CHOICE_CHAPTER_EVENT{
-      Model::Player().Pid, eventData->staticData->id, eventData->eid, eventData->choiceIndex + 1});
+  const Network::C2S_CHOICE_CHAPTER_EVENT choice{Model::Player().Pid, eventData->staticData->id,
+                                                 eventData->eid, eventData->choiceIndex + 1};
+  if (Network::Requests::SendOnce(choice)) askedEvents[eventData->eid] = eventData;
 }
 
-/// The reply means the option that was sent, whichever was tapped since.
+/// The reply means what was answered then, though another event may be in front by now.
 void ChapterEventUIForm::OnMsgChoiceChapterEvent(const std::string& message) {
   HOTFIX(this, message);
   if (!Network::ReadOrTip<Network::S2C_CHOICE_CHAPTER_EVENT>(message)) return;
-  if (!eventData) return;
   const auto asked = Network::Requests::Answered<Network::C2S_CHOICE_CHAPTER_EVENT>();
-  if (asked && asked->eid != eventData->eid) return;
-  const auto answered = std::exchange(eventData, nullptr);
+  const auto* remembered = asked ? askedEvents.Find(asked->eid) : nullptr;
+  const auto answered = remembered ? *remembered : eventData;
+  if (!answered) return;
   if (asked) answered->choiceIndex = asked->index - 1;
+  askedEvents.erase(answered->eid);
   BlackBoard::Instance().choiceEventData = answered;
-  CloseUIForm();
+  if (eventData == answered) {
+    eventData = nullptr;
+    CloseUIForm();
+  }
   OpenUIForm(SysDefine::UI_PRE_CHAPTER_EVENT_RESULT_UIFORM);
   Network::Post(SysDefine::MSG_CHOICE_CHAPTER_EVENT, Engine::Any(answered));
 }

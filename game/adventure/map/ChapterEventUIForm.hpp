@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 
+#include "game/model/IdMap.hpp"
 #include "game/ui/BaseUIForm.hpp"
 #include "game/ui/RowList.hpp"
 
@@ -29,6 +30,7 @@ class ChapterEventUIForm : public UIFW::BaseUIForm {
   void OnMsgChoiceChapterEvent(const std::string& message);
 
   std::shared_ptr<Model::ChapterEventData> eventData;
+  Model::IdMap<std::shared_ptr<Model::ChapterEventData>> askedEvents;  // answered, without a reply yet
 
   Bound<Engine::Label> titleText, description;
   Bound<> optionRoot, optionModule;

@@ -153,7 +153,11 @@ void PopAdventureLevelUIForm::OnStepRefused() {
 /// Whoever falls out of the scene says so; with the last one the step is over.
 void PopAdventureLevelUIForm::EnemyNumReduce(const std::string& key) {
   HOTFIX(this, key);
-  if (key != "AdventureReduceEnemyNum" || _currEnemyNum == 0 || --_currEnemyNum > 0) return;
+  if (key == "AdventureReduceEnemyNum" && _currEnemyNum > 0 && --_currEnemyNum == 0) EndStep();
+}
+
+void PopAdventureLevelUIForm::EndStep() {
+  HOTFIX(this);
   if (IsShown()) UpdataProgress();
   _isSendMsgForward = _isRequestOver = true;
 }

@@ -29,6 +29,11 @@ namespace View {
 /// The way upriver, chapter by chapter: each step costs something and brings the party nearer to who waits at
 /// the end, with a duel.
 class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
+ public:
+  /// What a step costs a party: less than `base` when it is stronger than recommended, more when it is
+  /// weaker.
+  static std::int32_t StepCost(std::int32_t combat, std::int32_t recommended, std::int32_t base);
+
  protected:
   void Wake() override;
   void Opened() override;
@@ -50,6 +55,7 @@ class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
   void OnClickAutoForward(bool isOn);
   Engine::Routine AutoForward();
   void EnemyNumReduce(const std::string& key);
+  void EndStep();
   void OnClickLineup();
   void OnClickSkill();
   void OnClickGetGold();
@@ -66,7 +72,6 @@ class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
   // What the next step costs, how far the party has come, and what it has got:
   // PopAdventureLevelUIFormProgress.cpp.
   bool ForwardOrBattleConsume(bool uiAssi);
-  static std::int32_t StepCost(std::int32_t combat, std::int32_t recommended, std::int32_t base);
   void IniProgressBar();
   void ClearNode();
   void UpdataProgress();

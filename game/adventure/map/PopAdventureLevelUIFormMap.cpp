@@ -132,12 +132,12 @@ void PopAdventureLevelUIForm::PlaceRole(const std::string& prefab, float x, bool
 
 Engine::Routine PopAdventureLevelUIForm::GenerateEnemy() {
   HOTFIX_TASK(this);
-  if (!main_Chapter) co_return;
-  const auto passersBy = main_Chapter->Q_Pre;
+  const auto passersBy = main_Chapter ? main_Chapter->Q_Pre : std::vector<std::string>{};
   for (const auto& prefab : passersBy) {
     PlaceRole(prefab, 5.7f, true);
     co_await Engine::Seconds(0.5);
   }
+  if (_currEnemyNum == 0 && !_isRequestOver) EndStep();  // nobody looks as the table says
 }
 
 }  // namespace View
