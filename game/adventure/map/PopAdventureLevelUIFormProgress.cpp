@@ -41,7 +41,7 @@ std::int32_t Divide(std::int32_t value, std::int32_t by) { return by == 0 ? 0 : 
 
 /// What of a setting's two values counts, by how much stronger one side is: a share in percent, up to a
 /// limit.
-float Change(std::size_t which, std::int32_t ratio) {
+double Change(std::size_t which, std::int32_t ratio) {
   const auto fix = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_CHAAP_COST_FIX);
   const auto limit = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_CHAP_FIX_LIMIT);
   if (!fix || !limit || fix->value.size() <= which || limit->value.size() <= which) return 0;
