@@ -30,7 +30,6 @@ return {
   { "FundUIForm", "成长基金" },
   { "MonthCardUIForm", "月卡" },
   { "PopFirstChargeUIForm", "首充好礼" },
-  { "PopLotterySysUIForm", "抽签" },
   { "UsePropUIForm", "使用道具" },
   { "WorldChatUIForm", "街头闲聊" },
   { "FriendUIForm", "好友" },

@@ -29,6 +29,7 @@ local forms = {
   { "PopOfflineRevenueUIForm", "main" },
 
   { "MailUIForm", "mail" },
+  { "PopLotterySysUIForm", "lotterysystem" },
   { "DailyTaskUIForm", "task" },
   { "AchievementTaskUIForm", "task" },
   { "PopBackpackSysUIForm", "backpacksystem" },

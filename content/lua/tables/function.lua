@@ -22,7 +22,10 @@ add(1010, "furniture", "家具", 1, "FurnitureUIForm")
 add(1011, "manage", "员工", 1, "ManageUIForm")
 add(1012, "shop", "商店", 1, "ShopUIForm")
 add(1013, "dailyTask", "每日任务", 3, "DailyTaskUIForm")
-add(1014, "lottery_sys", "抽签", 4, "PopLotterySysUIForm", 0, { induce = { { "用奖券抽签，能请来新的伙伴。" }, { "无双 2%\n传奇 18%\n史诗 80%" } } })
+add(1014, "lottery_sys", "抽签", 4, "PopLotterySysUIForm", 0, { induce = {
+  { "一张奖券转一次。十张一起，星婆送一次。\n三十次之内，一定有一位伙伴上门。\n已经在店里的，会留下信物：史诗三件，传奇八件，无双二十件。攒够了信物，就能请来想见的人。" },
+  { "伙伴 10%：史诗 7%，传奇 2.5%，无双 0.5%\n金币三千 18%\n手写信 14%\n小沙漏两个 12%\n小葱五根 11%\n信物两件 10%\n伙伴经验三百 10%\n热可可 7%\n花束 4%\n钻石二十 4%" },
+} })
 add(1015, "pay", "充值", 1, "PopRechargeSysUIForm")
 add(1016, "achievement", "成就", 4, "AchievementTaskUIForm")
 add(1017, "sign", "签到", 1, "PopSignUIForm")

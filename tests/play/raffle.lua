@@ -1,0 +1,35 @@
+-- The turntable: one draw, eleven for ten tickets, and none without tickets.
+include "shared/account.lua"
+server.seed("lucky", { password = "chestnut", level = 6, parts = { bag = { [6401] = 12 }, raffle = { since = 27 } } })
+log_in("lucky", "chestnut")
+open "PopLotterySysUIForm"
+wait_to_see("Tex_lotteryNum", 3)
+wait(0.5)
+shot "stall"
+expect("tickets", text "Tex_lotteryNum", "12")
+tap "Btn_luckDraw"
+film("one", 1.4)
+expect("a second draw must wait", #sent(1065), 1)
+wait_for_form("PopBattleRewardUIForm", 4)
+wait(0.4)
+tap "Btn_define"
+wait(0.3)
+expect("tickets", text "Tex_lotteryNum", "11")
+
+-- The thirtieth draw brings somebody.
+tap "Btn_tenLuckDraw"
+wait_for(function() return front() == "PopBattleRewardUIForm" end, 14, "eleven prizes")
+wait(0.4)
+shot "eleven"
+tap "Btn_define"
+wait(0.5)
+expect("tickets", text "Tex_lotteryNum", "1")
+tap "Btn_ProbabilityTips"
+wait(0.4)
+shot "odds"
+tap "Btn_probabilityRetuen"
+
+-- Ten more can't be paid: the way to tickets is shown.
+tap "Btn_tenLuckDraw"
+wait_for_form("PopGetPathUIForm", 2)
+expect("draws", #sent(1065), 2)
