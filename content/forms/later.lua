@@ -6,7 +6,6 @@ return {
   { "FoodPopUIForm", "菜品详情" },
   { "FoodMatRequestUIForm", "食材不足" },
   { "CardQuickUpgradeUIForm", "快速升级" },
-  { "TalentTreeUIForm", "天赋" },
   { "PopSkillSummaryUIForm", "技能一览" },
   { "PopSkillEditorUIForm", "技能顺序" },
   { "PopSkillUpgradeJumpUIForm", "提升技能" },

@@ -51,6 +51,7 @@ local forms = {
   { "PopGetCardRewardUIForm", "partner" },
   { "CardShowUIForm", "partner" },
   { "DateUIForm", "partner" },
+  { "TalentTreeUIForm", "talenttree" },
   { "EquipUIForm", "equip" },
   { "EquipDetailUIForm", "equip" },
   { "EquipRecycleConfirmUIForm", "equip" },

@@ -30,7 +30,7 @@ local function StartPartners()
   return partners
 end
 
---- The owned cards in the order in which they came: {id, level, quality, favors}.
+--- The owned cards in the order in which they came: {id, level, quality, favors}, and what dishes and talents have added, by attribute: eaten, learned.
 Partners = Part("partners", StartPartners)
 
 function OwnsPartner(player, id)
@@ -52,20 +52,29 @@ local function OwnAttributes(partner)
   return values
 end
 
+-- What dishes and talents have added.
+local function Gained(partner)
+  local sums = {}
+  for _, gains in ipairs {partner.eaten or {}, partner.learned or {}} do
+    for id, value in pairs(gains) do sums[id] = (sums[id] or 0) + value end
+  end
+  return sums
+end
+
 --- The attributes of the partner with what it wears, 0 where it has none; worn is WornEquipment(player).
 function AttributesOf(partner, worn)
   local values = setmetatable(OwnAttributes(partner), {__index = function() return 0 end})
   if worn[partner.id] then
     for id, value in pairs(EquipmentAttributes(worn[partner.id])) do values[id] = values[id] + value end
   end
-  for id, value in pairs(partner.eaten or {}) do values[id] = values[id] + value end
+  for id, value in pairs(Gained(partner)) do values[id] = values[id] + value end
   return values
 end
 
--- What dishes have added, as the game reads it.
-local function EatenText(partner)
-  local pairs = {}
-  for i, id in ipairs(Sorted(partner.eaten or {})) do pairs[i] = ("[%d,%d]"):format(id, partner.eaten[id]) end
+-- The same as the game reads it.
+local function GainedText(partner)
+  local gained, pairs = Gained(partner), {}
+  for i, id in ipairs(Sorted(gained)) do pairs[i] = ("[%d,%d]"):format(id, gained[id]) end
   return table.concat(pairs, ";")
 end
 
@@ -103,7 +112,7 @@ Answer("C2S_CardScoreFrom", function(_, player)
       cardCombat = OwnAttributes(partner)[combatAttribute] or 0, cardKeyId = key, cardFavors = partner.favors,
       cardId = partner.id, cardLv = partner.level, cardAdv = partner.quality, equipId = piece.id,
       equipEnhance = piece.enhance, equipStar = piece.star, RefiningData = piece.id and RefiningText(piece),
-      foodEffect = EatenText(partner),
+      foodEffect = GainedText(partner),
     }
   end
   return {result = 1, CardScoreFroms = cards}

@@ -23,6 +23,8 @@ local function dressed(card)
     { eid = 1, id = 5101, enhance = 0, star = 0, card = card, refinings = 0, refining = { { id = 1, index = 1 } } } } } }
 end
 local raise = { "EquipRaiseUIForm/ExitBtn", "DetailExitBtn", "ReplaceExitBtn", "TitleName_bg", "MainToggle" }
+local scholar = { partners = 3, level = 8, gold = 100000, diamond = 100, parts = { bag = { [900013] = 30 } } }
+local learned = { partners = 3, level = 8, gold = 100000, diamond = 100, parts = { bag = { [900013] = 30 }, talents = { [101] = 1 } } }
 
 mishaps {
   { "a partner learns a level", 2014, rich, page(partner, "Btn_Culture", "Btn_CardUpgrade"),
@@ -44,4 +46,7 @@ mishaps {
   { "a piece is refined", 2853, dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "RefiningBtn"), { Gold = -2000, ["refined 1"] = 1 }, close = raise, leave = raise },
   { "a piece is recycled", 2856, dressed(partner), page(partner, "Decorate_bg", "RecycleBtn", "EquipRecycleConfirmUIForm/ConfirmBtn"), { ["item 6403"] = 1, pieces = -1 },
     close = { "EquipRecycleConfirmUIForm/CancelBtn", table.unpack(raise) }, leave = { "EquipRecycleConfirmUIForm/CancelBtn", table.unpack(raise) }, once = true },
+  { "a talent grows", 2044, scholar, { "TalentTreeUIForm", "TalentPointModule#1/ClickBtn", "UpgradeBtn" }, { ["item 900013"] = -3, Gold = -3000 },
+    close = { "PanelExitBtn", "TitleBtn" }, leave = { "PanelExitBtn", "TitleBtn" } },
+  { "talents are forgotten", 2045, learned, { "TalentTreeUIForm", "ResetBtn" }, { ["item 900013"] = 3, Diamonds = -50 }, close = { "TitleBtn" }, leave = "TitleBtn", once = true },
 }

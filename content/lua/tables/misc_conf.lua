@@ -73,8 +73,8 @@ local settings = {
   food_eat_limit = { 20 },
   refining_cost = { 6403, 1 },
   refining_lock_cost = { 1, 2, 3 }, -- for each line
-  talent_begin = { 1 },
-  talent_unlock = { 2 },
+  talent_begin = { 101, 201 }, -- the first talent of each tree
+  talent_unlock = { 4101, 4104 }, -- whose it is
   talent_reset = { 900002, 50 },
 
   -- The way upriver: into how many stages the bar divides a chapter; by how many percent a step gets cheaper or dearer with each

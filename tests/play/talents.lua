@@ -1,0 +1,40 @@
+-- Talents: a tree is looked at, a partner learns, works better for it, and begins anew.
+include "shared/account.lua"
+server.seed("chef1", { password = "chestnut", level = 8, partners = 3, gold = 1000000, diamond = 100, parts = { bag = { [900013] = 60 } } })
+log_in("chef1", "chestnut")
+local function speed() return state "shop().aiManager.allCookMap[4101]:data().attributtion[2]" end
+local function insight() return state "SysHelper.GetAppointPropNum(900013)" end
+wait(1)
+local slow = speed()
+
+open "TalentTreeUIForm"
+wait(0.8) shot "talents"
+for i, x in pairs { [2] = 340, [3] = 40, [7] = -260 } do -- each branch is drawn to its end, the last one first
+  expect("the column of talent " .. i, state(("component('TalentPointModule#%d', Rect):AnchoredPosition().x"):format(i)), x)
+end
+
+tap "TalentPointModule#1/ClickBtn" wait(0.5) shot "talents-first"
+tap "UpgradeBtn" wait(0.8)
+tap "UpgradeBtn" wait(0.8) shot "talents-learned"
+expect("what it took", insight(), 60 - 3 - 4)
+expect("the cook's speed", speed() > slow, true)
+tap "PanelExitBtn" wait(0.3)
+wait(1.5) shot "talents-open"
+
+-- What is locked says why.
+tap "TalentPointModule#5/ClickBtn" wait(0.5) shot "talents-locked"
+tap "UpgradeBtn" toast(3710) wait(2)
+expect("nothing was asked", #sent(1044), 2)
+tap "PanelExitBtn" wait(0.3)
+
+-- Insight comes back.
+tap "ResetBtn" wait(0.8)
+expect("insight", insight(), 60)
+expect("diamonds", player().Diamonds, 50)
+expect("the cook's speed", speed(), slow)
+tap "ResetBtn" toast(3702) wait(2)
+
+-- Who isn't here yet learns nothing.
+tap "Btn_talenTreeMask#2/ClickBtn" wait(0.5) shot "talents-other"
+tap "TitleBtn"
+wait_for_form("MainCity_Info", 3)
