@@ -19,6 +19,7 @@ local rules = setmetatable({
     for _, pair in ipairs(row.attribution or {}) do values[pair[1]] = (values[pair[1]] or 0) + pair[2] end
     return values
   end,
+  ChildrenAttributes = function() return {} end,
   Answer = nothing, Setting = function(_, default) return default end,
 }, { __index = _G })
 for _, name in ipairs { "equipment", "partners", "duels" } do assert(loadfile("server/rules/" .. name .. ".lua", "t", rules))() end
