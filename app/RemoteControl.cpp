@@ -1,5 +1,6 @@
 #include "app/RemoteControl.hpp"
 
+#include <algorithm>
 #include <chrono>
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
@@ -8,6 +9,7 @@
 #include <sys/socket.h>
 #include <thread>
 #include <unistd.h>
+#include <utility>
 
 #include "engine/animation/TweenRun.hpp"
 #include "engine/core/Busy.hpp"
@@ -31,10 +33,10 @@ using Network::NetManager;
 
 namespace {
 
-/// What this program has used so far, in seconds.
-double ProcessorTime() {
+/// What this program, or this thread of it, has used so far, in seconds.
+double ProcessorTime(clockid_t whose = CLOCK_PROCESS_CPUTIME_ID) {
   timespec used;
-  clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &used);
+  clock_gettime(whose, &used);
   return static_cast<double>(used.tv_sec) + static_cast<double>(used.tv_nsec) * 1e-9;
 }
 
@@ -74,7 +76,7 @@ RemoteControl::RemoteControl(Session& s, int d)
                {"define", [this](Command c, Answer& a) { Define(c, a); }},
                {"seed", [this](Command c, Answer& a) { Seed(c, a); }},
                {"count", [this](Command c, Answer& a) { Count(c, a); }},
-               {"processor", [this](Command, Answer& a) { Add(a, "seconds", ProcessorTime()); }},
+               {"processor", [this](Command, Answer& a) { Processor(a); }},
                {"memory", [this](Command, Answer& a) { Add(a, "megabytes", MostMemory()); }},
                {"secrets", [this](Command c, Answer& a) { KeepSecrets(c, a); }},
                {"background", [this](Command c, Answer& a) { Background(c, a); }},
@@ -169,13 +171,21 @@ void RemoteControl::Step(Command command, Answer& answer) {
           5);
     Await(&Busy::Any, patience);
     if (Busy::Any() && patience > 0) break;
+    const double begun = ProcessorTime(CLOCK_THREAD_CPUTIME_ID);
     session.Step(Clock::step);
+    longest = std::max(longest, ProcessorTime(CLOCK_THREAD_CPUTIME_ID) - begun);
     ++taken;
     held = holds && holds(command["holds"].GetString());
   } while (taken < count && !held && link() == before && !Busy::Any() && !Platform::Shared().QuitWanted());
   Report(answer);
   Add(answer, "steps", taken);
   Add(answer, "holds", held);
+}
+
+/// What was used so far, and the longest step since this was asked last.
+void RemoteControl::Processor(Answer& answer) {
+  Add(answer, "seconds", ProcessorTime());
+  Add(answer, "longest", std::exchange(longest, 0));
 }
 
 /// By its path, or by an expression that gives it. None when it isn't there.

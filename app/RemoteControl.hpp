@@ -35,6 +35,7 @@ class RemoteControl {
   void Look(Command command, Answer& answer);
   void Define(Command command, Answer& answer);
   void Seed(Command command, Answer& answer);
+  void Processor(Answer& answer);
   void Count(Command command, Answer& answer);
   void KeepSecrets(Command command, Answer& answer);
   void Background(Command command, Answer& answer);
@@ -47,6 +48,7 @@ class RemoteControl {
   void Report(Answer& answer) const;
 
   Session& session;
+  double longest = 0;              // processor time of a step
   Engine::MemorySecrets* secrets;  // the player keeps them between two processes, as a phone would
   Engine::Lua lua;                 // for what the other side looks at; the game's own scripts don't see it
   FilmStrip strip;

@@ -80,6 +80,9 @@ std::shared_ptr<Bundle> Bundle::Open(std::string content, const std::string& ori
   }
   bundle->taken.resize(index.assets.size());
   bundle->pages.resize(index.pages.size());
+  // Fonts are large, and a bundle is mostly opened beside the frames, which would notice.
+  for (std::size_t i = 0; i < index.assets.size(); ++i)
+    if (index.assets[i].kind == Kind::Font) bundle->Take(i);
   std::lock_guard hold(loadedLock);
   all.value[index.name] = bundle.get();
   return bundle;
@@ -192,25 +195,32 @@ std::shared_ptr<Asset> Bundle::MakePicture(std::size_t picture) {
 std::shared_ptr<Texture> Bundle::PageOf(std::size_t page) {
   if (pages[page]) return pages[page];
   auto& entry = index.pages[page];
-  Bitmap bitmap(entry.width, entry.height);
-  Unpack(entry.pixels, reinterpret_cast<char*>(bitmap.pixels.data()));
-  return pages[page] = std::make_shared<Texture>(std::move(bitmap));
+  return pages[page] = std::make_shared<Texture>(
+             entry.width, entry.height,
+             [stored = std::string(Stored(entry.pixels)), width = entry.width, height = entry.height] {
+               Bitmap bitmap(width, height);
+               Unpack(stored, {reinterpret_cast<char*>(bitmap.pixels.data()), bitmap.pixels.size()});
+               return bitmap;
+             });
 }
 
-void Bundle::Unpack(const Block& block, char* to) const {
+std::string_view Bundle::Stored(const Block& block) const {
   if (content.empty()) throw std::runtime_error("the bundle was unloaded");
-  const char* stored = content.data() + block.offset;
-  if (block.stored == block.size) {
-    std::copy_n(stored, block.size, to);
+  return std::string_view(content).substr(block.offset, block.stored);
+}
+
+void Bundle::Unpack(std::string_view stored, std::span<char> to) {
+  if (stored.size() == to.size()) {
+    std::ranges::copy(stored, to.begin());
     return;
   }
-  std::size_t size = ZSTD_decompress(to, block.size, stored, block.stored);
-  if (ZSTD_isError(size) || size != block.size) throw std::runtime_error("it is damaged");
+  std::size_t size = ZSTD_decompress(to.data(), to.size(), stored.data(), stored.size());
+  if (ZSTD_isError(size) || size != to.size()) throw std::runtime_error("it is damaged");
 }
 
 std::string Bundle::Unpack(const Block& block) const {
   std::string unpacked(block.size, '\0');
-  Unpack(block, unpacked.data());
+  Unpack(Stored(block), unpacked);
   return unpacked;
 }
 

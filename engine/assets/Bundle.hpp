@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <memory>
+#include <span>
 #include <stdexcept>
 #include <string>
 #include <string_view>
@@ -55,7 +56,8 @@ class Bundle : public std::enable_shared_from_this<Bundle> {
   std::shared_ptr<Asset> Make(std::size_t asset);
   std::shared_ptr<Asset> MakePicture(std::size_t picture);
   std::shared_ptr<Texture> PageOf(std::size_t page);
-  void Unpack(const BundleFormat::Block& block, char* to) const;
+  std::string_view Stored(const BundleFormat::Block& block) const;
+  static void Unpack(std::string_view stored, std::span<char> to);
   std::string Unpack(const BundleFormat::Block& block) const;
   void Forget();
 

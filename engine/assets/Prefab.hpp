@@ -17,12 +17,13 @@ class Prefab final : public Asset {
   ~Prefab() override;
 
   /// Creates the nodes, with "(Clone)" added to the prefab's name. They wake inside this call.
-  /// Assets in other bundles are looked up when the first copy is created.
+  /// Assets in other bundles are looked up when the first copy is created, or by Prepare.
   Node& Instantiate(Node* parent = nullptr);
+  /// For what is shown soon: its pictures are unpacked meanwhile.
+  void Prepare();
 
  private:
   class Model;
-  void Prepare();
   PrefabFormat::Tree tree;
   std::vector<std::vector<Model>> models;  // of each node's components; none before the first copy
 };

@@ -5,10 +5,12 @@
 #include <bit>
 #include <cstring>
 #include <mutex>
+#include <semaphore>
 #include <stdexcept>
 #include <utility>
 
 #include "engine/core/Immortal.hpp"
+#include "engine/core/Log.hpp"
 
 namespace Engine {
 namespace {
@@ -34,18 +36,34 @@ int CheckedSide(int side) {
 }  // namespace
 
 Texture::Texture(Bitmap bitmap, bool withSmaller)
-    : width(bitmap.width), height(bitmap.height), smaller(withSmaller), pixels(std::move(bitmap.pixels)) {
-  std::size_t alpha = 3;
-  while (alpha < pixels.size() && pixels[alpha] == 255) alpha += 4;
-  opaque = alpha >= pixels.size();
-  if (!opaque) FindVisible();
-}
+    : width(bitmap.width), height(bitmap.height), smaller(withSmaller), content(Study(std::move(bitmap))) {}
+
+Texture::Texture(int w, int h, std::function<Bitmap()> make)
+    : width(w),
+      height(h),
+      smaller(true),
+      coming(std::async(std::launch::async, [w, h, make = std::move(make)] {
+        static std::counting_semaphore<> workers(4);
+        workers.acquire();
+        Content made;
+        try {
+          made = Study(make());
+        } catch (const std::runtime_error& e) {
+          Log::Error(std::string("a picture can't be shown: ") + e.what());
+          made = Study(Bitmap(w, h));
+        }
+        workers.release();
+        return made;
+      })) {}
 
 Texture::Texture(int w, int h)
     : width(w),
       height(h),
       coverage(true),
-      pixels(static_cast<std::size_t>(CheckedSide(w)) * static_cast<std::size_t>(CheckedSide(h)) * 2) {}
+      content{std::vector<std::uint8_t>(static_cast<std::size_t>(CheckedSide(w)) *
+                                        static_cast<std::size_t>(CheckedSide(h)) * 2),
+              false,
+              {}} {}
 
 Texture::~Texture() {
   if (!id) return;
@@ -53,10 +71,27 @@ Texture::~Texture() {
   destroyed.value.push_back(id);
 }
 
-void Texture::FindVisible() {
+const Texture::Content& Texture::Ready() const {
+  if (coming.valid()) content = coming.get();
+  return content;
+}
+
+Texture::Content Texture::Study(Bitmap bitmap) {
+  const auto& pixels = bitmap.pixels;
+  std::size_t alpha = 3;
+  while (alpha < pixels.size() && pixels[alpha] == 255) alpha += 4;
+  const bool opaque = alpha >= pixels.size();
+  std::vector<Piece> visible;
+  if (!opaque) visible = FindVisible(bitmap);
+  return {std::move(bitmap.pixels), opaque, std::move(visible)};
+}
+
+std::vector<Texture::Piece> Texture::FindVisible(const Bitmap& bitmap) {
+  const auto& [width, height, pixels] = bitmap;
+  std::vector<Piece> visible;
   constexpr int side = 64, margin = 8;  // reduced copies take their colours from around
   const int across = width / side, up = height / side;
-  if (across < 4 || up < 4) return;
+  if (across < 4 || up < 4) return visible;
   const auto isEmpty = [&](int column, int row) {
     const int right = column == across - 1 ? width : std::min(width, (column + 1) * side + margin);
     const int bottom = row == up - 1 ? height : std::min(height, (row + 1) * side + margin);
@@ -91,6 +126,7 @@ void Texture::FindVisible() {
   if (visible.size() == 1 && visible[0].right - visible[0].left == 1 &&
       visible[0].bottom - visible[0].top == 1)
     visible.clear();
+  return visible;
 }
 
 void Texture::Collect() {
@@ -131,19 +167,20 @@ void Texture::SendUpdates() {
 }
 
 void Texture::Create() {
+  Ready();
   glGenTextures(1, &id);
   glBindTexture(GL_TEXTURE_2D, id);
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
   GLenum format = coverage ? GL_LUMINANCE_ALPHA : GL_RGBA;
   glTexImage2D(GL_TEXTURE_2D, 0, static_cast<GLint>(format), width, height, 0, format, GL_UNSIGNED_BYTE,
-               pixels.data());
+               content.pixels.data());
   smaller &= Reducible(width, height);
   if (smaller) glGenerateMipmap(GL_TEXTURE_2D);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-  std::vector<std::uint8_t>().swap(pixels);
+  std::vector<std::uint8_t>().swap(content.pixels);
 }
 
 }  // namespace Engine

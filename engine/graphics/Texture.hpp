@@ -1,5 +1,7 @@
 #pragma once
 #include <cstdint>
+#include <functional>
+#include <future>
 #include <span>
 #include <vector>
 
@@ -13,6 +15,9 @@ class Texture {
  public:
   /// With `smaller`, it gets mipmaps, for pictures that are drawn much smaller than they are.
   explicit Texture(Bitmap bitmap, bool smaller = true);
+  /// The same, but another thread makes the pixels meanwhile. Whoever draws it first waits for them; when
+  /// they fail, which is logged, it stays invisible.
+  Texture(int width, int height, std::function<Bitmap()> make);
   /// An empty page of coverage, as of letters, to be filled piece by piece.
   Texture(int width, int height);
   ~Texture();
@@ -21,7 +26,7 @@ class Texture {
   int Width() const { return width; }
   int Height() const { return height; }
   /// Whether nothing shows through it anywhere.
-  bool IsOpaque() const { return opaque; }
+  bool IsOpaque() const { return Ready().opaque; }
   /// Writes into a page of coverage; `top` counts from the page's first row.
   void Write(int left, int top, int w, int h, std::span<const std::uint8_t> coverage);
 
@@ -30,7 +35,7 @@ class Texture {
   struct Piece {
     float left, top, right, bottom;
   };
-  const std::vector<Piece>& VisiblePieces() const { return visible; }
+  const std::vector<Piece>& VisiblePieces() const { return Ready().visible; }
 
   /// For the painter: makes it the one drawn with; `reduced` where it is shown smaller than it is.
   void Use(bool reduced);
@@ -38,8 +43,15 @@ class Texture {
   static void Collect();
 
  private:
+  struct Content {
+    std::vector<std::uint8_t> pixels;  // until they have travelled
+    bool opaque = false;
+    std::vector<Piece> visible;
+  };
+  static Content Study(Bitmap bitmap);
+  static std::vector<Piece> FindVisible(const Bitmap& bitmap);
+  const Content& Ready() const;
   void Create();
-  void FindVisible();
   void SendUpdates();
 
   struct Update {
@@ -47,11 +59,11 @@ class Texture {
     std::vector<std::uint8_t> pixels;
   };
   int width, height;
-  bool coverage = false, smaller = false, opaque = false;
-  bool filtersReduced = false;       // as it was last used
-  std::vector<std::uint8_t> pixels;  // until they have travelled
-  std::vector<Update> updates;       // written since the last use
-  std::vector<Piece> visible;
+  bool coverage = false, smaller = false;
+  bool filtersReduced = false;  // as it was last used
+  mutable Content content;
+  mutable std::future<Content> coming;
+  std::vector<Update> updates;  // written since the last use
   unsigned id = 0;
 };
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/assets/Prefab.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/ui/Slider.hpp"
 
@@ -16,7 +17,10 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/ILanguage.hpp"
+#include "game/model/rows/IMap.hpp"
+#include "game/model/rows/IRole_grow.hpp"
 #include "game/model/rows/IStory.hpp"
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"
@@ -43,6 +47,16 @@ using Network::Net_Helps;
 using Network::NetManager;
 using Network::Requests;
 
+namespace {
+
+void PrepareLayout(const std::string& bundle, const std::string& name) {
+  const auto layout = std::dynamic_pointer_cast<Engine::Prefab>(
+      AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetObj(bundle, name, false, nullptr));
+  if (layout) layout->Prepare();
+}
+
+}  // namespace
+
 void LoadingUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Penetrate);
@@ -64,6 +78,7 @@ void LoadingUIForm::Start() {
   HOTFIX(this);
   InitEnviroment();
   if (!goCamera) return ReturnToLogin();
+  PrepareHub();
   AddRequests();
   StartInit();
 }
@@ -76,6 +91,24 @@ void LoadingUIForm::InitEnviroment() {
   goCamera = AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(AB_Define::AB_PREFABS_COMMON, "MainCamera",
                                                                    false, &BaseUIForm::LoadAssetReportErrors);
   if (goCamera) goCamera->SetParent(&environment);
+}
+
+void LoadingUIForm::PrepareHub() {
+  HOTFIX();
+  using AssetBundleFW::AB_Define;
+  PrepareLayout("prefabs/main.ab", SysDefine::UI_PREFABS_MAIN_CITY_INFO);
+  PrepareLayout(AB_Define::AB_PREFABS_COMMON, "BG_Map");
+  PrepareLayout(AB_Define::AB_PRE_Q_ROLE_ANI, "Business");  // the others are on the same pages
+}
+
+void LoadingUIForm::PrepareRooms() {
+  HOTFIX();
+  auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
+  for (const auto& shop : PlayerKernalData::GetInstance().shopInfoList) {
+    const auto growth = Control::AI_Helper::GrowthAt(lua, shop->level);
+    const auto map = growth ? Model::Row<Model::IMap>(growth->map_id) : nullptr;
+    if (map) PrepareLayout(AssetBundleFW::AB_Define::AB_PRE_MAP_PROP, map->background_prefab);
+  }
 }
 
 // The steps.
@@ -120,6 +153,7 @@ void LoadingUIForm::OnMsgEvent(std::int32_t id, const std::string& message) {
     return UpdateSlider(nullptr);
   }
   ++requestIndex;
+  PrepareRooms();
   UpdateSlider([this] { TryFinishLoading(); });
 }
 

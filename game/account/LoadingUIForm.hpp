@@ -41,6 +41,9 @@ class LoadingUIForm : public UIFW::BaseUIForm {
   };
 
   void InitEnviroment();
+  /// What the loading leads to comes with many pictures. They are unpacked while the replies come.
+  static void PrepareHub();
+  static void PrepareRooms();
   void AddRequests();
   void AddRequest(std::function<void()> send, std::int32_t reply);
   void StartInit();

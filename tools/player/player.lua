@@ -328,6 +328,8 @@ function count() return ask {op = "count"} end
 
 --- The processor time that the game has used, in seconds.
 function processor_time() return ask({op = "processor"}).seconds end
+--- That of the longest step since this was asked last.
+function longest_step() return ask({op = "processor"}).longest end
 
 --- The most memory that the game has held so far, in megabytes.
 function most_memory() return ask({op = "memory"}).megabytes end
