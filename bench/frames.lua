@@ -8,7 +8,8 @@ end
 
 include "../tests/play/shared/account.lua"
 report "start"
-join("chef1", "chestnut", "小栗")
+server.seed("chef1", { password = "chestnut", level = 4, gold = 200000, partners = 12, items = 120 })
+log_in("chef1", "chestnut")
 wait(2)
 report "hub"
 tap "BuildingToggle"
