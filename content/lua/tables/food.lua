@@ -32,8 +32,8 @@ for i, given in ipairs {
   { 16, 76, "pork honey", 3 },
   { 13, 68, "shrimp flour", 3 },
   { 14, 92, "fish onion", 4 },
-  { 16, 180, "fish tomato", 5 },
-  { 15, 260, "mushroom chicken rice", 6 },
+  { 16, 220, "fish tomato", 5 },
+  { 15, 320, "mushroom chicken rice", 6 },
   { 12, 72, "tea milk honey", 2, senior = 1 },
   { 16, 400, "rice osmanthus honey", 7, senior = 1 },
 
