@@ -1,14 +1,7 @@
 #pragma once
 #include <cstdint>
-#include <string>
-
-#include "engine/core/Delegate.hpp"
-
-#include "game/commerce/items/InfoItem.hpp"
-#include "game/ui/InfoBase.hpp"
 
 namespace Engine {
-class Button;
 class Label;
 class Slider;
 }  // namespace Engine
@@ -18,8 +11,7 @@ struct ITaskType;
 
 namespace View {
 
-/// What the rows of daily tasks and of achievements have in common: how far the task is, and one of three
-/// controls.
+/// What the rows of daily tasks and of achievements have in common: the states, and how far a task is.
 class InfoTask {
  public:
   enum State : std::int32_t { Received = 1, NotComplete, ToReceive };

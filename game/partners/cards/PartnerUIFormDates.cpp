@@ -17,8 +17,6 @@
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
-#include "game/model/rows/IChild.hpp"
-#include "game/model/rows/IChildQuality.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
@@ -29,11 +27,13 @@
 #include "game/network/records/Family.hpp"
 #include "game/partners/cards/PartnerHelper.hpp"
 #include "game/partners/cards/PartnerUIForm.hpp"
+#include "game/social/family/ChildArrival.hpp"
 #include "game/social/family/ChildData.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
 
+using Control::ChildArrival;
 using Control::PrivilegeHelper;
 using Global::BlackBoard;
 using Global::SysDefine;
@@ -45,17 +45,6 @@ using Network::Requests;
 using UIFW::UIHelps;
 
 namespace {
-
-/// None when the reply names no child.
-template <class Child>
-std::shared_ptr<Model::ChildData> MakeChild(const Child& child) {
-  if (child.Id == 0) return nullptr;
-  const auto data = std::make_shared<Model::ChildData>();
-  data->staticData = Row<Model::IChild>(child.Id);
-  data->parent = Row<Model::ICard>(child.Parent);
-  data->quality = Row<Model::IChildQuality>(child.Quality);
-  return data;
-}
 
 /// What one outing brings: an item and how many.
 std::vector<std::int32_t> Award() {
@@ -166,7 +155,9 @@ void PartnerUIForm::OnMsgDateRequest(const std::string& message) {
   if (!reply) return;
   Net_Helps::SendGetVimRequest();
   auto& board = BlackBoard::Instance();
-  if (const auto child = reply->Child ? MakeChild(*reply->Child) : nullptr) {
+  if (const auto child =
+          reply->Child ? ChildArrival::Make(reply->Child->Id, reply->Child->Parent, reply->Child->Quality)
+                       : nullptr) {
     board.dateChild = child;
     SendMessage(SysDefine::MSG_GAIN_CHILD);
   }
@@ -187,7 +178,7 @@ void PartnerUIForm::OnMsgOneKeyDateRequest(const std::string& message) {
   Net_Helps::SendGetVimRequest();
   oneKeyChildren.clear();
   for (const auto& born : reply->Children) {
-    const auto child = MakeChild(born);
+    const auto child = ChildArrival::Make(born.Id, born.Parent, born.Quality);
     if (!child) continue;
     SendMessage(SysDefine::MSG_GAIN_CHILD, "", child);
     oneKeyChildren.push_back(child);

@@ -1,7 +1,5 @@
 #include "game/social/family/ChildArrival.hpp"
 
-#include <memory>
-
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/AudioManager.hpp"
@@ -18,13 +16,21 @@
 
 namespace Control {
 
-void ChildArrival::Announce(std::int32_t id, std::int32_t parent, std::int32_t quality) {
-  HOTFIX(id, parent, quality);
-  if (id == 0) return;
+std::shared_ptr<Model::ChildData> ChildArrival::Make(std::int32_t id, std::int32_t parent,
+                                                     std::int32_t quality) {
+  HOTFIX_RETURN(std::shared_ptr<Model::ChildData>, id, parent, quality);
+  if (id == 0) return nullptr;
   const auto child = std::make_shared<Model::ChildData>();
   child->staticData = Model::Row<Model::IChild>(id);
   child->parent = Model::Row<Model::ICard>(parent);
   child->quality = Model::Row<Model::IChildQuality>(quality);
+  return child;
+}
+
+void ChildArrival::Announce(std::int32_t id, std::int32_t parent, std::int32_t quality) {
+  HOTFIX(id, parent, quality);
+  const auto child = Make(id, parent, quality);
+  if (!child) return;
   Global::BlackBoard::Instance().dateChild = child;
   Network::Post(Global::SysDefine::MSG_GAIN_CHILD, child);
   constexpr auto glad = static_cast<std::size_t>(Model::CardVoiceType::Interact);
