@@ -261,6 +261,32 @@ TEST_F(DirectorTest, AFreeTableGoesToTheGroupThatFillsItBest) {
   }
 }
 
+TEST_F(DirectorTest, WhoHasWaitedLongGetsTheTableAndTheDishesFirst) {
+  constexpr double longAgo = -1000;
+  auto &three = Arrive(3), &four = Arrive(4);
+  three.data()->queuedSince = longAgo;
+  Place({4}, true);
+  EXPECT_TRUE(Is<CustomerDequeue>(three));
+  EXPECT_FALSE(Is<CustomerDequeue>(four)) << "though they would fill it";
+
+  SysDefine::funcConstIds["makeFoodAuto"] = "functionCook";
+  TearDown();
+  SetUp();
+  Place({2, 1});
+  Order(2, 7).data()->order->time = longAgo;
+  Order(1, 7);
+  EmployWaiter(1);
+  Sent();
+  auto& stock = PlayerKernalData::GetInstance().DicMaterials;
+  stock = {{7, 1}};
+  Steps(2);
+  EXPECT_EQ(Sent().find("1055"), std::string::npos) << "the only dish is kept for the older order";
+  stock = {{7, 2}};
+  Steps(2);
+  EXPECT_NE(Sent().find("1055"), std::string::npos);
+  SysDefine::funcConstIds.clear();
+}
+
 TEST_F(DirectorTest, TheQueueIsLimitedAndItsEndIsHidden) {
   Arrive(4);
   Arrive(4);
