@@ -110,6 +110,13 @@ function AddAccount(name, password)
   Enrol(account)
 end
 
+--- All players in the order of their ids, in the game or not.
+function AllPlayers()
+  local all = {}
+  for i, pid in ipairs(Sorted(players)) do all[i] = players[pid] end
+  return all
+end
+
 function IsPlayerName(name) return playerNames[name] ~= nil end
 
 --- Gives the account a new player, with a name of its own, on a server where it has none, and writes it down.
@@ -123,6 +130,19 @@ function AddPlayer(account, sid, player)
     account.players[sid] = nil
     error(trouble, 0)
   end
+  Enrol(account)
+  return player
+end
+
+-- Nobody logs in to this account, and no name that can be registered is like it.
+local settled = "the-town"
+
+--- Gives the town somebody whom nobody plays, under a player id of its own; or the one who is there already.
+function Settle(pid, player)
+  if players[pid] then return players[pid] end
+  local account = accounts[settled] or {name = settled, password = "", players = {}}
+  player.pid, player.sid = pid, 1
+  account.players[pid] = player
   Enrol(account)
   return player
 end

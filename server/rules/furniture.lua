@@ -15,14 +15,14 @@ local furnitureType = 2 -- main_type of their items
 
 local function Places(growth, kind) return kind > placed and 1 or (growth.furniture or {})[kind] or 0 end
 
--- The first piece of each list in every place, and decorations that differ.
+-- The same set in every place, the plainest if the shop has no taste of its own, and decorations that differ.
 local Furniture = Part("furniture", function(shop, player)
   local growth, furniture = Growth(player, shop), {}
   for kind, names in ipairs(kinds) do
     furniture[kind] = {}
     for place = 1, shop.opensBare and kind <= placed and 0 or Places(growth, kind) do
       local choice = growth[names[3]] or {}
-      local piece = kind == decorations and choice[place] or choice[1]
+      local piece = kind == decorations and choice[place] or choice[math.min(shop.taste or 1, #choice)]
       furniture[kind][place] = {using = piece or 0, owned = {piece}}
     end
   end

@@ -22,7 +22,8 @@ local function FreePortrait(player, icon)
   end
 end
 
-local Portrait = Part("portrait", function(player) return FreePortrait(player) or "" end)
+--- The picture that the player chose.
+Portrait = Part("portrait", function(player) return FreePortrait(player) or "" end)
 
 Answer("C2S_KernalData", function(_, player)
   return {

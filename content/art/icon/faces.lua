@@ -35,11 +35,12 @@ speaker "Rival" speaker("Grandmother", "firm") speaker("Grandmother", "melted")
 
 -- The heads that players choose from for themselves: a face on a coloured ground.
 local grounds = { "#f3b4a6", "#bfe0d8", "#ffe0a0", "#cfe0b0", "#d9c8ea", "#f7cfae", "#b8d8ee", "#f3c4d0" }
-local heads = { "customer1", "customer2", "customer10", "customer7", "customer8", "customer11", "card4101", "card4105" }
-for i, name in ipairs(heads) do
-  local who = people[name]
-  made["head_" .. i] = { 180, 180, ('<circle cx="90" cy="90" r="86" fill="%s"/><clipPath id="round"><circle cx="90" cy="90" r="86"/></clipPath><g clip-path="url(#round)"><g transform="translate(84 214) scale(1.05)">%s%s%s</g></g>')
-    :format(grounds[i], figure.trunk(who), figure.head(who), figure.look(who)) }
+local function head(name, who, ground)
+  made[name] = { 180, 180, ('<circle cx="90" cy="90" r="86" fill="%s"/><clipPath id="round"><circle cx="90" cy="90" r="86"/></clipPath><g clip-path="url(#round)"><g transform="translate(84 214) scale(1.05)">%s%s%s</g></g>')
+    :format(ground, figure.trunk(who), figure.head(who), figure.look(who)) }
 end
+local heads = { "customer1", "customer2", "customer10", "customer7", "customer8", "customer11", "card4101", "card4105" }
+for i, name in ipairs(heads) do head("head_" .. i, people[name], grounds[i]) end
+for i, who in ipairs(dofile(content .. "/art/parts/owners.lua")) do head("head_owner_" .. i, who, grounds[i * 3 % #grounds + 1]) end
 
 return made

@@ -1,0 +1,36 @@
+-- The faces of the neighbours who run restaurants of their own, as server/rules/neighbours.lua numbers them. Words as in
+-- people.lua; only the head and what they wear is ever seen.
+local tan, deep, fair = "#f0bf92", "#c98f63", "#ffe6cf"
+
+return {
+  { hair = { "buns", "#5a4036", "leaf" }, wear = { "shirt", "#cfe0b0", { "apron", "leaf" } } },
+  { hair = { "curls", "#a5642c" }, hat = { "beret", "#8a9aa4" }, wear = { "shirt", "white", { "scarf", "tomato" } } },
+  { hair = { "short", "#6a5a8a" }, glasses = true, wear = { "robe", "#a9a0cf", { "wrap", "white" } } },
+  { hair = { "parted", "#3f3430" }, hat = { "chef", "white" }, beard = "moustache", skin = tan, wear = { "coat", "white", { "buttons", "sea" } } },
+  { hair = { "short", "#4a3a34" }, hat = { "band", "white" }, skin = fair, wear = { "shirt", "#dfe6e2", { "apron", "white" } } },
+  { hair = { "bob", "#2f2a34" }, hat = { "bow", "tomato" }, wear = { "dress", "#8a4f4a", { "collar", "white" } } },
+  { hair = { "long", "#9fb8c8" }, skin = fair, wear = { "dress", "#b9d3e0", { "pearls" } } },
+  { hair = { "gathered_bun", "#8a5a34" }, hat = { "band", "#6fa3a6" }, skin = tan, wear = { "shirt", "white", { "apron", "#6fa3a6" } } },
+  { hair = { "fringe", "#77706b" }, beard = "moustache", wear = { "shirt", "#e3d0a0", { "waistcoat", "#8a7052" } } },
+  { hair = { "short", "#2f2a2a" }, hat = { "sweatband", "tomato" }, skin = deep, wear = { "shirt", "night", { "scarf", "white" } } },
+  { hair = { "tails", "#d9703f", "glow" }, wear = { "dress", "tomato", { "star", "glow" } } },
+  { hair = { "bun", "#cfc8bc" }, glasses = true, wear = { "dress", "#7f9a6a", { "pearls" } } },
+  { hair = { "braid", "#d9a35c", "tomato" }, hat = { "straw", "#f0d08a" }, skin = tan, wear = { "shirt", "#f3c9a0", { "straps", "#5f7fa8" } } },
+  { hair = { "curls", "#2f2a2a" }, skin = deep, wear = { "coat", "#d9a03c", { "lapels", "white" } } },
+  { hair = { "ponytail", "#6a3f2e", "sea" }, hat = { "cap", "sea" }, wear = { "shirt", "#fff3dc", { "stripes", "sea" } } },
+  { hair = { "short", "#e88a3a" }, hat = { "bear", "#f0a030" }, wear = { "suit", "#f0a030", { "belly", "#fff3dc" } } },
+  { hair = { "parted", "#4d5f58" }, hat = { "southwester", "#7fb0ac" }, skin = tan, wear = { "coat", "#7fb0ac", { "buttons", "white" } } },
+  { hair = { "bob", "#f0c878" }, hat = { "blossom", "berry" }, skin = fair, wear = { "dress", "#f5a9b4", { "collar", "white" } } },
+  { hair = { "fringe", "#ece6dc" }, beard = "full", wear = { "robe", "#a5724a", { "wrap", "#f3e7d3" } } },
+  { hair = { "short", "#d8d0c4" }, hat = { "cap", "#3f5a78" }, beard = "full", skin = tan, wear = { "coat", "#3f5a78", { "buttons", "glow" } } },
+  { hair = { "short", "#2f2a34" }, hat = { "fedora", "#59636d" }, beard = "moustache", glasses = true, wear = { "coat", "#a39a92", { "apron", "white" }, { "scarf", "night" } } },
+  { hair = { "braid", "#7a5a4a", "leaf" }, hat = { "feather", "leafShade" }, wear = { "shirt", "#d0b888", { "scarf", "tomato" } } },
+  { hair = { "ponytail", "#8a3f2a", "tomato" }, hat = { "band", "tomato" }, skin = tan, wear = { "shirt", "tomatoShade", { "apron", "glow" } } },
+  { hair = { "bun", "#8a7a6c" }, hat = { "chef", "white" }, wear = { "dress", "#e58a6a", { "apron", "white" }, { "pearls" } } },
+  { hair = { "long", "#3d4460" }, hat = { "crown", "glow" }, skin = fair, wear = { "robe", "#54698a", { "sash", "glow" } } },
+  { hair = { "parted", "#6a4a34" }, hat = { "witch", "night" }, glasses = true, wear = { "robe", "night", { "star", "glow" } } },
+  { hair = { "parted", "#59636d" }, hat = { "top", "#44727f" }, wear = { "coat", "#44727f", { "lapels", "white" }, { "bowtie", "glow" } } },
+  { hair = { "buns", "#2f2a34", "glow" }, wear = { "dress", "#b5402e", { "sash", "glow" }, { "collar", "glow" } } },
+  { hair = { "long", "#4a3a34" }, hat = { "blossom", "#fff0b8" }, wear = { "robe", "#cfe0b0", { "wrap", "leaf" } } },
+  { hair = { "parted", "#ece6dc" }, hat = { "chef", "white" }, beard = "full", wear = { "coat", "#d8b24a", { "buttons", "white" }, { "scarf", "tomato" } } },
+}
