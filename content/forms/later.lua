@@ -13,7 +13,6 @@ return {
   { "ChildHandBookUIForm", "成长册" },
   { "ChildDetailUIForm", "孩子详情" },
   { "ChildMarriageUIForm", "喜事" },
-  { "DungeonUIForm", "地窖" },
   { "ArenaUIForm", "厨艺擂台" },
   { "ArenaShopUIForm", "擂台商店" },
   { "ArenaRankUIForm", "擂台排名" },

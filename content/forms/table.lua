@@ -44,6 +44,7 @@ local forms = {
   { "StoryUIForm", "story" },
   { "PopExploreUIForm", "explore" },
   { "PopEnterExploreUIForm", "explore" },
+  { "DungeonUIForm", "dungeon" },
 
   { "PartnerUIForm", "partner" },
   { "PartnerRoleInfoUIForm", "partner" },

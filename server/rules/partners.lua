@@ -150,33 +150,42 @@ Answer("C2S_SkillEdit", function(message, player)
   return {Result = 1}
 end)
 
-Answer("C2S_SkillSummary", function(_, player)
-  local summary, values = SkillSummary(SkillOrder(player)), TotalAttributes(player)
+--- What a party's skills and attributes are like together, as an S2C_SkillSummary.
+function SummaryReply(skills, values)
+  local summary = SkillSummary(skills)
   return {
     Result = 1, SwordsmanRate = summary.rates[1], SageRate = summary.rates[2], KingRate = summary.rates[3],
     SkillCoverage = summary.coverage, CampID = summary.camp, CriticalHit = values[13], BackInjuryRate = values[15],
     SuckingBloodRate = values[18], IgnoreDodge = values[20], IgnoreDefense = values[21], IgnoreBackInnjure = values[22],
   }
-end)
-
-local function Totals(names)
-  return function(_, player)
-    local sums, reply = TotalAttributes(player), {Result = 1}
-    for id, name in pairs(names) do reply[name] = sums[id] end
-    return reply
-  end
 end
 
-Answer("C2S_CookAttr", Totals {"SaleTime", "CookSpeed", "TipsRate", "CollectLimit"})
-local Lineup = Totals {
+Answer("C2S_SkillSummary", function(_, player) return SummaryReply(SkillOrder(player), TotalAttributes(player)) end)
+
+local function Named(names, values)
+  local reply = {Result = 1}
+  for id, name in pairs(names) do reply[name] = values[id] end
+  return reply
+end
+
+local shopNames = {"SaleTime", "CookSpeed", "TipsRate", "CollectLimit"}
+Answer("C2S_CookAttr", function(_, player) return Named(shopNames, TotalAttributes(player)) end)
+
+local lineupNames = {
   [combatAttribute] = "FightPower", [7] = "Warrior", [8] = "King", [9] = "Wisdom", [10] = "Speed", [11] = "Hedge",
   [12] = "Defense", [13] = "CritRate", [14] = "CritDamage", [15] = "ReflexRate", [16] = "ReflexDamage",
   [17] = "RecoverDamage", [18] = "VamRate", [19] = "VamDamage", [20] = "HedgeIgnore", [21] = "DefenseIgnore",
   [22] = "ReflexIgnore", [23] = "AbuseDamage",
 }
+
+--- What a player's party is good at, as an S2C_LineupAttributes.
+function LineupReply(player, values)
+  local reply = Named(lineupNames, values)
+  reply.Pid = player.pid
+  return reply
+end
+
 Answer("C2S_LineupAttributes", function(message, player)
   local whose = FindPlayer(message.Pid) or player
-  local reply = Lineup(message, whose)
-  reply.Pid = whose.pid
-  return reply
+  return LineupReply(whose, TotalAttributes(whose))
 end)

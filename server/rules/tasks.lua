@@ -3,15 +3,17 @@
 --- How often the player has done what tasks of each kind ask for.
 local Counts = Part("counts", function() return {} end)
 
+--- Counts what a rule alone can tell to be done.
+function Done(player, kind, more)
+  local counts, today = Counts(player), Today(player)
+  today.counts = today.counts or {}
+  counts[kind] = (counts[kind] or 0) + (more or 1)
+  today.counts[kind] = (today.counts[kind] or 0) + (more or 1)
+end
+
 local function Count(request, kinds, amount)
   After(request, function(message, player)
-    local counts, today = Counts(player), Today(player)
-    today.counts = today.counts or {}
-    for _, kind in ipairs(kinds) do
-      local more = amount and amount(message) or 1
-      counts[kind] = (counts[kind] or 0) + more
-      today.counts[kind] = (today.counts[kind] or 0) + more
-    end
+    for _, kind in ipairs(kinds) do Done(player, kind, amount and amount(message)) end
   end)
 end
 

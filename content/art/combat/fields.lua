@@ -250,8 +250,43 @@ local function cellar()
   return field(table.concat(out))
 end
 
+-- Farther in: three niches, each with its lamp, and a cat that knows the way. What waits there covers what lies between 500 and 1210.
+local function hall()
+  local roll = town.dice(11)
+  local out = { shaded({ "#2f2a3c", "#4a3c4c", "#5c4849" }, '<rect width="1080" height="1920" fill="%s"/>') }
+  local function put(text) out[#out + 1] = text end
+  for row = 0, 21 do
+    for column = -1, 7 do
+      if roll(0, 1) < 0.4 then put(('<rect x="%g" y="%g" width="120" height="50" rx="14" fill="%s" opacity="0.45"/>'):format(column * 142 + row % 2 * 70, row * 62, roll(0, 1) < 0.5 and "#6d5660" or "#3c3242")) end
+    end
+  end
+  -- Beams, and what is hung up to dry.
+  put(drawn(8, '<path d="M-20 176 H1100 V226 H-20 Z" fill="#7a4f38"/><path d="M-20 194 H1100" fill="none" stroke="#98663f" stroke-width="6"/>', "#2c1f26"))
+  for i = 0, 8 do
+    local x = 52 + i * 122
+    local what = i % 3
+    put(drawn(5, ('<path d="M%g 226 V262" fill="none"/>'):format(x), "#2c1f26"))
+    if what == 0 then put(at(x, 268, drawn(5, '<path d="M-20 0 Q-30 60 0 92 Q30 60 20 0 Z" fill="#b5604a"/><path d="M-22 22 Q0 32 22 22 M-21 48 Q0 58 21 48" fill="none" stroke="#8a4438" stroke-width="4"/>')))
+    elseif what == 1 then for k = 0, 3 do put(at(x + (k % 2 * 2 - 1) * 12, 276 + k * 18, drawn(5, '<path d="M0 -16 Q-18 -4 -15 10 Q0 20 15 10 Q18 -4 0 -16 Z" fill="#e8d8c8"/>'))) end
+    else for k = 0, 3 do put(at(x + (k % 2 * 2 - 1) * 10, 274 + k * 18, drawn(5, '<path d="M-9 -14 Q14 -10 6 26 Q-12 10 -9 -14 Z" fill="$tomato"/>'))) end end
+  end
+  -- The niches.
+  for i = 0, 2 do
+    local x = 190 + i * 350
+    put(drawn(9, ('<path d="M%g 1260 V600 Q%g 420 %g 420 Q%g 420 %g 600 V1260 Z" fill="#3a2c36"/>'):format(x - 168, x - 168, x, x + 168, x + 168), "#2c1f26"))
+    put(glow(x, 500, 260, "#ffb95a", 0.6))
+    put(drawn(7, ('<path d="M%g 600 Q%g 420 %g 420 Q%g 420 %g 600" fill="none" stroke-width="34"/><path d="M%g 600 Q%g 420 %g 420 Q%g 420 %g 600" fill="none" stroke="#8d6f66" stroke-width="22"/>')
+      :format(x - 172, x - 172, x, x + 172, x + 172, x - 172, x - 172, x, x + 172, x + 172), "#2c1f26"))
+    put(lantern(x, 438, 0.92, i == 1 and "$accent" or "$tomato"))
+  end
+  put(shaded({ "#6f5048", "#4c3a40" }, '<path d="M0 1200 Q540 1176 1080 1200 V1920 H0 Z" fill="%s"/>'))
+  for _ = 1, 20 do put(('<ellipse cx="%.0f" cy="%.0f" rx="%.0f" ry="11" fill="#3a2c36" opacity="0.35"/>'):format(roll(0, 1080), roll(1230, 1350), roll(30, 66))) end
+  put(barrel(40, 1318, 0.62) .. barrel(1046, 1318, 0.62))
+  return ('<svg xmlns="http://www.w3.org/2000/svg" width="1080" height="1920">%s</svg>'):format(table.concat(out))
+end
+
 local top, high = 850, 480
 made.battle_cloth = ('<svg xmlns="http://www.w3.org/2000/svg" width="%g" height="%g" viewBox="0 %g 1080 %g" data-scale="%g">%s</svg>')
   :format(1080 / grown, high / grown, top, high, grown, cloth() .. served())
-made.battle_windmill, made.ArenaBattleMap, made.DungeonBattleMap = windmills(), arena(), cellar()
+made.battle_windmill, made.ArenaBattleMap, made.DungeonBattleMap, made.cellar_hall = windmills(), arena(), cellar(), hall()
 return made

@@ -8,6 +8,7 @@ for level = 1, 30 do
     break_cost = hurdle and { { 1101, level }, { 1110, level // 5 } } or {},
     revolution = hurdle and { level - 1, math.min(level + 9, 30) } or {},
     attribution = { { 1, level * 2 }, { 2, level * 2 }, { 3, level * 2 }, { 4, level * 12 }, { 5, level * 18 }, { 7, level * 4 }, { 8, level * 4 }, { 9, level * 4 }, { 10, level }, { 11, level }, { 12, level } },
+    power = level * 18, warrior = level * 4, king = level * 4, wisdom = level * 4,
   }
 end
 return rows

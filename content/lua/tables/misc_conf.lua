@@ -87,6 +87,9 @@ local settings = {
   explore = { 3 },
   explore_buy = { 10 },
 
+  -- What brings a party's strength back in the cellar.
+  dungeon_reborn = { 900002, 10 },
+
   -- The city and its people.
   customer_list = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25 },
   food_list = {}, -- all dishes, in their order

@@ -41,4 +41,21 @@ for step, strength in ipairs { 400, 800, 1600, 3200, 6400 } do
   add(30 + step, "差不多酒楼", strength, 1, { 9014 }, "SoupGuest", { "ChilliGuest", "customer17", "customer13" })
   add(40 + step, "别催面馆", strength, 3, { 9015 }, "Storyteller", { "customer5", "customer20" })
 end
+
+-- Who is met in the cellar at night: ten kinds, in the order of the table "dungeon_event", again and again and each a little stronger
+-- than the one before. The server sends those who are a match for the party.
+local guests = {
+  { "来查水管的", 2, { "customer15", "customer8" } }, { "来数坛子的", 2, { "customer5", "customer7" } }, { "梦游的", 3, { "customer25", "customer14" } },
+  { "来躲雨的", 1, { "customer22", "customer3" } }, { "来找猫的", 3, { "customer13", "customer1" } }, { "来还勺子的", 1, { "Thief", "customer20" } },
+  { "来写生的", 2, { "customer19", "customer16" } }, { "来捉迷藏的", 1, { "customer10", "customer6", "customer24" } }, { "来听回声的", 3, { "customer21", "customer18" } },
+  { "来量尺寸的", 2, { "customer11", "customer17" } },
+}
+for i = 0, 59 do
+  local kind = i % #guests + 1
+  local name, best, figures = table.unpack(guests[kind])
+  add(201 + i, name, math.floor(240 * 1.07 ^ i), best, { 9015 + best }, figures[1], { table.unpack(figures, 2) }, { icon = "cellar_guest_" .. kind, scale = { 110, 100, 100 } })
+end
+
+-- The rival, who has come through the wrong door. He sends back much of what he is given: "You first."
+add(300, "对面饭馆老板", 450, 2, { 9019 }, "Rival", { "Salesman", "customer12" }, { icon = "cellar_boss", reflex_rate = 8000, reflex_damage = 4000 })
 return rows

@@ -17,6 +17,7 @@ struct IDungenoEvent {
   std::vector<std::int32_t> value;
   std::vector<std::vector<std::int32_t>> value2;
   std::string enter_name;
+  std::int32_t rate = 0;
 };
 
 }  // namespace Model

@@ -14,6 +14,8 @@ struct IDungeonBuff {
   std::string desc;
   std::string name;
   std::vector<std::int32_t> affect;
+  std::int32_t suits = 0;
+  std::vector<std::vector<std::int32_t>> with;
 };
 
 }  // namespace Model

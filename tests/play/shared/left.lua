@@ -7,7 +7,7 @@ function expect_whole_hub(after)
   expect("the guests' signs after " .. after, state "UI_Define.AI_ItemRoot:IsActive()", true)
   expect("the hole after " .. after, state "UI_Define.goMaskRever:IsActive()", false)
   local music = state "AudioManager.GetAppointAudioSource(PlayMusicType.BgMusic).clip.name"
-  for _, elsewhere in ipairs { "combat", "adventure", "explore" } do expect("the music after " .. after, music:find(elsewhere), nil) end
+  for _, elsewhere in ipairs { "combat", "adventure", "explore", "dungeon" } do expect("the music after " .. after, music:find(elsewhere), nil) end
   expect("the duel after " .. after, state "UIHelps.CheckInBattle()", false)
 end
 

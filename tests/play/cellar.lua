@@ -1,0 +1,176 @@
+-- A night in the cellar: a help out of the apron, one event of each kind, a guest, the rival, and what he leaves behind.
+include "shared/account.lua"
+include "shared/left.lua"
+
+local partners = {}
+for i = 1, 10 do partners[i] = { id = 4100 + i, level = 10, quality = 1, favors = 0 } end
+local today = 20447
+
+--- The player with such a run; what it doesn't say is as in the evening.
+local function seed(run)
+  local night = { eaten = 0, floor = 3, fed = 0, joined = {}, learned = {}, places = {}, pocket = {}, row = {} }
+  for name, value in pairs(run) do night[name] = value end
+  server.seed("chef1", { password = "chestnut", gold = 50000, diamond = 100, level = 10, parts = { partners = partners, today = { day = today, cellar = night } } })
+end
+local function go_down()
+  open "DungeonUIForm"
+  wait(1)
+end
+local function form(field) return state("component('DungeonUIForm', DungeonUIForm)." .. field) end
+local function module(place) return "DungeonEventModule#" .. place end
+local function press(place) tap(module(place) .. "/ClickBtn") end
+local function own(item) return state(("SysHelper.GetAppointPropNum(%d)"):format(item)) end
+
+-- The first evening: three helps to choose from, and whatever has been dealt.
+server.seed("chef1", { password = "chestnut", level = 7, partners = 10 })
+log_in("chef1", "chestnut")
+local hub = state "AudioManager.GetAppointAudioSource(PlayMusicType.BgMusic).clip.name"
+tap "ExtraToggle"
+wait(0.5)
+tap "DungeonBtn"
+wait_for_form("DungeonUIForm", 2)
+wait(1)
+expect("the helps", #form 'dungeonBuffs', 3)
+shot "cellar-helps"
+tap "DungeonBuffExitBtn"
+shot "cellar-helps-left"
+tap "AbandonPanel/CancelBtn"
+tap "DungeonBuffModule#2/SelectToggle"
+tap "DungeonBuffConfirmBtn"
+wait(0.3)
+expect("the apron", visible "DungeonBuffPanel", false)
+expect("what was taken", sent(1712)[1].BuffId, received(2704)[1].BuffIds[2])
+shot "cellar-evening"
+
+-- Somebody comes along, soup, and a label that teaches.
+seed { eaten = 3000, row = { { event = 21 }, { event = 31 }, { event = 51, cards = { 4111, 4120, 4113 } } } }
+come_back()
+go_down()
+shot "cellar-row"
+local function strength() return form "combat", form "combatMax" end
+local had, most = strength()
+press(3)
+wait(0.4)
+shot "cellar-somebody"
+tap "DungeonCardModule#2/SelectToggle"
+wait(0.2)
+shot "cellar-somebody-else"
+tap "CardConfirmBtn"
+film("cellar-next", 1.4, { pictures = 8 })
+local has, more = strength()
+expect("who has come along", sent(1709)[1].CardId, 4120)
+expect("the party grows", more > most, true)
+expect("and its strength as much", has - had, more - most)
+expect("how many", text "CardCountText", "1")
+
+had, most = strength()
+press(2)
+press(1) -- counts for nothing
+film("cellar-soup", 2.2, { pictures = 8 })
+wait(0.3)
+expect("soup", form "combat", math.min(most, had + math.floor(0.3 * most)))
+expect("no label was read meanwhile", visible "DungeonUpgardePanel", false)
+expect("cured", #sent(1707), 1)
+
+wait(1.2)
+press(1)
+wait(0.5)
+tap "UpgradeBtn"
+toast(4217)
+hold("DungeonUpgardeModule#3", 1.2)
+shot "cellar-skill"
+tap "ExitSkillDetailBtn"
+local skills = received(2030)
+local third = skills[#skills].SkillsSort[3]
+wait(0.2)
+shot "cellar-label"
+tap "UpgradeBtn"
+wait(0.5)
+expect("the skill", sent(1701)[1].SkillId, third)
+expect("its place", sent(1701)[1].Index, 2)
+expect("the label", visible "DungeonUpgardePanel", false)
+
+-- What the cat lies on, a draught, and a guest.
+seed { eaten = 800, row = { { event = 41 }, { event = 61 }, { event = 5, enemy = 225, kind = 2, hp = 700, full = 7000 } } }
+come_back()
+go_down()
+shot "cellar-row-2"
+local insight = own(900013)
+press(1)
+wait_for_form("ItemGainUIForm", 2)
+expect("insight", own(900013), insight + 1)
+tap "ItemGainUIForm/ConfirmBtn"
+wait(1.2)
+press(3)
+wait_for_form("BattleUIForm", 2)
+wait(2)
+shot "cellar-duel"
+tap "Btn_Skip"
+wait_for_form("PopSettlementUIForm", 3)
+wait(0.5)
+tap "PopSettlementUIForm/Btn_Quit"
+wait(1)
+expect("who is in front", front(), "DungeonUIForm")
+expect("another help", visible "DungeonBuffPanel", true)
+tap "DungeonBuffConfirmBtn"
+wait(0.5)
+press(2)
+film("cellar-draught", 2.3, { pictures = 8 })
+wait(0.3)
+expect("a draught", #sent(1710), 1)
+
+-- Strength comes back for a price, and there is a shorter way to the last table.
+tap "RebornBtn"
+wait(0.5)
+expect("as strong as ever", form "combat" == form "combatMax", true)
+expect("what it took", player().Diamonds, 90)
+tap "RebornBtn"
+toast(4223)
+tap "SkipBtn"
+wait(0.4)
+shot "cellar-skip"
+tap "SkipPanel/ConfirmBtn"
+wait(1)
+shot "cellar-rival"
+
+-- The rival. What it brings shows after the duel; what he has forgotten ends the night.
+seed { eaten = 0, floor = 12, last = true, row = { false, { event = 80, enemy = 300, kind = 1, hp = 10, full = 20000 }, false } }
+come_back()
+go_down()
+expect("who is there", text(module(2) .. "/EventName"), "对面饭馆老板")
+local letters = own(6101)
+press(2)
+wait_for_form("BattleUIForm", 2)
+wait(1.5)
+expect("his name", text "Tex_MonsterName", "对面饭馆老板")
+tap "Btn_Skip"
+wait_for_form("PopSettlementUIForm", 3)
+wait(0.5)
+tap "PopSettlementUIForm/Btn_Quit"
+wait(1)
+expect("the reward", visible "DungenoRewardPanel", true)
+expect("a letter", own(6101), letters + 1)
+shot "cellar-reward"
+tap "DungenoRewardExitBtn"
+wait(0.3)
+expect("it isn't over yet", visible "DungeonFinishPanel", false)
+shot "cellar-left-behind"
+press(2)
+wait_for_form("ItemGainUIForm", 2)
+tap "ItemGainUIForm/ConfirmBtn"
+wait(1)
+expect("it is over", visible "DungeonFinishPanel", true)
+expect("the short way", visible "SkipBtn", false)
+shot "cellar-over"
+tap "DungeonUIForm/ExitBtn"
+wait(0.5)
+expect_whole_hub "the cellar"
+
+-- When the next morning has come, the game asks once for the new night.
+go_down()
+local told, asked = received(2704), #sent(1704)
+local night = told[#told]
+night.nextRefreshTime = state "player():Timestamp()" + 2
+server.push(2704, night)
+wait(5)
+expect("asked once", #sent(1704), asked + 1)
