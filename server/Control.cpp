@@ -17,6 +17,8 @@ std::optional<Control::SyncPoint> SyncOf(std::string_view line) {
   Control::SyncPoint point{.bytes = found->value.GetUint64()};
   const auto clock = json.FindMember("clock");
   if (clock != json.MemberEnd() && clock->value.IsNumber()) point.clock = clock->value.GetDouble();
+  const auto second = json.FindMember("second");
+  point.second = second != json.MemberEnd() && second->value.IsTrue();
   return point;
 }
 

@@ -16,7 +16,8 @@ namespace Server {
 /// them are dealt with: {"sent":bytes sent to it, "open":whether the link still is, "stalled":downloads that
 /// stand still}. It fails when they don't arrive within ten seconds. With "clock":seconds beside it, the
 /// server's time stands there, and from then on requests wait for the next such sync, to be dealt with at its
-/// time. All other commands are the scripts' (core/control.lua).
+/// time. When two games play, "second":true means the one that came through the second port. All other
+/// commands are the scripts' (core/control.lua).
 class Control : public std::enable_shared_from_this<Control> {
  public:
   /// Carries out a command.
@@ -24,6 +25,7 @@ class Control : public std::enable_shared_from_this<Control> {
   struct SyncPoint {
     std::uint64_t bytes = 0;
     std::optional<double> clock;
+    bool second = false;
   };
   /// The answer to a sync; none when it is too early for one.
   using Sync = std::function<std::optional<std::string>(const SyncPoint&)>;

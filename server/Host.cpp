@@ -27,16 +27,17 @@ Host::Host(const Settings& settings)
     : players(settings.players),
       messages(SERVER_SCHEMAS),
       store(settings.package, settings.httpPort, time),
-      acceptor(context, Loopback(settings.port)),
+      door{Acceptor(context, Loopback(settings.port))},
       rules({*this, messages, store, time, settings.players, settings.package,
              settings.controlPort.has_value()},
             RuleFolders(settings)) {
-  acceptor.non_blocking(true);
+  if (settings.secondPort) secondDoor = Door{Acceptor(context, Loopback(*settings.secondPort))};
   if (settings.controlPort) controls.emplace(context, Loopback(*settings.controlPort));
   signals.async_wait([this](asio::error_code error, int) {
     if (!error) Stop();
   });
-  AcceptLinks();
+  AcceptLinks(door);
+  if (secondDoor) AcceptLinks(*secondDoor);
   if (controls) AcceptControls();
 }
 
@@ -47,19 +48,20 @@ void Host::Run() {
   rules.Keep();
 }
 
-void Host::AcceptLinks() {
-  acceptor.async_accept([this](asio::error_code error, Socket socket) {
-    if (!error) Open(std::move(socket));
-    AcceptLinks();
+void Host::AcceptLinks(Door& door) {
+  door.acceptor.non_blocking(true);
+  door.acceptor.async_accept([this, &door](asio::error_code error, Socket socket) {
+    if (!error) Open(door, std::move(socket));
+    AcceptLinks(door);
   });
 }
 
-void Host::Open(Socket socket) {
-  newest = std::make_shared<Link>(std::move(socket), ++linksSoFar, *this);
-  links[newest->number] = newest;
-  rules.Opened(newest->number, newest->address);
-  if (followsClock) newest->Defer();
-  newest->Start();
+void Host::Open(Door& door, Socket socket) {
+  const auto link = std::make_shared<Link>(std::move(socket), ++linksSoFar, *this);
+  links[link->number] = door.newest = link;
+  rules.Opened(link->number, link->address);
+  if (followsClock) link->Defer();
+  link->Start();
 }
 
 void Host::OnFrame(Link& link, int id, std::string_view body) {
@@ -117,8 +119,11 @@ void Host::AcceptControls() {
 
 std::optional<std::string> Host::Sync(const Control::SyncPoint& point) {
   // A link that the game has just opened may still wait to be accepted.
+  Door& through = point.second && secondDoor ? *secondDoor : door;
   asio::error_code none;
-  for (Socket socket = acceptor.accept(none); !none; socket = acceptor.accept(none)) Open(std::move(socket));
+  for (Socket socket = through.acceptor.accept(none); !none; socket = through.acceptor.accept(none))
+    Open(through, std::move(socket));
+  const auto newest = through.newest;
   if (newest && newest->IsOpen() && newest->BytesReceived() < point.bytes) return std::nullopt;
   if (point.clock) Follow(*point.clock);
   return fmt::format(R"({{"sent":{},"open":{},"stalled":{}}})", newest ? newest->BytesSent() : 0,

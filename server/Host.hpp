@@ -27,6 +27,8 @@ struct Settings {
   std::vector<std::filesystem::path> rules;
   int port = 0;
   int httpPort = 0;
+  /// For the second game of a test, so that the two can be told apart.
+  std::optional<int> secondPort;
   /// The control channel is for tests; without a port there is none.
   std::optional<int> controlPort;
 };
@@ -39,7 +41,7 @@ class Host : public LinkOwner, public RulesHost {
   explicit Host(const Settings& settings);
   ~Host();
 
-  int Port() const { return acceptor.local_endpoint().port(); }
+  int Port() const { return door.acceptor.local_endpoint().port(); }
   int HttpPort() const { return store.Port(); }
   /// 0 without a control channel.
   int ControlPort() const { return controls ? controls->local_endpoint().port() : 0; }
@@ -59,9 +61,13 @@ class Host : public LinkOwner, public RulesHost {
   void Send(int link, int id, std::string_view body) override;
   void CloseLink(int link) override;
 
-  void AcceptLinks();
+  struct Door {
+    Acceptor acceptor;
+    std::shared_ptr<Link> newest = nullptr;
+  };
+  void AcceptLinks(Door& door);
   void AcceptControls();
-  void Open(Socket socket);
+  void Open(Door& door, Socket socket);
   std::optional<std::string> Sync(const Control::SyncPoint& point);
   void Follow(double clock);
   void KeepSoon();
@@ -75,11 +81,11 @@ class Host : public LinkOwner, public RulesHost {
   Time time;
   Messages messages;
   Store store;
-  Acceptor acceptor;
+  Door door;
+  std::optional<Door> secondDoor;
   std::optional<Acceptor> controls;
   std::map<int, std::shared_ptr<Link>> links;
   int linksSoFar = 0;
-  std::shared_ptr<Link> newest;
   std::vector<std::weak_ptr<Control>> callers;
   Rules rules;
 };

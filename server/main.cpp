@@ -14,11 +14,12 @@
 namespace {
 
 constexpr char usage[] =
-    "usage: server --players FOLDER [--package FOLDER] [--port N] [--http N] [--control N] [--rules "
-    "FOLDER]...\n"
+    "usage: server --players FOLDER [--package FOLDER] [--port N] [--second N] [--http N] [--control N] "
+    "[--rules FOLDER]...\n"
     "Runs the local game server until its parent ends. Ports are on loopback; 0, and no port, is any free "
     "one.\n"
-    "--control opens the control channel for tests. The ports stand in one JSON line on standard output.\n";
+    "--control opens the control channel for tests; --second tells another game's links apart there. The "
+    "ports stand in one JSON line on standard output.\n";
 
 /// The server is nobody's once the program that started it is gone.
 void EndWithParent() {
@@ -40,6 +41,7 @@ Server::Settings Read(int count, char** words) {
       {"--package", [&](const auto& value) { settings.package = value; }},
       {"--rules", [&](const auto& value) { settings.rules.emplace_back(value); }},
       {"--port", [&](const auto& value) { settings.port = Port(value); }},
+      {"--second", [&](const auto& value) { settings.secondPort = Port(value); }},
       {"--http", [&](const auto& value) { settings.httpPort = Port(value); }},
       {"--control", [&](const auto& value) { settings.controlPort = Port(value); }}};
   for (int i = 1; i < count; i += 2) {

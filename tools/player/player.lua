@@ -11,6 +11,8 @@
 --
 --   time      wait(seconds)   wait_for(function or EXPRESSION, seconds, what)   wait_to_see(TARGET, seconds)
 --             background(seconds): the game is left for a while   restart(changed files, options...): a new process
+--             use_game(2): starts a second game, on a device of its own; what follows is about that one, until use_game(1).
+--             Both go on all the time.
 --   fingers   tap(TARGET)   hold(TARGET, seconds)   drag(TARGET, dx, dy, seconds)   pinch(from, to, seconds)
 --             write(TARGET, text): into a field   show(TARGET): scrolls its list, or drags the map, until it stands well in view
 --             A finger that wouldn't reach its target, since that is out of sight or covered, fails and says by what.
@@ -34,6 +36,7 @@ local longestBusy = 10  -- seconds of real time that the clock stands still for 
 
 local scratch = options.data or io.popen("mktemp -d"):read()
 local game, control, ports, last, serverProcess
+local games, current = {}, 1  -- the other games, and the number of this one
 local wall = 1766620800  -- what the clocks show when play begins: 08:00 in the game's time zone
 local played, away = 0, 0  -- steps taken, and seconds in the background
 local randomSeed = 1
@@ -56,7 +59,7 @@ local function tell(command)
 end
 
 --- The server deals with what the game has sent, at the present time. Gives how far it is.
-local function settle() return tell {sync = last.sent, clock = wall_clock()} end
+local function settle() return tell {sync = last.link and last.sent or 0, clock = wall_clock(), second = current == 2} end
 
 --- A script's order to the server comes after what the game did before.
 local function order(command)
@@ -88,18 +91,21 @@ end
 
 --- A server that obeys. One that comes back keeps its address, which no other play's server takes meanwhile.
 local function startScriptedServer()
-  ports = ports or {port = reserve(), http = reserve()}
-  serverProcess = startServer("--control", "0", "--port", tostring(ports.port), "--http", tostring(ports.http))
+  ports = ports or {port = reserve(), second = reserve(), http = reserve()}
+  local second = ports.second
+  serverProcess = startServer("--control", "0", "--port", tostring(ports.port), "--second", tostring(second), "--http", tostring(ports.http))
+  ports.second = second
   control = connect(ports.control)
   tell {clock = wall_clock()}
   tell {random = randomSeed}
   tell {lessons = false}
 end
 
+--- Where the game writes.
+local function data() return scratch .. "/data" .. (current > 1 and current or "") end
+
 local function startGame(package, ...)
-  game = start {
-    options.game, "--package", package, "--data", scratch .. "/data", "--server", tostring(ports.port), ...,
-  }
+  game = start {options.game, "--package", package, "--data", data(), "--server", tostring(current == 2 and ports.second or ports.port), ...}
 end
 
 local function startScriptedGame(package, ...)
@@ -109,10 +115,10 @@ local function startScriptedGame(package, ...)
   ask {op = "seed", number = randomSeed}
 end
 
---- Steps of the game, once nothing is under way between it and the server: at most so many, and no more than make ten
+--- Steps of this game, once nothing is under way between it and the server: at most so many, and no more than make ten
 --- seconds, for the server may have something to say by its clock. The game stops sooner when it sent something, or once
 --- `holds` is true. Gives how many it took, and whether it holds.
-local function step(count, holds)
+local function stepThis(count, holds)
   local command = {op = "step", count = math.min(count or 1, 10 * steps), holds = holds}
   local begun = now()
   repeat
@@ -122,14 +128,36 @@ local function step(count, holds)
       command.received, command.closed = server.sent, not server.open
       if server.stalled > 0 then command.patience = 0 end
     elseif control then
-      if tell({sync = 0, clock = wall_clock()}).stalled > 0 then command.patience = 0 end
+      if settle().stalled > 0 then command.patience = 0 end
     end
     command.sent = last.sent
     last = ask(command)
   until last.steps > 0
-  played = played + last.steps
   if last.ended then fail("the game has ended") end
   return last.steps, last.holds
+end
+
+local function switchTo(number)
+  games[current] = {game = game, last = last}
+  current = number
+  game, last = games[number].game, games[number].last
+end
+
+--- The same for all games. They hear from each other at least ten times a second.
+local function step(count, holds)
+  if #games < 2 then count = count or 1 else count = math.min(count or 1, steps // 10) end
+  local taken, held = stepThis(count, holds)
+  local one = current
+  for other in ipairs(games) do
+    if other ~= one then
+      switchTo(other)
+      local left = taken
+      while left > 0 do left = left - stepThis(left) end
+    end
+  end
+  if current ~= one then switchTo(one) end
+  played = played + taken
+  return taken, held
 end
 
 local function describe(target)
@@ -286,13 +314,13 @@ end
 
 --- What the game has written, or nil.
 function data_file(name)
-  local opened = io.open(scratch .. "/data/" .. name)
+  local opened = io.open(data() .. "/" .. name)
   local content = opened and opened:read "a"
   if opened then opened:close() end
   return content
 end
 
-function write_data_file(name, content) save(scratch .. "/data/" .. name, content) end
+function write_data_file(name, content) save(data() .. "/" .. name, content) end
 
 --- Leaves the game for a while and comes back.
 function background(seconds)
@@ -321,6 +349,16 @@ function restart(files, ...)
   game:close()
   startScriptedGame(files and changedPackage(files), ...)
   ask {op = "secrets", secrets = secrets}
+end
+
+--- What follows is about the first game or the second, which starts when it is first asked for.
+function use_game(number)
+  if number == current then return end
+  if #games == 0 then games[1] = {} end
+  if games[number] then return switchTo(number) end
+  games[current] = {game = game, last = last}
+  games[number], current = {}, number
+  startScriptedGame()
 end
 
 --- How many nodes, components, waiting routines, playing tweens and listeners for messages there are.
@@ -396,11 +434,13 @@ function server.stop()
   control = nil
 end
 function server.start() startScriptedServer() end
-function server.push(id, message) order {push = id, message = message} end
+--- To the game that connected last, or to the player of that id.
+function server.push(id, message, pid) order {push = id, message = message, pid = pid} end
 function server.fail(id, fields, times) order {fail = id, fields = fields, times = times} end
 function server.hold(id) order {hold = id} end
 function server.release(id) order {release = id} end
-function server.drop() order {drop = true} end
+--- All links, or the player's.
+function server.drop(pid) order {drop = pid or true} end
 function server.clock(seconds)
   wall = wall + seconds - wall_clock()
   order {clock = seconds}
@@ -460,8 +500,12 @@ local function explain(problem)
 end
 
 local good, problem = xpcall(dofile, explain, options.script)
-if good then ask {op = "quit"} end
-local code = game:close()
+local code = 0
+games[current] = {game = game}
+for _, one in ipairs(games) do
+  if good then pcall(one.game.ask, one.game, json.encode {op = "quit"}) end
+  code = math.max(code, one.game:close())
+end
 serverProcess:close()
 if not options.data then os.execute("rm -rf '" .. scratch .. "'") end
 if good and code == 0 then return end
