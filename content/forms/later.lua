@@ -30,10 +30,6 @@ return {
   { "PopFirstChargeUIForm", "首充好礼" },
   { "UsePropUIForm", "使用道具" },
   { "WorldChatUIForm", "街头闲聊" },
-  { "FriendUIForm", "好友" },
-  { "RankUIForm", "排行" },
-  { "UserInfoDetailUIForm", "店长名片" },
-  { "CatUserShopUIForm", "串门" },
   { "SurveyUIForm", "意见簿" },
   { "ScoreChangeUIForm", "评分变化" },
 }

@@ -148,9 +148,11 @@ function SourceCell(given)
   return Node(with({ class = "View.InfoItem", width = 160, height = 160 }, given))
 end
 
--- Another player, wherever there is one: portrait, name, restaurant and score. More may hang below.
+-- Another player, wherever there is one: portrait, name, restaurant and score. More may hang below. With
+-- `restaurant = false`, where only the score is known. A name is what somebody typed, and its tags are letters.
 function PersonCell(given)
   named(given, "InfoUser")
+  local has_restaurant = take(given, "restaurant") ~= false
   for i, part in ipairs {
     Node { "Head", left = 0, width = 172, height = 172,
       Image { "Icon", picture = "icon/head_1", width = 120, height = 120, y = 4, touch = false },
@@ -158,9 +160,9 @@ function PersonCell(given)
       Image { "MonthCardFrame", picture = "ui/month_ring", width = 172, height = 172, active = false, touch = false },
       Image { "YearCardFrame", picture = "ui/year_ring", width = 172, height = 172, active = false, touch = false },
     },
-    Text { "Name", style = "heading", size = 36, align = "left", wrap = false, left = 190, right = 10, top = 12, height = 52 },
-    Text { "Description", style = "note", align = "left", wrap = false, left = 190, right = 10, top = 66, height = 42 },
-    Text { "Score", style = "link", size = 28, align = "left", wrap = false, left = 190, right = 10, top = 108, height = 42 },
+    Text { "Name", style = "heading", size = 36, rich = false, align = "left", wrap = false, left = 190, right = 10, top = has_restaurant and 12 or 36, height = 52 },
+    Text { "Score", style = "link", size = 28, align = "left", wrap = false, left = 190, right = 10, top = has_restaurant and 108 or 92, height = 42 },
+    has_restaurant and Text { "Description", style = "note", align = "left", wrap = false, left = 190, right = 10, top = 66, height = 42 } or nil,
   } do table.insert(given, i + 1, part) end
   return Node(with({ class = "View.InfoUser", height = 172 }, given))
 end

@@ -29,6 +29,10 @@ local forms = {
   { "PopOfflineRevenueUIForm", "main" },
 
   { "MailUIForm", "mail" },
+  { "FriendUIForm", "worldchat" },
+  { "UserInfoDetailUIForm", "worldchat" },
+  { "CatUserShopUIForm", "worldchat" },
+  { "RankUIForm", "rank" },
   { "PopLotterySysUIForm", "lotterysystem" },
   { "DailyTaskUIForm", "task" },
   { "AchievementTaskUIForm", "task" },

@@ -207,6 +207,8 @@ void Net_Helps::OnMsgLineupAttributes(const std::string& message) {
 
 void Net_Helps::OnMsgStaffData(const std::string& message) {
   HOTFIX(message);
+  const auto request = Requests::Answered<C2S_StaffData>();
+  if (request && request->Pid != Player().Pid) return;  // the player visits somebody
   const auto reply = Read<S2C_StaffData>(message);
   if (!Succeeded(reply)) {
     Debugger::LogError("错误：接收玩家员工配置信息");

@@ -18,6 +18,7 @@
 #include "game/model/rows/ITake_out.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
+#include "game/network/Requests.hpp"
 #include "game/network/records/Customers.hpp"
 #include "game/network/records/Premises.hpp"
 #include "game/network/records/Restaurant.hpp"
@@ -153,6 +154,8 @@ void Net_Helps::OnMsgShopInfo(const std::string& message) {
 
 void Net_Helps::OnMsgUserFurnitureInfo(const std::string& message) {
   HOTFIX(message);
+  const auto request = Requests::Answered<C2S_UserFurnitureInfo>();
+  if (request && request->Pid != Player().Pid) return;  // the player visits somebody
   const auto reply = Read<S2C_UserFurnitureInfo>(message);
   if (!Succeeded(reply)) {
     Post(SysDefine::MSG_GAIN_FURNITURE_INFO_FAIL);

@@ -32,6 +32,12 @@ function Anyone(request, rule) Add(request, rule, false) end
 --- player is kept, and the game hears of new totals.
 function Answer(request, rule) Add(request, rule, true) end
 
+--- Answers a request whose pid names whom it is about, and not who asks: rule(message, player, whom). Nobody is nil.
+function AnswerAbout(request, rule)
+  Add(request, function(message, player) return rule(message, player, FindPlayer(message.Pid or message.pid)) end, true)
+  rules[request].isAboutAnyone = true
+end
+
 local followers = {} -- by request
 
 --- Calls follow(message, player) whenever a player's request has succeeded.
@@ -109,8 +115,9 @@ local function Reply(link, reply, answer, request)
   Send(link, reply, Failure(reply, nil, request))
 end
 
+-- A game that goes on after a lost link asks about its own player first.
 local function RunForPlayer(name, rule, link, message)
-  local player = PlayerOf(link, message)
+  local player = rule.isAboutAnyone and link.player or PlayerOf(link, message)
   if not player then return false, {msg = "not logged in"} end
   local before = Totals(player)
   local good, answer = xpcall(rule.Answer, Explain, message, player)

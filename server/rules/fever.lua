@@ -25,6 +25,5 @@ Answer("C2S_FINISH_FEVER", function(message, player)
     today.feverBest = math.max(today.feverBest or 0, gold)
     today.feverLast = {gold = gold, at = Now()}
   end
-  -- This server has no other players to rank with.
-  return {result = 1, rank = today.feverBest > 0 and 1 or 0, dailyGoldMax = today.feverBest, count = RunsLeft(player)}
+  return {result = 1, rank = FeverPlace(player), dailyGoldMax = today.feverBest, count = RunsLeft(player)}
 end)

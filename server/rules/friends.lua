@@ -1,12 +1,235 @@
--- Friends and likes. Nobody can make friends yet, so all lists are empty.
+-- Friends, who wants to be one, and likes. All of it happens between players, whether somebody plays them or not.
 
-Answer("C2S_FriendList", function() return {result = 1} end)
-Answer("C2S_FriendApplyList", function(message) return {result = 1, type = message.type} end)
+-- Texts of the language table.
+local enough, isFriend, wasAsked, unknownPlayer, oneself, theirsEnough = 4801, 4802, 4803, 4869, 4870, 4871
+local likesGone, likedEnough = 4017, 4018
+
+local mostRequests = 100 -- that wait for an answer; the oldest give way
+
+--- The player's friends, the newest last: {id, pid}.
+local Friends = Part("friends", function() return {last = 0} end)
+--- Who wants to be a friend, the newest last: {id, pid}.
+local Requests = Part("friendRequests", function() return {last = 0} end)
+
+local function Find(list, key, value)
+  for i, one in ipairs(list) do
+    if one[key] == value then return one, i end
+  end
+end
+
+local function Remove(list, key, value)
+  local _, place = Find(list, key, value)
+  if place then table.remove(list, place) end
+end
+
+local function Add(list, pid)
+  Remove(list, "pid", pid)
+  list.last = list.last + 1
+  list[#list + 1] = {id = list.last, pid = pid}
+  return list.last
+end
+
+-- What a request changes in somebody else lasts as well as what it changes in who sent it.
+local function Keep(other)
+  Touch(other)
+  Note(other)
+end
+
+--- How often the player was liked since the day began. Whom nobody plays has guests who do so, too.
+function Likes(player) return Today(player).beLiked or (player.likes or 0) // 10 end
+
+--- What others read about a player in a list.
+local function Card(id, player)
+  return {
+    id = id, pid = player.pid, name = player.name, portrait = Portrait(player), monthCardMap = "{}", score = Score(player),
+    beLikeCount = Likes(player),
+  }
+end
+
+local function Cards(list)
+  local cards = {}
+  for _, one in ipairs(list) do
+    local player = FindPlayer(one.pid)
+    if player then cards[#cards + 1] = Card(one.id, player) end
+  end
+  return cards
+end
+
+--- Whether the two are friends.
+function AreFriends(player, other) return Find(Friends(player), "pid", other.pid) ~= nil end
+
+local function IsFull(player) return #Friends(player) >= Setting("friends_limit", 50) end
+
+-- Requests --------------------------------------------------------------------------------------------------
+
+--- Whom the player has asked, and who hasn't answered yet.
+local Asked = Part("friendsAsked", function() return {} end)
+
+--- The text that says why the player can't ask the other; none when it can.
+function ObstacleToAsk(player, other)
+  if not other then return unknownPlayer end
+  if other == player then return oneself end
+  if IsFull(player) then return enough end
+  if AreFriends(player, other) then return isFriend end
+  if Asked(player)[other.pid] then return wasAsked end
+end
+
+local function Forget(asker, other)
+  Remove(Requests(other), "pid", asker.pid)
+  Asked(asker)[other.pid] = nil
+end
+
+--- The player would like to be the other's friend.
+function AskForFriendship(player, other)
+  local waiting = Requests(other)
+  if #waiting >= mostRequests then
+    local oldest = FindPlayer(waiting[1].pid)
+    if oldest then Forget(oldest, other) else table.remove(waiting, 1) end
+  end
+  Asked(player)[other.pid] = true
+  Add(waiting, player.pid)
+  Keep(other)
+  Push(other, "S2C_NEW_FRIEND_APPLY", {friendPid = player.pid})
+end
+
+--- The other would like to be the player's friend, and is from now on.
+function AcceptFriend(player, other)
+  Forget(other, player)
+  Forget(player, other)
+  Add(Friends(player), other.pid)
+  local id = Add(Friends(other), player.pid)
+  Keep(other)
+  Push(other, "S2C_BE_FRIEND", {friend = Card(id, player)})
+end
+
+--- Those who wait for the player's answer.
+function WhoAsks(player)
+  local players = {}
+  for _, one in ipairs(Requests(player)) do players[#players + 1] = FindPlayer(one.pid) end
+  return players
+end
+
+--- Those whose answer the player waits for.
+function WhomAsked(player)
+  local players = {}
+  for _, pid in ipairs(Sorted(Asked(player))) do players[#players + 1] = FindPlayer(pid) end
+  return players
+end
+
+--- The text that says why the player can't accept the other; none when it can.
+function ObstacleToAccept(player, other)
+  return AreFriends(player, other) and isFriend or IsFull(player) and enough or IsFull(other) and theirsEnough or nil
+end
+
+Answer("C2S_FriendList", function(_, player) return {result = 1, friends = Cards(Friends(player))} end)
+
+Answer("C2S_FriendApplyList", function(message, player)
+  local ofThisPlayer = 1
+  if message.type ~= ofThisPlayer then return {result = 1, type = message.type, applys = Cards(Requests(player))} end
+  local asked = {}
+  for i, pid in ipairs(Sorted(Asked(player))) do asked[i] = {id = i, pid = pid} end
+  return {result = 1, type = message.type, applys = Cards(asked)}
+end)
+
+Answer("C2S_Friend_Apply", function(message, player)
+  local other = FindPlayer(message.targetPid)
+  local obstacle = ObstacleToAsk(player, other)
+  if obstacle then Refuse {langId = obstacle} end
+  AskForFriendship(player, other)
+  return {result = 1}
+end)
+
+Answer("C2S_DealFriendApply", function(message, player)
+  local accept = 1
+  local request = Find(Requests(player), "id", message.friendApplyId) or Refuse {langId = 114}
+  local other = FindPlayer(request.pid)
+  if message.type ~= accept or not other then
+    if other then Forget(other, player) end
+    Remove(Requests(player), "id", request.id)
+    return {result = 1}
+  end
+  local obstacle = ObstacleToAccept(player, other)
+  if obstacle then Refuse {langId = obstacle} end
+  AcceptFriend(player, other)
+  return {result = 1}
+end)
+
+Answer("C2S_Delete_Friend", function(message, player)
+  local friend = Find(Friends(player), "id", message.id) or Refuse {msg = "no friend of the player's"}
+  Remove(Friends(player), "id", friend.id)
+  local other = FindPlayer(friend.pid)
+  if other then
+    Remove(Friends(other), "pid", player.pid)
+    Keep(other)
+  end
+  return {result = 1}
+end)
+
+-- Likes -----------------------------------------------------------------------------------------------------
+
+--- Whom the player has liked since the day began.
+local function Liked(player)
+  local today = Today(player)
+  today.liked = today.liked or {}
+  return today.liked
+end
+
+function LikedToday(player, other) return Liked(player)[other.pid] ~= nil end
+
+--- The text that says why the player can't like the other; none when it can. Nobody is liked twice a day.
+function ObstacleToLike(player, other)
+  local liked, count = Liked(player), 0
+  for _ in pairs(liked) do count = count + 1 end
+  if other == player or liked[other.pid] or count >= Setting("like_num", 10) then return likesGone end
+  if Likes(other) >= Setting("belike_num", 20) then return likedEnough end
+end
+
+function Like(player, other)
+  Liked(player)[other.pid] = true
+  Today(other).beLiked = Likes(other) + 1
+  Keep(other)
+  Push(other, "S2C_BE_LIKE", {likeCount = Likes(other)})
+end
+
+local function PraiseInfo(player)
+  return {result = 1, praisesPidSet = ListText(Sorted(Liked(player))), praisesCount = Likes(player)}
+end
+Answer("C2S_Praise_Info", function(_, player) return PraiseInfo(player) end)
+
+Answer("C2S_Praise", function(message, player)
+  local other = FindPlayer(message.PraisePid) or Refuse {msg = "nobody"}
+  if ObstacleToLike(player, other) then Refuse {msg = "not today"} end
+  Like(player, other)
+  return {result = 1}
+end)
+
+Answer("C2S_Praise_OneKey", function(_, player)
+  local liked, obstacle = {}, nil
+  for _, friend in ipairs(Friends(player)) do
+    local other = FindPlayer(friend.pid)
+    local why = other and ObstacleToLike(player, other)
+    if why then
+      obstacle = obstacle or not Liked(player)[other.pid] and why or nil
+    elseif other then
+      Like(player, other)
+      liked[#liked + 1] = other.pid
+    end
+  end
+  if #liked == 0 then Refuse {langid = obstacle or likesGone} end
+  return {result = 1, likedIdList = liked}
+end)
+
+-- A new day begins while somebody plays: yesterday's likes are over.
+local SeenDay = Part("likesDay", function(player) return Today(player).day end)
+After("C2S_AddTodayOnline", function(_, player)
+  if SeenDay(player) == Today(player).day then return end
+  player.likesDay = Today(player).day
+  Push(player, "S2C_Praise_Info", PraiseInfo(player))
+end)
+
+-- Chat ------------------------------------------------------------------------------------------------------
+
 Answer("C2S_FriendChatList", function() return {result = 1} end)
 
---- How often the player was liked.
-Likes = Part("likes", function() return 0 end)
-
-Answer("C2S_Praise_Info", function(_, player)
-  return {result = 1, praisesPidSet = "[]", praisesCount = Likes(player)}
-end)
+-- How often children of the two have married: nobody's have yet.
+Answer("C2S_FRIEND_MARRY_COUNT", function() return {result = 1, marryCount = 0} end)

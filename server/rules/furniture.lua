@@ -36,13 +36,14 @@ local function PlacesOf(player, shop, kind)
   return places
 end
 
-Answer("C2S_UserFurnitureInfo", function(_, player)
+-- Whoever visits somebody sees it too.
+AnswerAbout("C2S_UserFurnitureInfo", function(_, _, whom)
   local stores = {}
-  for i, shop in ipairs(Shops(player)) do
+  for i, shop in ipairs(Shops(whom or Refuse())) do
     stores[i] = {ShopPid = shop.id}
     for kind, names in ipairs(kinds) do
       local owned, using = {}, {}
-      for place, state in ipairs(PlacesOf(player, shop, kind)) do
+      for place, state in ipairs(PlacesOf(whom, shop, kind)) do
         owned[place], using[place] = ListText(state.owned), state.using
       end
       stores[i][names[1]], stores[i][names[2]] = table.concat(owned, ";"), ListText(using)

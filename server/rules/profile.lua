@@ -33,6 +33,22 @@ Answer("C2S_KernalData", function(_, player)
   }
 end)
 
+--- What everything that the player's partners are good at is worth, as the game counts it.
+function Score(player)
+  local sum = 0
+  for id, value in pairs(TotalAttributes(player)) do sum = sum + (Row("attribution", id).score or 0) * value end
+  return sum // 10000
+end
+
+-- Anybody may read this of anybody.
+AnswerAbout("C2S_WorldChatUserInfo", function(_, _, whom)
+  if not whom then Refuse() end
+  return {
+    name = whom.name, level = whom.level, shopCount = #Shops(whom), score = Score(whom), monthCardMap = "{}",
+    praisesCount = Likes(whom), portrait = Portrait(whom),
+  }
+end)
+
 Answer("C2S_SET_PORTRAIT", function(message, player)
   player.portrait = FreePortrait(player, message.portrait) or Refuse {msg = "not the player's to choose"}
   return {result = 1}

@@ -30,11 +30,12 @@ local Staff = Part("staff", function(shop, player)
   return staff
 end)
 
-Answer("C2S_StaffData", function(_, player)
+-- Whoever visits somebody sees them too.
+AnswerAbout("C2S_StaffData", function(_, _, whom)
   local shops = {}
-  for i, shop in ipairs(Shops(player)) do
+  for i, shop in ipairs(Shops(whom or Refuse())) do
     shops[i] = {ShopPid = shop.id}
-    for post, cards in ipairs(Staff(shop, player)) do shops[i][posts[post]] = ListText(cards) end
+    for post, cards in ipairs(Staff(shop, whom)) do shops[i][posts[post]] = ListText(cards) end
   end
   return {Result = 1, ShopStaffs = shops}
 end)

@@ -4,6 +4,14 @@ include "shared/mishaps.lua"
 local beginning = 1766620800 -- when plays begin
 local letters = { mails = { last = 1, { mid = 1, id = 7, state = 2, values = {}, sent = beginning } }, written = { began = beginning } }
 
+--- The form in which a player is asked by number.
+local function ask(pid)
+  return function()
+    open "FriendUIForm"
+    write("InputFieldFriend", tostring(pid))
+  end
+end
+
 mishaps {
   { "a letter's present is taken", 2036, { parts = letters }, { "MailUIForm", "MailOneKeyReceive" },
     { Diamonds = 10 }, once = true, silent = true },
@@ -11,4 +19,16 @@ mishaps {
     once = true, silent = true, leave = "Btn_define" },
   { "a day's present is taken", 2079, { parts = { visits = { count = 2, last = 0, taken = { [1] = true } } } },
     { "PopSevenDayLoginUIForm", "RewardModule#2" }, { ["item 6301"] = 3 }, once = true, silent = true },
+  { "the board of comfort is looked at", 2090, { level = 5 }, { "RankUIForm", "RankVisitBtn" }, { Gold = 300 }, once = true },
+  { "the board of scores is looked at", 2082, { level = 5 }, { "RankUIForm", "RankScorePage", "RankVisitBtn" }, { Gold = 300 }, once = true },
+  { "the board of cooks is looked at", 2026, { level = 5 }, { "RankUIForm", "RankForcePage", "RankVisitBtn" }, { Gold = 300 }, once = true },
+  { "a neighbour is asked to be a friend", 2152, { level = 5 }, { ask(9001), "AddFriendBtn" }, { ["asked 9001"] = 1 }, once = true, silent = true, leave = "ExitBtn" },
+  { "somebody is accepted as a friend", 2153, { level = 5, parts = { friendRequests = { last = 1, { id = 1, pid = 9001 } } } },
+    { "FriendUIForm", "ApplyToggle", "AgreeBtn" }, { ["friend 9001"] = 1 }, once = true, silent = true },
+  { "a friend is given up", 2157, { level = 5, parts = { friends = { last = 1, { id = 1, pid = 9001 } } } },
+    { "FriendUIForm", "FriendModule#1/CatBtn", "DeleteBtn", "DeleteConfirmBtn" }, { ["friend 9001"] = -1 }, once = true },
+  { "a friend is liked", 2941, { level = 5, parts = { friends = { last = 1, { id = 1, pid = 9001 } } } },
+    { "FriendUIForm", "FriendModule#1/LikeBtn" }, { ["liked 9001"] = 1 }, once = true, after = "FriendUIForm" },
+  { "all friends are liked", 2092, { level = 5, parts = { friends = { last = 2, { id = 1, pid = 9001 }, { id = 2, pid = 9002 } } } },
+    { "FriendUIForm", "OnekeyLikeBtn" }, { ["liked 9001"] = 1, ["liked 9002"] = 1 }, once = true, silent = true },
 }

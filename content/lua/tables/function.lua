@@ -53,7 +53,10 @@ add(2002, "interact", "互动", 1, "PartnerUIForm", 2, { induce = { { "每天可
 add(2003, "explore", "探索", 5, "PopExploreUIForm", 6)
 add(2004, "raise", "孩子", 6, "ChildRaiseUIForm", 0, { induce = { { "和伙伴约会，有时会有小家伙跟着回家。", "喂一次，花一点力气和金币。", "伙伴们在旁边看着，也长经验。", "力气每二十分钟回来一点，蜂蜜牛奶也能补。", "喂满二百七十次，它就长大了，", "以后一直帮着小馆。" } } })
 add(2005, "dungeon", "地窖", 7, "DungeonUIForm")
-add(2006, "rank", "排行", 4, "RankUIForm")
+add(2006, "rank", "排行", 4, "RankUIForm", 0, { induce = {
+  { "舒适：所有家具加在一起。", "评分：伙伴们会的一切。", "厨艺：伙伴们的厨艺。", "高峰：今天最好的一次高峰，每天重新开始。" },
+  { "每天去三张榜上看一看，街坊会给一份小礼。" },
+} })
 add(2007, "talent", "天赋", 8, "TalentTreeUIForm")
 add(2008, "guild", "商会", 99)
 add(2009, "pet", "店猫", 99)

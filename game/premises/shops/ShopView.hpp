@@ -14,8 +14,7 @@ class ShopView {
   static void Rebuild(std::int32_t shopId, std::int32_t level);
   /// What rests while a restaurant grows: the bubble of missing dishes and the notices.
   static void PauseTips(bool isPaused);
-
- private:
+  /// Puts a restaurant's map so far to the right of the screen's middle.
   static void Place(std::int32_t shopId, std::int32_t x);
 };
 

@@ -190,6 +190,7 @@ void DragZoom::IniMapMoveDis(Node& map, std::int32_t shopPid) {
 
 Engine::Ref<Node> DragZoom::ShownMap() const {
   HOTFIX_RETURN(Engine::Ref<Node>, this);
+  if (visitedMap) return visitedMap;
   const auto* shop = SysDefine::dicShops.Find(SysDefine::currShopPid);
   return shop ? (*shop)->targetObjTran : nullptr;
 }
@@ -222,6 +223,13 @@ void DragZoom::GetRayObjTran(bool mapOnly) {
   } else {
     Global::Debugger::Log("找不到目标对象，请检查 Tag 标签是否正确，或对象是否含有碰撞体：" + hit->tag);
   }
+}
+
+void DragZoom::Visit(Engine::Ref<Node> map) {
+  HOTFIX(this, map);
+  visitedMap = std::move(map);
+  targetObjTran = nullptr;
+  if (const auto shown = ShownMap()) IniMapMoveDis(*shown, SysDefine::currShopPid);
 }
 
 void DragZoom::StartFollowCustomer(Engine::Ref<Node> target) {

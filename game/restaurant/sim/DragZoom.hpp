@@ -21,6 +21,8 @@ class DragZoom : public Engine::Component {
 
   /// Works out how far a restaurant's map may be moved.
   void IniMapMoveDis(Engine::Node& map, std::int32_t shopPid);
+  /// Moves somebody else's map in place of the restaurant's own; with none, its own again.
+  void Visit(Engine::Ref<Engine::Node> map);
   /// Keeps an object in the middle of the screen.
   void StartFollowCustomer(Engine::Ref<Engine::Node> target);
   void StopFollowCustomer();
@@ -78,6 +80,7 @@ class DragZoom : public Engine::Component {
   Engine::RoutineHandle followCoroutine;
   Engine::Ref<Engine::Node> followTarget;
   float lastTouchDis = -1;
+  Engine::Ref<Engine::Node> visitedMap;
 };
 
 }  // namespace Control

@@ -19,7 +19,7 @@ void InfoUser::Load(std::shared_ptr<Model::UserData> record) {
   HOTFIX(this, record);
   InfoBase::Load(std::move(record));
   const auto texts = Global::SysHelper::GetLanguage();
-  if (icon) UIFW::UIHelps::SetIcon(*icon, data->portrait);
+  if (icon) ShowPortrait();
   if (nameText) nameText->text = data->name;
   const bool hasYear = HasCard(SysDefine::yearCardData);
   const bool hasMonth = !hasYear && HasCard(SysDefine::monthCardData);
@@ -30,6 +30,14 @@ void InfoUser::Load(std::shared_ptr<Model::UserData> record) {
   if (descriptionText && data->roleGrow)
     descriptionText->text = Engine::Format(texts->language4006, data->shopCount, data->roleGrow->level);
   if (scoreText) scoreText->text = Engine::Format(texts->language4007, data->score);
+}
+
+/// Others may come from a later version, whose faces this one doesn't have: it shows the layout's.
+void InfoUser::ShowPortrait() {
+  HOTFIX(this);
+  if (!anybody) anybody = icon->picture;
+  UIFW::UIHelps::SetIcon(*icon, data->portrait);
+  if (!icon->picture || icon->picture->name != data->portrait) icon->picture = anybody;
 }
 
 bool InfoUser::HasCard(const std::shared_ptr<Model::IMonthCard>& card) const {

@@ -5,6 +5,7 @@
 namespace Engine {
 class Image;
 class Label;
+class Picture;
 }  // namespace Engine
 namespace Model {
 struct IMonthCard;
@@ -19,10 +20,12 @@ class InfoUser : public UIFW::InfoBase<Model::UserData> {
   void Load(std::shared_ptr<Model::UserData> record) override;
 
  private:
+  void ShowPortrait();
   /// Whether the player's card, of month or year, lasts still.
   bool HasCard(const std::shared_ptr<Model::IMonthCard>& card) const;
 
   Bound<Engine::Image> icon{Optional};
+  std::shared_ptr<Engine::Picture> anybody;
   Bound<Engine::Label> nameText{"Name?"}, descriptionText{"Description?"}, scoreText{"Score?"};
   Bound<> monthCardTitle{Optional}, monthCardFrame{Optional}, yearCardTitle{Optional},
       yearCardFrame{Optional};

@@ -117,6 +117,9 @@ local function facts()
         add(building.completeTime, "until", type)
       end
     end
+    for pid in pairs(me.friendMap) do add(1, "friend", pid) end
+    for pid in pairs(me.addFriendMap) do add(1, "asked", pid) end
+    for pid in pairs(me.LikePidMap) do add(1, "liked", pid) end
     local event = me.businessEventState.currentEvent
     if event then add(event.id, "visitor") end
     return table.concat(facts, "\n")

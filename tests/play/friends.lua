@@ -1,0 +1,128 @@
+-- Two players on two devices become friends, like each other, look at each other's cards, and part again.
+include "shared/account.lua"
+
+local anna = server.seed("anna", { password = "chestnut", level = 4 }).pid
+local bert = server.seed("bert", { password = "chestnut", level = 5 }).pid
+log_in("anna", "chestnut")
+use_game(2)
+wait_to_see("LoginUIForm", 20)
+log_in("bert", "chestnut")
+
+local function count(row)
+  local rows = 0
+  while exists(row .. "#" .. rows + 1) and visible(row .. "#" .. rows + 1) do rows = rows + 1 end
+  return rows
+end
+local words = dofile "content/lua/texts/friends.lua" -- some are the server's only
+local function ask(number, answer)
+  write("InputFieldFriend", tostring(number))
+  tap "AddFriendBtn"
+  wait_for(function() return visible "TipsUIForm" and text "Tex_TipsInfo" == words[answer] end, 3, words[answer])
+  wait(3)
+end
+
+-- Bert asks. What can't be asked says why.
+tap "FriendBtn"
+wait_to_see("FriendEmpty", 3)
+wait(0.5)
+shot "nobody"
+tap "AddFriendBtn"
+expect("requests for nothing", #sent(1152), 0)
+ask("abc", 4828)
+ask(0, 4828)
+ask(777, 4869)
+ask(bert, 4870)
+ask(anna, 4800)
+ask(anna, 4803)
+expect("requests", #sent(1152), 3)
+
+-- Anna hears of it, and says yes.
+use_game(1)
+wait_for(function() return visible "FriendBtn/RedDot" end, 3, "the dot of a new request")
+shot "dot"
+tap "FriendBtn"
+wait_to_see("ApplyRedDot", 3)
+tap "ApplyToggle"
+wait_to_see("ApplyModule#1", 3)
+wait(0.5)
+shot "request"
+expect("the dot", visible "ApplyRedDot", false)
+expect("the hub's dot", state "player().isNewFriendApply", false)
+expect("who asks", text "ApplyModule#1/Name", "bert")
+tap "AgreeBtn"
+tap "AgreeBtn"
+wait_to_see("ApplyModule#1/State", 3)
+shot "accepted"
+expect("answers", #sent(1153), 1)
+expect("the button", visible "AgreeBtn", false)
+tap "FriendToggle"
+wait_for(function() return count "FriendModule" == 1 end, 3, "a friend")
+
+-- Both have each other, and Bert at once.
+use_game(2)
+expect("Bert's friend", state(("player().friendMap[%d].name"):format(anna)), "anna")
+tap "ApplyToggle"
+wait_to_see("ApplyEmpty", 3)
+shot "no-requests"
+tap "FriendToggle"
+wait_for(function() return count "FriendModule" == 1 end, 3, "a friend")
+wait(0.5)
+shot "friend"
+tap "LikeBtn"
+tap "LikeBtn"
+wait_to_see("LikedBtn", 3)
+expect("likes", #sent(1941), 1)
+tap "OnekeyLikeBtn"
+wait(0.5)
+use_game(1)
+expect("Anna was liked", player().BelikeCount, 1)
+
+-- Bert looks at Anna's card.
+use_game(2)
+wait(3)
+tap "FriendModule#1/CatBtn"
+wait_for_form("UserInfoDetailUIForm", 3)
+wait_to_see("UserInfoDetailUIForm/Name", 3)
+wait(0.5)
+shot "card"
+expect("the name", text "UserInfoDetailUIForm/Name", "anna")
+for name, wanted in pairs { LikedBtn = true, LikeBtn = false, DeleteBtn = true, TalkBtn = true, AddFriendBtn = false, CatBtn2 = false, MarryBtn = true } do
+  expect(name, visible("UserInfoDetailUIForm/" .. name), wanted)
+end
+tap "TalkBtn"
+wait_for_form("WorldChatUIForm", 3)
+expect("whom to talk to", state "BlackBoard.Instance().talkFriendPid", anna)
+tap "WorldChatUIForm/ExitBtn"
+
+-- They part.
+expect("the list below", front(), "FriendUIForm")
+tap "FriendModule#1/CatBtn"
+wait_to_see("UserInfoDetailUIForm/Name", 3)
+tap "DeleteBtn"
+wait(0.3)
+shot "parting"
+tap "DeleteCancelBtn"
+tap "DeleteBtn"
+tap "DeleteConfirmBtn"
+wait_for_form("FriendUIForm", 3)
+wait_to_see("FriendEmpty", 3)
+use_game(1)
+tap "FriendUIForm/ApplyToggle"
+wait(0.3)
+tap "FriendUIForm/FriendToggle"
+wait_to_see("FriendEmpty", 3)
+
+-- A request that was refused is gone, and may come again.
+write("InputFieldFriend", tostring(bert))
+tap "AddFriendBtn"
+toast(4800)
+use_game(2)
+tap "ApplyToggle"
+wait_to_see("RejectBtn", 3)
+tap "RejectBtn"
+wait_to_see("ApplyModule#1/State", 3)
+expect("the answer", text "StateText", words[4805])
+tap "FriendToggle"
+wait(0.3)
+tap "ApplyToggle"
+wait_to_see("ApplyEmpty", 3)
