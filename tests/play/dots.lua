@@ -2,6 +2,10 @@
 include "shared/account.lua"
 join("chef1", "chestnut", "小栗")
 wait(1)
+-- Nobody waits for the player at the boards.
+server.push(2025, { Result = 1 })
+server.push(2089, { result = 1 })
+wait(0.1)
 
 state [[
   -- A level that has all of them, and nothing that could be spent, raised or read.
