@@ -287,3 +287,46 @@ function PartnerCard(given)
   for _, part in ipairs(more) do given[#given + 1] = part end
   return Button(with({ colour = { "white", 0 }, width = 328, height = 466 }, given))
 end
+
+-- Goods on a shop's shelf; several side by side stand on one board. The price hangs below.
+function Goods(given)
+  for _, part in ipairs {
+    Image { "Shelf", picture = "ui/shelf", left = 0, right = 0, top = 226, height = 44, touch = false },
+    ItemCell { "AwardRoot", width = 172, height = 172, top = 64, Text { "Name", style = "heading", size = 34, wrap = false, left = -72, right = -72, top = -54, height = 50 } },
+    MainButton { "BuyBtn", width = 272, height = 100, top = 260,
+      Node { "CostRoot", class = "View.InfoItem", left = 0, right = 0, top = 0, bottom = 0,
+        Image { "ItemIcon", picture = "icon/gold_icon", left = 36, y = 4, width = 58, height = 58, keeps_shape = true, touch = false },
+        Text { "ItemValue", style = "button", size = 40, wrap = false, left = 100, right = 30, y = 4 },
+      },
+    },
+    Text { "BuyLimitText", style = "note", wrap = false, left = 8, right = 8, top = 362, height = 40 },
+    Image { "LockRoot", picture = "ui/strip", left = 20, right = 20, top = 100, height = 100, active = false, touch = false,
+      Image { "Lock", picture = "common/lock", width = 44, height = 48, left = 14, touch = false },
+      Text { "LockText", style = "count", size = 26, left = 62, right = 14 },
+    },
+  } do given[#given + 1] = part end
+  return Node(with({ class = "View.InfoShopItem", width = 340, height = 420 }, given))
+end
+
+-- Lies over a shop and asks how many of its goods the player wants.
+function BuyPanel(given)
+  named(given, "BuyPanel")
+  for _, part in ipairs {
+    Image { "Cover", colour = { "shadow", 0.55 }, fill = true },
+    Paper { "BG", width = 880, height = 960,
+      ItemCell { "InfoItem", left = 74, top = 110, width = 200, height = 200,
+        Text { "Name", style = "title", size = 50, align = "left", wrap = false, left = 240, width = 490, top = -6, height = 66 },
+        Text { "ItemDescription", style = "hint", size = 32, align = "left", valign = "top", left = 240, width = 490, top = 116, height = 100 },
+      },
+      Text { "UserValue", style = "link", align = "left", left = 314, right = 70, top = 168, height = 48 },
+      Amount { "Amount", less = "SubBtn", more = "AddBtn", number = false, width = 700, top = 450 },
+      Text { "BuyCount", style = "heading", left = 100, right = 100, top = 380, height = 60 },
+      Text { "CostText", text = 3423, style = "hint", align = "right", left = 70, width = 300, top = 614, height = 64 },
+      CostTag { "CostItem", left = 400, width = 400, top = 614 },
+      MainButton { "ConfirmBtn", text = 1008, width = 420, bottom = 80 },
+    },
+    Ribbon { "TitleFrame", label = "TitleText", text = 3420, y = 472 },
+    CloseButton { x = 418, y = 458 },
+  } do given[#given + 1] = part end
+  return Node(Soft(with({ class = "View.BuyPanel", active = false }, given)))
+end

@@ -39,6 +39,9 @@ function Recover(energy, most, interval)
   energy.last = full and now or energy.last + steps * interval
 end
 
+--- A number as the game keeps it in single precision, for prices that both work out.
+function Single(value) return (string.unpack("f", string.pack("f", value))) end
+
 --- A list of numbers as the text in which some messages carry it.
 function ListText(list) return "[" .. table.concat(list, ",") .. "]" end
 

@@ -11,8 +11,6 @@ function FriendsFed(player) return Way(player).chapter - 1 end
 
 local function Progress(way) return way.step * 100 // steps end
 
-local function Single(value) return (string.unpack("f", string.pack("f", value))) end
-
 --- What a step costs, as the game shows it: less for who is stronger than recommended, more for who is weaker.
 function StepPrice(combat, row)
   local item, base = table.unpack(row.push_cost)

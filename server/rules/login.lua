@@ -28,7 +28,7 @@ end
 
 local function Welcome(player)
   return {
-    Result = 1, Pid = player.pid, Level = player.level, Timestamp = Now(), MonthCardMap = "{}",
+    Result = 1, Pid = player.pid, Level = player.level, Timestamp = Now(), MonthCardMap = CardsText(player),
   }
 end
 

@@ -1,21 +1,20 @@
--- The travelling merchant, and what is given for paying.
+-- What is given for paying.
 
--- The merchant stays away while the tables have nothing to sell.
-local function NewOffer()
-  local pack = Draw("random_shop").id
-  return {since = Now(), pack = pack or 0, discount = Draw("random_discount").id or 0, left = pack and 1 or 0}
+--- Until when each of the player's cards holds, by its row in "month_card".
+local Cards = Part("monthCards", function() return {} end)
+
+--- Has a card hold once more as long, behind what is left of it.
+function ExtendCard(player, id, times)
+  local cards = Cards(player)
+  cards[id] = math.max(cards[id] or 0, Now()) + Row("month_card", id).time * 24 * 3600 * times
 end
 
-local Offer = Part("offer", NewOffer)
-
-Answer("C2S_RANDOM_SHOP_INFO", function(_, player)
-  if Now() >= Offer(player).since + Setting("random_shop_refresh", 3600) then player.offer = NewOffer() end
-  local offer = Offer(player)
-  return {
-    Result = 1, RandomShopId = offer.pack, RandomDicountId = offer.discount, LastRefreshTime = offer.since,
-    BuyCount = offer.left,
-  }
-end)
+--- The same as the text that the game reads.
+function CardsText(player)
+  local list = {}
+  for i, id in ipairs(Sorted(Cards(player))) do list[i] = ('"%d":%d'):format(id, Cards(player)[id]) end
+  return "{" .. table.concat(list, ",") .. "}"
+end
 
 -- Nothing can be bought here yet.
 Answer("C2S_FirstPay", function() return {result = 1, BuyedPayids = "[]"} end)

@@ -1,4 +1,4 @@
--- What items do when they are used, and what can be had for others.
+-- What items do when they are used.
 
 -- A dish makes a partner better at something; there is a limit for each day.
 local function Eat(player, item, count, message)
@@ -14,6 +14,7 @@ end
 local uses = {
   ["1 2"] = function(player, item, count, message) TakePresents(player, item, count, message.TargetId) end,
   ["3"] = Eat,
+  ["6 2"] = function(player, item, count) ExtendCard(player, item.use[1], count) end,
   ["6 3"] = DrinkVim,
   ["6 4"] = function(player, item, count, message) FeedEnergy(player, item, count, message.position) end,
 }
@@ -25,16 +26,5 @@ Answer("C2S_PropUse", function(message, player)
   if Owned(player, item.id) < count then Refuse {Msg = "not enough"} end
   use(player, item, count, message)
   Give(player, item.id, -count)
-  return {Result = 1, useFoodCount = Today(player).foodsEaten}
-end)
-
--- Partners come once.
-local partners = 3
-Answer("C2S_PropExchange", function(message, player)
-  local offer = Row("shop", message.ShopItemId)
-  if offer.shop_type ~= partners or message.ShopItemNum ~= 1 then Refuse {Msg = "not for sale"} end
-  if OwnsPartner(player, offer.award[1]) then Refuse {Msg = "here already"} end
-  Pay(player, {offer.cost})
-  Give(player, offer.award[1], 1)
-  return {Result = 1}
+  return {Result = 1, useFoodCount = Today(player).foodsEaten, monthCardMap = CardsText(player)}
 end)

@@ -18,14 +18,7 @@ local function child(cid, slot, race, progress)
   return made
 end
 -- The same keeper with another hearth.
-local function begin_anew(seed)
-  server.seed("keeper", seed)
-  state "SysHelper.RestartGame()"
-  wait_to_see("LoginUIForm", 5)
-  wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
-  tap "GameStartBtn"
-  wait_for_form("MainCity_Info", 10)
-end
+local function begin_anew(seed) log_in_again("keeper", seed) end
 
 server.seed("keeper", hearth { last = 0 })
 log_in("keeper", "chestnut")

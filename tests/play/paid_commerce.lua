@@ -15,7 +15,25 @@ local function through(row, button)
   end
 end
 
+-- The merchant's wagon: a pack at 70 of a hundred, and prices to haggle about.
+local wagon = { gold = 20000, diamond = 200, level = 6, parts = { offer = { since = 1766620800, pack = 3, discount = 2, left = 1, haggled = 0 }, hagglesUnasked = true } }
+local function tired(bag) return { level = 5, diamond = 200, partners = 6, parts = { vim = { 0, last = 1766620800 }, bag = bag } } end
+
 mishaps {
+  -- Who counts what was bought: the game itself, or the server, whom it then asks for the whole bag. Coins are always the server's.
+  { "goods of the shop", 2066, { gold = 1000 }, { "ShopUIForm", through("ShopItemModule#4/BuyBtn", "BuyPanel/ConfirmBtn") }, { Gold = -200, ["item 1101"] = 2 },
+    counted_by = "game" },
+  { "a drink on the spot", 2066, tired {},
+    { "PartnerToggle", "Btn_date", "ShopQuickBuyUIForm/BuyBtn" }, { Diamonds = -20, ["item 6301"] = 1 }, close = { "ShopQuickBuyUIForm/ExitBtn", "MainToggle" }, counted_by = "game", once = true },
+  { "a drink is drunk", 2062, tired { [6301] = 3 }, { "PartnerToggle", "Btn_vimPill", "UsePropUIForm/UseBtn" }, { ["item 6301"] = -1, strength = 5 },
+    close = { "UsePropUIForm/ExitBtn", "MainToggle" }, counted_by = "game" },
+  { "tickets by number", 2066, { diamond = 200, level = 6 }, { "PopLotterySysUIForm", "Btn_buyLottery", "Btn_purchase" }, { Diamonds = -40, ["item 6401"] = 1 },
+    close = { "PopPropPurchaseUIForm/ExitBtn", "ExitBg" }, leave = "ExitBg", silent = true, follow_up = true, counted_by = "server" },
+  { "somebody for keepsakes", 2066, { level = 6, partners = 1, parts = { bag = { [900026] = 999 } } }, { "PopExchangeShopUIForm", "4102/Btn_Exchange" },
+    { ["partner 4102"] = 1 }, close = { "Btn_Return" }, leave = { "Img_card_show", "Btn_Return" }, once = true, follow_up = true, counted_by = "server" },
+  { "the merchant's pack", 2752, wagon, { "RandomShopUIForm", "RandomShopUIForm/BuyBtn" }, { Diamonds = -42, ["item 1203"] = 2, ["item 1202"] = 2 },
+    once = true, follow_up = true, counted_by = "server" },
+  { "another price", 2751, wagon, { "RandomShopUIForm", "RefreshDiscountBtn" }, { Gold = -500 } },
   { "a basket is opened", 2950, bag { [9801] = 1 }, { "PopBackpackSysUIForm", through("PropModule#1", "Btn_use") }, { ["item 9801"] = -1 },
     once = true, close = { "Exit_bg" }, follow_up = true },
   { "a large hourglass is made", 2063, bag { [7101] = 6 }, { "PopBackpackSysUIForm", "Btn_SynthesisFBg", through("PropModule#1", "Btn_synthesis") },

@@ -31,7 +31,7 @@ end
 speaker("card4101", "melted") speaker("card4101", "tempted")
 for partner = 4101, 4120 do speaker("card" .. partner) end
 for i = 1, 11 do speaker("Friend" .. i, "firm") speaker("Friend" .. i, "melted") end
-speaker "Rival" speaker("Grandmother", "firm") speaker("Grandmother", "melted")
+speaker "Rival" speaker "Business" speaker("Grandmother", "firm") speaker("Grandmother", "melted")
 
 -- The heads that players choose from for themselves: a face on a coloured ground.
 local grounds = { "#f3b4a6", "#bfe0d8", "#ffe0a0", "#cfe0b0", "#d9c8ea", "#f7cfae", "#b8d8ee", "#f3c4d0" }

@@ -20,7 +20,7 @@ local settings = {
   offline_work_time = { 60 },
   random_shop_refresh = { 3600 },
   random_shop_refresh_count = { 5 },
-  random_shop_discount = { 900002, 10 },
+  random_shop_discount = { 900001, 500 },
   event_refresh = { 900 },
   business_event_gold_num = { 5 },
 

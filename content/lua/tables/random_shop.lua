@@ -1,4 +1,4 @@
--- What the travelling merchant may have in his wagon: one pack at a time, and its full price.
+-- What the travelling merchant may have in her wagon: one pack at a time, and its full price.
 local diamond = 900002
 return {
   { id = 1, award = { { 1101, 20 }, { 1110, 5 } }, cost = { diamond, 30 }, rate = 4 },

@@ -1,12 +1,16 @@
 -- What the shops sell, in lots. shop_type: 1 the arena's, for badges; 2 the town's; 3 partners, who come for keepsakes.
+-- buy_limit is for a day; 0: as many as one likes. Ingredients at most double what the quarter and walks bring.
 local diamond, gold, badge = 900002, 900001, 900016
 local rows = {
   { id = 1, const = "vimPill", shop_type = 2, buy_limit = 4, condition = 1, award = { 6301, 1 }, cost = { diamond, 20 } },
   { id = 2, const = "energyPill", shop_type = 2, buy_limit = 4, condition = 1, award = { 6302, 1 }, cost = { diamond, 20 } },
+  { id = 4, shop_type = 2, buy_limit = 0, condition = 1, award = { 6401, 1 }, cost = { diamond, 40 } },
   { id = 3, shop_type = 1, buy_limit = 5, condition = 0, award = { 6101, 1 }, cost = { badge, 40 } },
+  { id = 5, shop_type = 1, buy_limit = 5, condition = 0, award = { 6402, 1 }, cost = { badge, 40 } },
 }
-for i = 1, 10 do
-  rows[#rows + 1] = { id = 100 + i, shop_type = 2, buy_limit = 20, condition = 1, award = { 1100 + i, 10 }, cost = { gold, i < 6 and 150 or 300 } }
+local ranks = { 2, 1, 1, 1, 1, 2, 2, 1, 2, 3, 1, 3, 3, 2, 2, 1, 2, 2 }
+for i, rank in ipairs(ranks) do
+  rows[#rows + 1] = { id = 100 + i, shop_type = 2, buy_limit = 3, condition = 1, award = { 1100 + i, 2 }, cost = { gold, 100 * rank } }
 end
 
 -- Partners, for keepsakes by rank.

@@ -32,7 +32,7 @@ void PartnerCell::Load(std::shared_ptr<Model::ICard> record) {
   const auto* level = Player().DicCardLevel.Find(data->id);
   cardLevel_bg->SetActive(level != nullptr);
   cardQuality->GetNode().SetActive(level != nullptr);
-  mask->SetActive(!level);
+  if (mask) mask->SetActive(!level);
   if (level) {
     cardLevel->text = std::to_string(*level) + SysHelper::GetLanguage()->language1015;
     cardQuality->text = SysHelper::GetQualityStrInfo(Player().DicQuality[data->id]);
@@ -42,6 +42,7 @@ void PartnerCell::Load(std::shared_ptr<Model::ICard> record) {
 
 void PartnerCell::UpdateRedDot() {
   HOTFIX(this);
+  if (!redDot) return;
   redDot->SetActive(Player().DicCardLevel.contains(data->id) &&
                     (Control::EquipHelper::CheckCardPutOnEquip(data->id) ||
                      Control::PartnerHelper::CheckHasUnreadStory(Model::Config(), data->id)));

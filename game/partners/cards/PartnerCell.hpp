@@ -28,7 +28,7 @@ class PartnerCell : public UIFW::InfoBase<Model::ICard> {
 
   Bound<Engine::Image> cardFrame, halfImg, postIcon, campIcon;
   Bound<Engine::Label> cardName, cardLevel, cardQuality, goodAt;
-  Bound<> cardLevel_bg, mask, redDot;
+  Bound<> cardLevel_bg, mask{Optional}, redDot{Optional};
   Bound<Engine::Button> openBtn{this, &PartnerCell::OnClick};
 };
 

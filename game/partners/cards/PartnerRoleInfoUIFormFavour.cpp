@@ -8,8 +8,8 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/shops/ShopQuickBuyUIForm.hpp"
 #include "game/foundation/AudioManager.hpp"
-#include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
@@ -31,7 +31,6 @@
 
 namespace View {
 
-using Global::BlackBoard;
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::Player;
@@ -181,8 +180,7 @@ void PartnerRoleInfoUIForm::GiveGifts() {
   }
   const auto offer = gift->quick_buy >= 1 ? Row<Model::IShop>(gift->quick_buy) : nullptr;
   if (!offer) return UIHelps::GotoGetStuffPathUIForm(this, gift->id);
-  BlackBoard::Instance().quickShopItem = offer;
-  OpenUIForm("ShopQuickBuyUIForm");
+  ShopQuickBuyUIForm::Offer(offer);
 }
 
 void PartnerRoleInfoUIForm::OnPropUse(const std::string& key, const std::string& message) {

@@ -7,6 +7,7 @@
 
 #include "game/commerce/items/CostHelper.hpp"
 #include "game/commerce/items/InfoItem.hpp"
+#include "game/commerce/shops/ShopHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
@@ -17,12 +18,10 @@
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IShop.hpp"
 #include "game/model/rows/ISkill.hpp"
-#include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Player.hpp"
 #include "game/partners/cards/PartnerRoleInfoUIForm.hpp"
-#include "game/partners/cards/PopGetCardRewardUIForm.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -31,7 +30,6 @@ using Global::SysDefine;
 using Global::SysHelper;
 using Model::Player;
 using Model::Row;
-using Network::Net_Helps;
 using Network::Requests;
 using UIFW::UIHelps;
 
@@ -97,13 +95,7 @@ void PartnerRoleInfoUIForm::OnMsgShopExchange(const std::string& message) {
   if (!offer) return;
   if (!Network::Succeeded(Network::Read<Network::S2C_PropExchange>(message)))
     return SysHelper::Tips(SysHelper::GetLanguage()->language131);
-  Net_Helps::SendMsgCardSoreFrom();
-  Net_Helps::SendMsgUserCardInfo();
-  Net_Helps::SendMsgBackpack();
-  Net_Helps::SendMsgForDevelopFoods();
-  Net_Helps::SendMsgCardSkillsLevel();
-  PopGetCardRewardUIForm::Announce(offer->award[0]);
-  SendMessage(SysDefine::MSG_FINISH_EXCHANGE_CARD);
+  Control::ShopHelper::Welcome(offer->award[0]);
 }
 
 }  // namespace View

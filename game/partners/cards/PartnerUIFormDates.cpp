@@ -10,10 +10,11 @@
 #include "engine/ui/Toggle.hpp"
 
 #include "game/commerce/pay/PrivilegeHelper.hpp"
+#include "game/commerce/popups/UsePropUIForm.hpp"
+#include "game/commerce/shops/ShopQuickBuyUIForm.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/ItemData.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
@@ -108,16 +109,12 @@ void PartnerUIForm::OnClickDate() {
     return;
   }
   if (!vimPill || SysHelper::GetAppointPropNum(vimPill->id) > 0 || !vimPillShopItem) return OnClickObtain();
-  BlackBoard::Instance().quickShopItem = vimPillShopItem;
-  OpenUIForm("ShopQuickBuyUIForm");
+  ShopQuickBuyUIForm::Offer(vimPillShopItem);
 }
 
 void PartnerUIForm::OnClickObtain() {
   HOTFIX(this);
-  if (!vimPill) return;
-  BlackBoard::Instance().usePropData = std::make_shared<Model::ItemData>(
-      Model::ItemData{.staticData = vimPill, .itemValue = SysHelper::GetAppointPropNum(vimPill->id)});
-  OpenUIForm("UsePropUIForm");
+  if (vimPill) UsePropUIForm::Offer(vimPill);
 }
 
 // All at once. What was chosen is kept on the device for each player.

@@ -12,10 +12,11 @@
 
 #include "game/commerce/items/CostHelper.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
+#include "game/commerce/popups/UsePropUIForm.hpp"
+#include "game/commerce/shops/ShopQuickBuyUIForm.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/AudioManager.hpp"
-#include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/ButtonEx.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
@@ -42,7 +43,6 @@ namespace View {
 
 using Control::PrivilegeHelper;
 using Global::AudioManager;
-using Global::BlackBoard;
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::ChildState;
@@ -336,12 +336,7 @@ bool ChildRaiseUIForm::EnergyTick() {
 
 void ChildRaiseUIForm::OnClickAddEnergyBtn() {
   HOTFIX(this);
-  if (!energyPill) return;
-  auto& board = BlackBoard::Instance();
-  board.usePropData = std::make_shared<Model::ItemData>(
-      Model::ItemData{.staticData = energyPill, .itemValue = SysHelper::GetAppointPropNum(energyPill->id)});
-  board.usePropPosition = currentAdoptIndex;
-  OpenUIForm("UsePropUIForm");
+  if (energyPill) UsePropUIForm::Offer(energyPill, currentAdoptIndex);
 }
 
 // Raising.
@@ -361,8 +356,7 @@ void ChildRaiseUIForm::OnClickRaise() {
   if (CountOf(Player().EnergyMap, currentChildData->adoptIndex) < count) {
     if (!energyPill || SysHelper::GetAppointPropNum(energyPill->id) > 0 || !energyPillShopItem)
       return OnClickAddEnergyBtn();
-    BlackBoard::Instance().quickShopItem = energyPillShopItem;
-    return OpenUIForm("ShopQuickBuyUIForm");
+    return ShopQuickBuyUIForm::Offer(energyPillShopItem);
   }
   const auto& cost = currentChildData->raise->cost;
   if (cost.size() > 1 && !Control::CostHelper::CheckCost(this, cost[0], std::int64_t{cost[1]} * count))

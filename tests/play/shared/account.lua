@@ -51,3 +51,13 @@ function come_back(first_form)
   tap "GameStartBtn"
   wait_for_form(first_form or "MainCity_Info", 10)
 end
+
+--- The account that the game remembers, with a player made anew for it.
+function log_in_again(name, seed)
+  server.seed(name, seed)
+  state "SysHelper.RestartGame()"
+  wait_to_see("LoginUIForm", 5)
+  wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
+  tap "GameStartBtn"
+  wait_for_form("MainCity_Info", 10)
+end

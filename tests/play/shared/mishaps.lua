@@ -30,6 +30,7 @@
 --   counts = function   tells by a request's fields whether it is meant
 --   after = form        the one in front after the link came back, if not the hub; resume = function: what is done there
 --   follow_up = true    the reply has the game ask for more, which it doesn't when the reply is lost
+--   counted_by = who    "game": it counts by itself what it got; "server": it asks for the whole bag
 include "shared/account.lua"
 
 server.seed("chef1", { password = "chestnut" })
@@ -162,6 +163,7 @@ local function home(case)
   for _ = 1, 60 do
     local form = front()
     if form == "MainCity_Info" then return end
+    if form == "PopGetPathUIForm" then tap { x = 540, y = 300 } end -- beside its sheet
     local buttons = { form .. "/ExitBtn", form .. "/ConfirmBtn", "MainToggle" }
     for i, button in ipairs(type(case.leave) == "table" and case.leave or { case.leave }) do table.insert(buttons, i, button) end
     for _, button in ipairs(buttons) do
@@ -256,7 +258,7 @@ local function expect_login(case, after)
   expect_facts("after a new login", look(case), after, "^coins")
 end
 
-local ways = {}
+local ways, bag_request = {}, 1022
 
 function ways.failed(case)
   begin(case)
@@ -271,8 +273,10 @@ function ways.failed(case)
     home(case)
     reach(case)
   end
+  local bags = #sent(bag_request)
   press(case)
   wait(0.5)
+  if case.counted_by then expect("who counts", #sent(bag_request) > bags and "server" or "game", case.counted_by) end
   home(case)
   local after = look(case)
   expect("the requests", asked(case) - case.asked, 1 + (case.requests or 1))

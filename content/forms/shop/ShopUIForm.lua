@@ -1,0 +1,15 @@
+-- The town's shop: an awning, and shelves full of what one may lack. The price is on the button.
+return Node(Soft { "ShopUIForm",
+  Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
+  Scroll { "Shelves", left = 0, right = 0, top = 340, bottom = 0,
+    Grid { "ShopItemRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 340, 420 }, columns = 3, fits = "y", padding = { 30, 30, 20, 170 } },
+  },
+  Image { "Beam", colour = "paper", left = 0, right = 0, top = 0, height = 350, touch = true },
+  Image { "Awning", picture = "ui/awning", top = 0, touch = false },
+  Ribbon { "Title", label = "TitleName", text = 1204, top = 66, touch = false },
+  Purse { "TitleGold", class = "View.InfoItem", left = 60, width = 300, top = 252 },
+  Purse { "TitleDiamond", class = "View.InfoItem", left = 400, width = 300, top = 252 },
+  CloseButton { right = 36, top = 240 },
+  Template(Goods { "ShopItemModule" }),
+  BuyPanel {},
+})

@@ -1,0 +1,196 @@
+-- What can be bought: in the town's shop, on the spot, at the raffle's stall, from the travelling merchant, and partners for keepsakes.
+include "shared/account.lua"
+local now = 1766620800 -- when plays begin
+local function owned(item) return state("SysHelper.GetAppointPropNum(" .. item .. ")") end
+local function begin_anew(seed) log_in_again("buyer", seed) end
+local function close_rewards()
+  wait_for_form("ItemGainUIForm", 3)
+  wait(0.4)
+  tap "ItemGainUIForm/ConfirmBtn"
+  wait(0.3)
+end
+
+-- The town's shop. Tickets cost 40 diamonds: 100 are enough for two.
+server.seed("buyer", { password = "chestnut", level = 5, gold = 5000, diamond = 100, parts = { bag = { [1101] = 7 } } })
+log_in("buyer", "chestnut")
+open "ShopUIForm"
+wait_to_see("ShopItemModule#6", 3)
+wait(0.5)
+shot "shop"
+expect("a limit", state "component('ShopItemModule#3', InfoShopItem).buyLimitText:GetNode():IsActiveSelf()", false)
+tap "ShopItemModule#3/BuyBtn"
+wait(0.5)
+shot "how_many"
+expect("how many", text "BuyCount", "1/2")
+tap "BuyPanel/AddBtn"
+tap "BuyPanel/AddBtn"
+expect("no more than can be paid", text "BuyCount", "2/2")
+tap "BuyPanel/ConfirmBtn"
+close_rewards()
+expect("tickets", owned(6401), 2)
+expect("diamonds", player().Diamonds, 20)
+
+-- Ingredients come in pairs, three a day.
+tap "ShopItemModule#4/BuyBtn"
+tap "BuyPanel/AddBtn"
+tap "BuyPanel/ConfirmBtn"
+close_rewards()
+expect("chestnuts", owned(1101), 11)
+expect("how many are left", text("ShopItemModule#4/BuyLimitText"):match "%d+<", "1<")
+
+-- Two purchases before the first reply: each is credited for itself.
+state [[
+  local form = component("ShopUIForm", ShopUIForm)
+  local function offer(row) return component("ShopItemModule#" .. row, InfoShopItem).data end
+  form:Buy(offer(4), 1)
+  form:Buy(offer(5), 2)
+]]
+close_rewards()
+expect("chestnuts", owned(1101), 13)
+expect("eggs", owned(1102), 4)
+expect("chestnuts left", text("ShopItemModule#4/BuyLimitText"):match "%d+<", "0<")
+expect("eggs left", text("ShopItemModule#5/BuyLimitText"):match "%d+<", "1<")
+tap "ShopItemModule#4/BuyBtn"
+wait(0.3)
+tap "BuyPanel/ConfirmBtn"
+toast(3404)
+tap "ShopUIForm/ExitBtn"
+
+-- More than anybody earns, and nothing at all.
+begin_anew { level = 10, gold = 123456789012, diamond = 1999999999, parts = { bag = { [1101] = 99999999 } } }
+open "ShopUIForm"
+wait_to_see("ShopItemModule#6", 3)
+tap "ShopItemModule#3/BuyBtn"
+wait(0.5)
+shot "how_many_rich"
+tap "BuyPanel/ExitBtn"
+state "component('ShopItemRoot', Rect):SetAnchoredPosition(native.Engine.Vec2(0, 2000))"
+wait(0.5)
+shot "shop_rich"
+tap "ShopUIForm/ExitBtn"
+
+-- Somebody without strength for an outing buys a drink on the spot, and drinks it.
+begin_anew { level = 5, diamond = 90, partners = 6, parts = { vim = { 0, last = now } } }
+tap "PartnerToggle"
+wait_for_form("PartnerUIForm", 3)
+wait(0.5)
+tap "Btn_date"
+wait_for_form("ShopQuickBuyUIForm", 3)
+wait(0.5)
+expect("how many", text "ShopQuickBuyUIForm/Input", "1")
+shot "quick_buy"
+tap "ShopQuickBuyUIForm/AddBtn"
+tap "ShopQuickBuyUIForm/BuyBtn"
+close_rewards()
+expect("drinks", owned(6301), 2)
+expect("how many are left", state "component('ShopQuickBuyUIForm', ShopQuickBuyUIForm).buyLimitNum", 2)
+tap "ShopQuickBuyUIForm/ExitBtn"
+wait(0.3)
+tap "Btn_date"
+wait_for_form("UsePropUIForm", 3)
+wait(0.5)
+shot "use"
+expect("how many of how many", text "UsePropCountText", "1/2")
+tap "UsePropUIForm/UseBtn"
+wait_for_form("PartnerUIForm", 3)
+wait_for("player().Vim == 5", 3, "new strength")
+expect("drinks", owned(6301), 1)
+
+-- Tickets at the stall, by number.
+begin_anew { level = 6, diamond = 500 }
+open "PopLotterySysUIForm"
+wait(0.5)
+tap "Btn_buyLottery"
+wait_for_form("PopPropPurchaseUIForm", 3)
+write("PopPropPurchaseUIForm/InputField", "12")
+wait(0.4)
+shot "tickets"
+expect("the price", text "Tex_consumNum", "480")
+tap "Btn_purchase"
+wait_for_form("PopLotterySysUIForm", 3)
+toast(130)
+wait_for("SysHelper.GetAppointPropNum(6401) == 12", 3, "twelve tickets")
+expect("tickets at the stall", text "Tex_lotteryNum", "12")
+tap "Btn_buyLottery"
+wait(0.3)
+expect("a new start", text "PopPropPurchaseUIForm/InputField/Text", "1")
+write("PopPropPurchaseUIForm/InputField", "9999")
+wait(0.3)
+shot "tickets_dear"
+tap "Btn_purchase"
+wait_for_form("PopGetPathUIForm", 3)
+
+-- The merchant: a pack, and haggling about its price. 30% of it is a price to keep.
+local function merchant(discount, more)
+  local offer = { since = now - 3510, pack = 3, discount = discount, left = 1, haggled = 1 }
+  for key, value in pairs(more or {}) do offer[key] = value end
+  begin_anew { level = 6, gold = 20000, diamond = 100, parts = { offer = offer } }
+  open "RandomShopUIForm"
+  wait_to_see("DiscountRoot", 3)
+  wait(0.5)
+end
+merchant(4)
+shot "merchant"
+expect("the price", text "DiscountCostValue", "18")
+expect("tries", text "RefreshDiscountCountText", "4/5")
+expect("the next try's price", text "RefreshCost/ItemValue", "1000")
+expect("the time", text("RefreshTimeText"):sub(1, 6), "00:01:")
+tap "RefreshDiscountBtn"
+wait_to_see("RefreshConfirmPanel", 2)
+wait(0.3)
+shot "sure"
+tap "SkipToggle"
+tap "RefreshConfirmPanel/ConfirmBtn"
+wait_for(function() return text "RefreshDiscountCountText" == "3/5" end, 3, "another discount")
+expect("gold", player().Gold, 19000)
+expect("the next try's price", text "RefreshCost/ItemValue", "2000")
+local price, diamonds = tonumber(text "DiscountCostValue"), player().Diamonds
+tap "RandomShopUIForm/BuyBtn"
+close_rewards()
+expect("diamonds", player().Diamonds, diamonds - price)
+wait_for("SysHelper.GetAppointPropNum(1203) == 2", 3, "the flowers")
+expect("nothing is left", visible "CantBuyRoot", true)
+shot "merchant_empty"
+tap "RandomShopUIForm/ExitBtn"
+merchant(5)
+expect("a gift", text "DiscountCostValue", "0")
+shot "merchant_gift"
+tap "RefreshDiscountBtn"
+toast(3409)
+merchant(1, { haggled = 5 })
+expect("another try's price", visible "RefreshCost", false)
+tap "RefreshDiscountBtn"
+toast(3408)
+
+-- Partners for keepsakes.
+begin_anew { level = 6, partners = 5, parts = { bag = { [900026] = 100 } } }
+open "PopLotterySysUIForm"
+wait(0.3)
+tap "Btn_MallExchange"
+wait_to_see("4106", 3)
+wait(0.5)
+shot "exchange"
+expect("who is here", visible "4101/Btn_Exchange", false)
+local function somebody(rank)
+  for id = 4106, 4120 do
+    if state(("component('%d', InfoExchangeCard).data.color"):format(id)) == rank then return tostring(id) end
+  end
+end
+local dear, cheap = somebody(5), somebody(3)
+show(dear .. "/Btn_Exchange")
+tap(dear .. "/Btn_Exchange")
+wait_for_form("PopGetPathUIForm", 3)
+state "UIManager.GetInstance():CloseUIForms 'PopGetPathUIForm'"
+show(cheap .. "/Btn_Exchange")
+tap(cheap .. "/Btn_Exchange")
+wait_for_form("PopGetCardRewardUIForm", 3)
+wait(2)
+shot "came"
+tap "Img_card_show"
+wait_for_form("PopExchangeShopUIForm", 4)
+expect("the button", visible(cheap .. "/Btn_Exchange"), false)
+expect("keepsakes", text "Tex_coin_Num", "40")
+tap(cheap .. "/OpenBtn")
+wait_for_form("PartnerRoleInfoUIForm", 3)
+wait(0.5)
+shot "exchange_detail"
