@@ -33,7 +33,7 @@ mishaps {
     { ["partner 4102"] = 1 }, close = { "Btn_Return" }, leave = { "Img_card_show", "Btn_Return" }, once = true, follow_up = true, counted_by = "server" },
   { "the merchant's pack", 2752, wagon, { "RandomShopUIForm", "RandomShopUIForm/BuyBtn" }, { Diamonds = -42, ["item 1203"] = 2, ["item 1202"] = 2 },
     once = true, follow_up = true, counted_by = "server" },
-  { "another price", 2751, wagon, { "RandomShopUIForm", "RefreshDiscountBtn" }, { Gold = -500 } },
+  { "another price", 2751, wagon, { "RandomShopUIForm", "RefreshDiscountBtn" }, { Gold = -500 }, once = true }, -- by chance it is free then
   { "a basket is opened", 2950, bag { [9801] = 1 }, { "PopBackpackSysUIForm", through("PropModule#1", "Btn_use") }, { ["item 9801"] = -1 },
     once = true, close = { "Exit_bg" }, follow_up = true },
   { "a large hourglass is made", 2063, bag { [7101] = 6 }, { "PopBackpackSysUIForm", "Btn_SynthesisFBg", through("PropModule#1", "Btn_synthesis") },
