@@ -1,6 +1,8 @@
 -- Short sounds, by the names that the game calls them.
 return {
-  ef_Click = Tune { room = 0.05, Part { "wood", volume = 0.5, "E5:0.12" } },
+  -- A fingertip on a table top, at every tap; coins on the counter.
+  ef_Click = Tune { room = 0.04, Part { "wood", volume = 0.3, "C5:0.08" } },
+  ef_pay = Tune { beat = 0.055, room = 0.1, Part { "wood", volume = 0.4, "G4" }, Part { "coin", volume = 0.3, "- E6 B6 - G6:6" } },
   ef_gold = Tune { room = 0.12, Part { "coin", volume = 0.4, "B6:0.07 E7:0.5" } },
   ef_get_item = Tune { beat = 0.09, Part { "bells", volume = 0.5, "G5 C6 E6 G6:7" } },
   ef_add_cooking = Tune { room = 0.08, Part { "drop", volume = 0.5, "A4:0.09 D5:0.2" } },

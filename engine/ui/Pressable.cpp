@@ -4,6 +4,7 @@
 
 #include "engine/graphics/Graphic.hpp"
 #include "engine/scene/Node.hpp"
+#include "engine/ui/PressSound.hpp"
 
 namespace Engine {
 
@@ -20,7 +21,9 @@ void Pressable::OnPointer(const PointerEvent& event) {
       fingers = std::max(0, fingers - 1);
       return;
     default:
-      if (interactable) OnTap();
+      if (!interactable) return;
+      PressSound::onTap(GetNode().Get<PressSound>());
+      OnTap();
   }
 }
 

@@ -6,10 +6,12 @@
 #include "engine/platform/Preferences.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Scene.hpp"
+#include "engine/ui/PressSound.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/Debugger.hpp"
+#include "game/foundation/SysDefine.hpp"
 
 namespace Global {
 
@@ -24,6 +26,7 @@ void AudioManager::Wake() {
   GetNode().GetScene().Keep(GetNode());
   _audioSourceArray = GetNode().GetAll<Engine::AudioSource>();
   _dicAudioclip.clear();
+  Engine::PressSound::onTap = {this, &AudioManager::OnTap};
 }
 
 void AudioManager::Start() {
@@ -32,6 +35,13 @@ void AudioManager::Start() {
     if (const auto source = GetAppointAudioSource(type)) source->loop = type != PlayMusicType::SoundEffect;
     SetAudioSourceMute(type, Engine::Preferences::GetInt(MuteKey(type)) == 1);
   }
+}
+
+/// Over whatever sounds, so that no fanfare is cut short.
+void AudioManager::OnTap(const Engine::Ref<Engine::PressSound>& sound) {
+  HOTFIX(this, sound);
+  const std::string name = sound ? sound->name : SysDefine::MUSIC_EF_CLICK;
+  if (!name.empty()) PlayAudioSource_2(name);
 }
 
 void AudioManager::PlayAudioSource_0(const std::string& clipName) {

@@ -9,6 +9,10 @@
 
 #include "game/foundation/PlayMusicType.hpp"
 
+namespace Engine {
+class PressSound;
+}
+
 namespace Global {
 
 /// Plays music, effects and ambient sounds by name. Its object carries three sources, one for each kind, and
@@ -40,6 +44,8 @@ class AudioManager : public Engine::Component {
   void Start() override;
 
  private:
+  void OnTap(const Engine::Ref<Engine::PressSound>& sound);
+
   static constexpr const char* AUDIO_MUSIC_KEY = "Audio_Music_Mute_";
   static std::string MuteKey(PlayMusicType type);
 

@@ -184,8 +184,18 @@ function Text(given)
   return node(given, "Text", components)
 end
 
+-- What can be tapped names the `sound` that this makes, or none: `sound = false`. Otherwise it makes the usual one.
+local function heard(given)
+  local sound = take(given, "sound")
+  if sound ~= nil then
+    given.components = given.components or {}
+    table.insert(given.components, Component "Engine.PressSound" { name = sound or "" })
+  end
+end
+
 -- A picture to tap. `text` stands on it, in the child "Text".
 function Button(given)
+  heard(given)
   local component, natural = image(given)
   local button = Component "Engine.Button" {
     interactable = take(given, "interactable"),
@@ -198,6 +208,7 @@ end
 
 -- Switched by tapping. `mark` and `page` name nodes that show while it is on, `group` the node of a ToggleGroup.
 function Toggle(given)
+  heard(given)
   local component, natural = image(given)
   local toggle = Component "Engine.Toggle" {
     interactable = take(given, "interactable"),

@@ -173,4 +173,13 @@ drawn[10] = iso.face(iso.rounded(-2.3, -2, 2.3, 2, 0.9), "#8fc1c4", 4) .. iso.st
 
 local made = {}
 for type, drawing in ipairs(drawn) do made["building_" .. type] = iso.drawing({ left = 200, right = 215, up = 262, down = 105 }, drawing) end
+
+-- What there is before: a plot with stakes and a rope round it, and planks that wait.
+do
+  local function stake(x, y) return iso.box(x - 0.07, y - 0.07, 0, x + 0.07, y + 0.07, 0.75, "#d9a871", nil, 4) end
+  local function rope(x0, y0, x1, y1) return iso.stroke({ { x0, y0, 0.6 }, { (x0 + x1) / 2, (y0 + y1) / 2, 0.45 }, { x1, y1, 0.6 } }, ink, 7) .. iso.stroke({ { x0, y0, 0.6 }, { (x0 + x1) / 2, (y0 + y1) / 2, 0.45 }, { x1, y1, 0.6 } }, "#fff0d0", 3) end
+  made.building_site = iso.drawing({ left = 200, right = 215, up = 262, down = 105 }, plot "#cfae78"
+    .. stake(-1.8, 1.5) .. rope(-1.8, 1.5, 1.8, 1.5) .. stake(1.8, 1.5) .. rope(-1.8, 1.5, -1.8, -1.5) .. rope(1.8, 1.5, 1.8, -1.5)
+    .. stake(-1.8, -1.5) .. rope(-1.8, -1.5, 1.8, -1.5) .. stake(1.8, -1.5))
+end
 return made

@@ -1,13 +1,17 @@
 -- The map of the quarter, which lies over the restaurants: a place for each kind of building, in their order, and one
--- where partners spar.
+-- where partners spar. A building stands on its place; what isn't built yet shows faintly over its plot. Who works there
+-- stands beside it, on the path to the lane.
 local slots = { "BuildingRoot" }
 for type = 1, 10 do
   local row = (type - 1) // 2
-  slots[#slots + 1] = Place { "Building" .. type, at = { type % 2 == 1 and -2.7 or 2.9, 4.9 - row * 2.75 },
-    Sprite { "Pic", picture = "icon/building_" .. type, order = 21, scale = 0.64 },
-    Sprite { "LockPic", picture = "icon/building_" .. type, order = 21, colour = { "#c3cbb0", 0.75 }, scale = 0.64 },
-    Place { "AnimPos", at = { 0.75, -0.45, -0.3 }, scale = 0.68 },
-    Place { "UIPos", at = { 0, 0 } },
+  local lane = type % 2 == 1 and 1 or -1
+  slots[#slots + 1] = Place { "Building" .. type, at = { lane == 1 and -2.7 or 2.8, 6.05 - row * 3.05 },
+    Sprite { "Pic", picture = "icon/building_" .. type, order = 21, scale = 0.7 },
+    Sprite { "LockPic", picture = "icon/building_" .. type, order = 21, colour = { "white", 0.42 }, scale = 0.7,
+      Sprite { "Site", picture = "icon/building_site", order = 21, at = { 0, 0, 0.1 } },
+    },
+    Place { "AnimPos", at = { 1.3 * lane, -0.42, -0.3 }, scale = 0.68 },
+    Place { "UIPos", at = { 0, 0.2 } },
   }
 end
 
@@ -18,7 +22,7 @@ for _, side in ipairs { { "Left", -1 }, { "Right", 1 } } do
     arena[#arena + 1] = Place { name .. what, at = { at[1] * way, at[2], -0.3 } }
   end
 end
-arena.at, arena.scale = { 0.1, -0.85 }, 0.76
+arena.at, arena.scale = { 0, 1.52 }, 0.76
 
 return Place { "BuildingMap", at = { 0, 0, 0.5 },
   Sprite { "BG", picture = "background/quarter", order = 20 },

@@ -4,11 +4,36 @@ local function Page(name, text)
   return { name, text = text, Button { name .. "Btn", colour = { "white", 0 }, fill = true } }
 end
 
-local function State(name, text, colour)
-  return Button { name, picture = "common/plate", left = 18, right = 18, bottom = 14, height = 62,
-    Text { "Text", text = text, style = "note", colour = colour or "ink", size = 26 },
-  }
+-- What can be done with a piece lies at its foot; only what is for sale has the colour of what should be tapped.
+local function foot(given)
+  given.left, given.right, given.bottom, given.height = 16, 16, 14, 78
+  return given
 end
+local function note(picture, width, height, name, text)
+  return Image { "Icon", picture = picture, width = width, height = height, left = 62, touch = false },
+    Text { name, text = text, style = "heading", size = 28, align = "left", wrap = false, left = 116, right = 10 }
+end
+
+local piece = Button { "ItemFurnModule", class = "View.InfoItemFurniture", picture = "common/row", width = 304, height = 384,
+  Image { "Selected", picture = "common/row_on", fill = true, touch = false },
+  Node { "ItemModule", class = "View.InfoItem", left = 16, right = 16, top = 16, height = 266,
+    Image { "Corner", picture = "ui/corner", top = 0, touch = false },
+    Image { "ItemIcon", picture = "common/empty", width = 200, height = 170, top = 22, keeps_shape = true, touch = false },
+    Text { "Name", style = "heading", size = 30, left = 4, right = 4, top = 212, height = 52 },
+  },
+  Button { "ClickBtn", colour = { "white", 0 }, fill = true },
+  Button(foot { "UnlockObj", picture = "common/button",
+    Node { "CostItem", class = "View.InfoItem", width = 200, height = 60, y = 4,
+      Image { "ItemIcon", picture = "icon/gold_icon", left = 14, width = 50, height = 50, keeps_shape = true, touch = false },
+      Text { "ItemValue", style = "count", size = 34, align = "left", wrap = false, left = 74, right = 0 },
+    },
+  }),
+  Button(foot { "PurchasedObj", picture = "common/button_plain", text = "摆出来", style = "heading" }),
+  Button(foot { "InUseObj", colour = { "white", 0 }, note("common/tick", 46, 46, "Text", "使用中") }),
+  Button(foot { "LockObj", picture = "common/plate", note("common/lock", 40, 44, "LockText") }),
+  Image(foot { "LimitRoot", picture = "common/plate", touch = false, note("common/heart", 44, 42, "LimitText") }),
+  Image { "RedDot", picture = "common/dot", right = -2, top = -2 },
+}
 
 return Node(Soft { "FurnitureUIForm",
   Button { "ExitBtn2", colour = { "white", 0 }, left = 0, right = 0, top = 0, height = 620, shrinks = false },
@@ -18,28 +43,11 @@ return Node(Soft { "FurnitureUIForm",
     },
     Scroll { "VerticalScroll", left = 46, right = 46, top = 146, bottom = 50,
       Rows { "Root", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 14, padding = { 0, 0, 6, 20 },
-        Template(Node { "Module", class = "View.InfoItemFurnitureGroup", height = 420,
+        Template(Node { "Module", class = "View.InfoItemFurnitureGroup", height = 454,
           Text { "TitleText", style = "heading", size = 36, align = "left", left = 18, right = 18, top = 0, height = 56 },
-          Scroll { "HorizontalScroll", along = "x", left = 0, right = 0, top = 60, height = 356,
+          Scroll { "HorizontalScroll", along = "x", left = 0, right = 0, top = 62, height = 390,
             Columns { "Root", left = 0, top = 0, bottom = 0, width = 0, pivot = { 0, 0.5 }, spacing = 14, padding = { 6, 6, 0, 0 },
-              Template(Button { "ItemFurnModule", class = "View.InfoItemFurniture", picture = "common/row", width = 236, height = 350,
-                Image { "Selected", picture = "common/row_on", fill = true, touch = false },
-                ItemCell { "ItemModule", count = false, width = 150, height = 150, top = 16 },
-                PriceTag { "CostItem", width = 170, top = 186 },
-                Button { "ClickBtn", colour = { "white", 0 }, fill = true },
-                State("UnlockObj", "买", "accentShade"),
-                State("PurchasedObj", "摆出来"),
-                State("InUseObj", "使用中", "inkSoft"),
-                Button { "LockObj", picture = "common/plate", left = 18, right = 18, bottom = 14, height = 62,
-                  Image { "Lock", picture = "common/lock", width = 40, height = 44, left = 24 },
-                  Text { "LockText", style = "note", size = 26, left = 70, right = 16 },
-                },
-                Image { "LimitRoot", picture = "common/plate", left = 18, right = 18, bottom = 14, height = 62, touch = false,
-                  Image { "Heart", picture = "common/heart", width = 40, height = 38, left = 20 },
-                  Text { "LimitText", style = "note", size = 26, left = 62, right = 12 },
-                },
-                Image { "RedDot", picture = "common/dot", right = -2, top = -2 },
-              }),
+              Template(piece),
             },
           },
         }),

@@ -1,5 +1,5 @@
 -- Coins and stars that lie on the floor until they are picked up. The icon starts high and falls. Under a heap lie more.
-return Button { "AI_Drop", width = 110, height = 110, colour = { "white", 0 }, shrinks = false,
+return Button { "AI_Drop", width = 110, height = 110, colour = { "white", 0 }, shrinks = false, sound = false, -- it jingles
   Image { "Shadow", picture = "icon/drop_shadow", y = -34, touch = false },
   Node { "Pile", width = 10, height = 10, active = false,
     Image { "Left", picture = "icon/gold_icon", width = 60, height = 60, x = -32, y = -20, touch = false },

@@ -21,7 +21,7 @@ return {
   Node { "AI_Dialogue", width = 10, height = 10,
     Bubble { "Bubble", width = 200, height = 84, touch = false,
       components = {
-        Component "Engine.HorizontalGroup" { padding = { left = 30, right = 30, top = 14, bottom = 24 }, controlsWidth = true, controlsHeight = true },
+        Component "Engine.HorizontalGroup" { padding = { left = 26, right = 26, top = 10, bottom = 22 }, controlsWidth = true, controlsHeight = true },
         Component "Engine.SizeFitter" { width = true, height = true },
       },
       Text { "Tex_content", text = "欢迎光临！", style = "note", colour = "ink", width = 150, height = 40, wrap = false, overflow = "show" },
@@ -30,9 +30,13 @@ return {
   },
 
   Node { "AI_RevenueDialogue", width = 10, height = 10,
-    Bubble { "Bubble", width = 260, height = 110,
-      Text { "RevenueText", text = "+1200", style = "body", left = 20, right = 20, bottom = 26, height = 60 },
-      Button { "ClickBtn", colour = { "white", 0 }, fill = true },
+    Button { "ClickBtn", picture = "icon/bubble", width = 200, height = 96, y = over + 48, pivot = { 0.5, 0 },
+      components = {
+        Component "Engine.HorizontalGroup" { spacing = 10, padding = { left = 22, right = 22, top = 0, bottom = 16 }, controlsWidth = true, align = { x = 0, y = 0.5 } },
+        Component "Engine.SizeFitter" { width = true },
+      },
+      Image { "Coin", picture = "icon/gold_icon", width = 52, height = 52, touch = false },
+      Text { "RevenueText", text = "+1200", style = "note", colour = "ink", width = 150, height = 48, wrap = false, overflow = "show" },
     },
     Tip(),
   },

@@ -11,6 +11,7 @@
 #include "game/commerce/items/InfoItem.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
+#include "game/foundation/AudioManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
@@ -139,6 +140,9 @@ void MainCity_Info::OnMsgRefreshTitleInfo(const std::string& message) {
 
 void MainCity_Info::OnMsgMainItemRefresh() {
   HOTFIX(this);
+  const bool hasPaid =
+      Player().Gold < titleGoldData->itemValue || Player().Diamonds < titleDiamondData->itemValue;
+  if (hasPaid) Global::AudioManager::PlayAudioSource_2("ef_pay");
   UpdateCoins();
   UpdateExpSlider();
   UpdateRedDot(SysDefine::MSG_MAIN_ITEM_REFRESH);

@@ -25,7 +25,8 @@ bool CostHelper::CanPayAll(const std::vector<std::vector<std::int32_t>>& costs) 
 
 bool CostHelper::CheckCost(const UIFW::BaseUIForm* form, std::int32_t itemId, std::int64_t needed) {
   HOTFIX_RETURN(bool, form, itemId, needed);
-  if (SysHelper::GetAppointPropNum(itemId) >= needed) return true;
+  missing = std::max<std::int64_t>(needed - SysHelper::GetAppointPropNum(itemId), 0);
+  if (missing == 0) return true;
   UIFW::UIHelps::GotoGetStuffPathUIForm(form, itemId);
   return false;
 }

@@ -22,6 +22,8 @@ class CostHelper {
   static bool CanPay(const std::vector<std::int32_t>& cost);
   static bool CanPayAll(const std::vector<std::vector<std::int32_t>>& costs);
 
+  /// How many are missing of what was checked last, for the form that shows where there are more.
+  inline static std::int64_t missing = 0;
   /// Whether the player has so many. If not, shows where there are more.
   static bool CheckCost(const UIFW::BaseUIForm* form, std::int32_t itemId, std::int64_t needed);
   /// The same for a whole price: the first item that lacks is shown.

@@ -1,11 +1,15 @@
 #include "game/commerce/popups/PopGetPathUIForm.hpp"
 
+#include <utility>
+
+#include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Tables.hpp"
@@ -17,6 +21,7 @@
 namespace View {
 
 using Global::SysDefine;
+using Global::SysHelper;
 using UIFW::UIHelps;
 
 void PopGetPathUIForm::Wake() {
@@ -33,8 +38,21 @@ void PopGetPathUIForm::Opened() {
   UIHelps::SetIcon(*_Img_stufflIcon, item->icon);
   _Tex_stuffTitle->text = item->name;
   _Tex_stuffDesc->text = item->desc;
-  _Tex_GetPathDesc->text = Global::SysHelper::GetLanguage()->language1002 + "：" + GetSources();
+  _Tex_GetPathDesc->text = SysHelper::GetLanguage()->language1002 + "：" + GetSources();
   _Btn_GetPath->GetNode().SetActive(jump_func != nullptr);
+  ShowLack(std::exchange(Control::CostHelper::missing, 0));
+}
+
+void PopGetPathUIForm::ShowLack(std::int64_t missing) {
+  HOTFIX(this, missing);
+  const auto texts = SysHelper::GetLanguage();
+  const auto number = [](std::int64_t count) {
+    return SysHelper::NumericalConversion(count, SysDefine::strUnits);
+  };
+  tex_lack->text = missing > 0
+                       ? Engine::Format(texts->language1026, item->name, number(missing))
+                       : Engine::Format(texts->language1029, number(SysHelper::GetAppointPropNum(item->id)));
+  tex_lack->color = Control::CostHelper::GetColor(0, missing);
 }
 
 std::string PopGetPathUIForm::GetSources() const {

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <memory>
 #include <string>
 
@@ -26,11 +27,13 @@ class PopGetPathUIForm : public UIFW::BaseUIForm {
   /// The names of the features that yield the item.
   std::string GetSources() const;
   void OnClickGetPath();
+  /// How many the player has, or how many more are needed for what was just tapped.
+  void ShowLack(std::int64_t missing);
 
   std::shared_ptr<Model::IItem> item;
   std::shared_ptr<Model::IFunction> jump_func;  // where the button leads: the first source
   Bound<Engine::Image> imgFrame, _Img_stufflIcon;
-  Bound<Engine::Label> _Tex_stuffTitle, _Tex_stuffDesc, _Tex_GetPathDesc;
+  Bound<Engine::Label> _Tex_stuffTitle, _Tex_stuffDesc, _Tex_GetPathDesc, tex_lack;
   Bound<Engine::Button> _Btn_GetPath{this, &PopGetPathUIForm::OnClickGetPath};
   Bound<Engine::Button> background{this, &PopGetPathUIForm::OnClickExit};
 };

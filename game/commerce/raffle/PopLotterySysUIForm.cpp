@@ -10,6 +10,7 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Toggle.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/commerce/raffle/LotteryHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
@@ -31,7 +32,6 @@ using Global::SysDefine;
 using Global::SysHelper;
 using Model::Player;
 using Network::Requests;
-using UIFW::UIHelps;
 
 void PopLotterySysUIForm::Wake() {
   HOTFIX(this);
@@ -107,8 +107,7 @@ void PopLotterySysUIForm::OnClickTenDraw() {
 void PopLotterySysUIForm::Draw(const std::shared_ptr<Model::IMisc_conf>& price, std::int32_t more) {
   HOTFIX(this, price, more);
   if (IsBusy() || !price || price->value.size() < 2) return;
-  if (SysHelper::GetAppointPropNum(price->value[0]) < price->value[1])
-    return UIHelps::GotoGetStuffPathUIForm(this, price->value[0]);
+  if (!Control::CostHelper::CheckCost(this, price->value[0], price->value[1])) return;
   if (Requests::SendOnce(Network::C2S_LotteryDraw{Player().Pid, price->value[1] + more}))
     lotteryCostValue = price;
 }

@@ -200,7 +200,7 @@ void PopFoodDevelopUIForm::OnClickUpgradeFood() {
   }
   const auto lack = std::ranges::find_if_not(cost, &CostHelper::CanPay);
   if (lack == cost.end()) return SendDevelopFood({}, {});
-  if (SysHelper::CheckIsCoin(lack->at(0))) return UIHelps::GotoGetStuffPathUIForm(this, lack->at(0));
+  if (SysHelper::CheckIsCoin(lack->at(0))) return void(CostHelper::CheckCosts(this, {*lack}));
   ShowReplaceDevelopConfirmPanel();
 }
 
@@ -234,7 +234,7 @@ void PopFoodDevelopUIForm::ShowReplaceDevelopConfirmPanel() {
 void PopFoodDevelopUIForm::OnClickConfirm() {
   HOTFIX(this);
   for (const auto& [id, count] : SysHelper::GetReplaceItem(Config(), upgradeLackItem))
-    if (SysHelper::GetAppointPropNum(id) < count) return UIHelps::GotoGetStuffPathUIForm(this, id);
+    if (!CostHelper::CheckCost(this, id, count)) return;
   SendDevelopFood(upgradeLackItem, {});
 }
 

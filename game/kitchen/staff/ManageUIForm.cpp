@@ -1,9 +1,11 @@
 #include "game/kitchen/staff/ManageUIForm.hpp"
 
 #include <algorithm>
+#include <array>
 
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/Debugger.hpp"
@@ -89,6 +91,7 @@ void ManageUIForm::IniUIForm() {
   if (!growth) return;
   const auto next = NextGrowth(*growth);
   InstantiationModule(*growth, next ? *next : *growth);
+  ShowOneKeyNote(*growth);
 }
 
 void ManageUIForm::InstantiationModule(const Model::IRole_grow& role_Grow,
@@ -145,6 +148,18 @@ void ManageUIForm::OpenPopManageUIForm(const std::string& delID) {
 }
 
 // All free places at once.
+
+void ManageUIForm::ShowOneKeyNote(const Model::IRole_grow& growth) {
+  HOTFIX(this, growth);
+  const auto texts = SysHelper::GetLanguage();
+  const bool isOfUse = !MakePlan(growth).empty();
+  const bool isFull = std::ranges::all_of(std::array{cook, waiter, owner, promoter}, [&](std::int32_t post) {
+    const auto& jobs = Player().LisCard.at(static_cast<std::size_t>(post));
+    return std::ranges::count(jobs, SysDefine::currShopPid, &Model::CardShopJob::shopPid) >=
+           PlacesFor(growth, post);
+  });
+  oneKeyNote->text = isOfUse ? "" : isFull ? texts->language2726 : texts->language2727;
+}
 
 void ManageUIForm::OnClickOnekeySetStaff() {
   HOTFIX(this);

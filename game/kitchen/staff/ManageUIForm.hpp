@@ -46,6 +46,8 @@ class ManageUIForm : public UIFW::BaseUIForm {
 
   // All free places at once: post by post, each after the server's word on the one before.
   void OnClickOnekeySetStaff();
+  /// Says why there is nothing to do.
+  void ShowOneKeyNote(const Model::IRole_grow& growth);
   static Plan MakePlan(const Model::IRole_grow& growth);
   void AutoSetStaff();
   void SendMsgSetStaff(std::int32_t type, const std::vector<std::int32_t>& cardList);
@@ -56,6 +58,7 @@ class ManageUIForm : public UIFW::BaseUIForm {
   Plan autoStaffMap;  // for the restaurant on screen: each post's partners, old and new
 
   Bound<> manageModule, empty_DetailContents{"Empty_DetailContents"}, blockInput;
+  Bound<Engine::Label> oneKeyNote;
   Bound<Engine::Button> oneKeySetStaffBtn{this, &ManageUIForm::OnClickOnekeySetStaff};
 };
 

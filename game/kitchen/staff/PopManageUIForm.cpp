@@ -193,6 +193,19 @@ void PopManageUIForm::PostHeadShow() {
   HOTFIX(this);
   for (std::size_t i = 0; i < heads.rows.size(); ++i)
     heads.rows[i]->Load(i < _lisSlectHalfCardID.size() ? RowOf(_lisSlectHalfCardID[i]) : nullptr);
+  ShowLeaving();
+}
+
+void PopManageUIForm::ShowLeaving() {
+  HOTFIX(this);
+  std::string names;
+  for (const auto card : _lisSlectHalfCardID) {
+    const auto post = SeekCardSport(card);
+    const bool isElsewhere = post <= owner && GetCardShopType(post, card) != SysDefine::currShopPid;
+    const auto record = isElsewhere ? RowOf(card) : nullptr;
+    if (record) names += (names.empty() ? "" : "、") + record->name;
+  }
+  leavingText->text = names.empty() ? "" : Engine::Format(SysHelper::GetLanguage()->language2725, names);
 }
 
 void PopManageUIForm::ShowCardSelectedTip(std::int32_t cardID) const {

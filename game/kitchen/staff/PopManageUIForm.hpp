@@ -33,6 +33,8 @@ class PopManageUIForm : public UIFW::BaseUIForm {
   void HalfCardBtnFunction(InfoStaffCard& row);
   void PortHeadBtnFunction(InfoStaffHead& head);
   void PostHeadShow();
+  /// Says who would leave another restaurant for this one.
+  void ShowLeaving();
   void ShowCardSelectedTip(std::int32_t cardID) const;
 
   void OnClickConfirm();
@@ -51,7 +53,7 @@ class PopManageUIForm : public UIFW::BaseUIForm {
   Model::IdMap<Engine::Ref<InfoStaffCard>> _dicCardInstans;
 
   Bound<Engine::Label> _Tex_PortManage_Title{"Tex_PortManage_Title"},
-      setStaffDescription{"SetStaffConfirmPanel/DescriptionText"};
+      setStaffDescription{"SetStaffConfirmPanel/DescriptionText"}, leavingText;
   Bound<> _Empty_DetailContents{"Empty_DetailContents"},
       _Empty_PortDetailContents{"Empty_PortDetailContents"};
   Bound<> _Pop_RoleModule_bg{"Pop_RoleModule_bg"}, _Pop_Img_ManageHeadIcon{"Pop_Img_ManageHeadIcon"},

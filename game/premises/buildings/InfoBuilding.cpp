@@ -78,9 +78,21 @@ void InfoBuilding::UpdateUI() {
   show(idleRoot, BuildingState::NotSet);
   show(finishRoot, BuildingState::Finish);
   show(lockRoot, BuildingState::Lock);
+  if (buildRoot && waitRoot) ShowPlot();
   if (data->state != BuildingState::InWork) return;
   if (infoCard && data->card && infoCard->data != data->card) infoCard->Load(data->card);
   Write(remainText, Clock(std::max(data->completeTime - Model::Player().Timestamp(), 0)));
+}
+
+/// What isn't built has no level yet.
+void InfoBuilding::ShowPlot() {
+  HOTFIX(this);
+  if (titleText) titleText->GetNode().SetActive(data->state != BuildingState::Lock);
+  const auto level = data->staticData->condition;
+  const bool isReady = Model::Player().isUnlockBulding && Model::Player().Level >= level;
+  buildRoot->SetActive(isReady);
+  waitRoot->SetActive(!isReady);
+  Write(needText, Engine::Format(Global::SysHelper::GetLanguage()->language1842, level));
 }
 
 void InfoBuilding::OnClick() {

@@ -28,14 +28,16 @@ class InfoBuilding : public UIFW::InfoBase<Model::BuildingData> {
  private:
   using Pairs = std::vector<std::vector<std::int32_t>>;
   void OnClick();
+  void ShowPlot();
   void ShowRewards(UIFW::RowList<InfoItem>& rows, const Engine::Ref<Engine::Node>& title,
                    const Engine::Ref<Engine::Node>& list, const Pairs& rewards);
 
   Bound<Engine::Label> titleText{Optional}, nameText{Optional}, levelText{Optional}, descText{Optional},
-      timeText{Optional}, conditionText{Optional}, remainText{Optional};
+      timeText{Optional}, conditionText{Optional}, remainText{Optional}, needText{Optional};
   Bound<Engine::Image> pic{Optional};
   Bound<InfoCard> infoCard{Optional};
   Bound<> workRoot{Optional}, idleRoot{Optional}, finishRoot{Optional}, lockRoot{Optional};
+  Bound<> buildRoot{Optional}, waitRoot{Optional};  // of what isn't built yet: it can be, or is for later
   Bound<Engine::Button> workBtn{this, &InfoBuilding::OnClick, Optional};
   Bound<Engine::Button> idleBtn{this, &InfoBuilding::OnClick, Optional};
   Bound<Engine::Button> finishBtn{this, &InfoBuilding::OnClick, Optional};

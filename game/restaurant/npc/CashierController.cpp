@@ -48,6 +48,11 @@ void CashierController::HideRevenueDialgue() {
   if (revenueDialogue) revenueDialogue->HideRevenueDialgue();
 }
 
+bool CashierController::IsShowingRevenue() const {
+  HOTFIX_RETURN(bool, this);
+  return revenueDialogue && revenueDialogue->GetNode().IsActiveSelf();
+}
+
 void CashierController::Destroyed() {
   HOTFIX(this);
   AIController::Destroyed();

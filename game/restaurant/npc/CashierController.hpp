@@ -19,6 +19,7 @@ class CashierController : public AIController {
   void SetIdleState();
   void ShowRevenueDialgue(std::int64_t revenue);
   void HideRevenueDialgue();
+  bool IsShowingRevenue() const;
 
  protected:
   void Destroyed() override;

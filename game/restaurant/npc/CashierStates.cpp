@@ -22,6 +22,7 @@ void CashierIdle::EnterState() {
   subject->PlayAnim(CashierController::GetIdleAnim(data.idleDir));
   content = CashierController::GetStandbyLine(*data.card, 0);
   blinkTimer = static_cast<float>(CashierController::GetBlinkTime());
+  timer = static_cast<float>(data.card->interval);
   UpdateOfflineRevenue();
   MessageCenter::AddMsgListener(SysDefine::MSG_UPDATE_OFFLINE_REVENUE,
                                 {this, &CashierIdle::UpdateOfflineRevenue});
@@ -35,7 +36,13 @@ void CashierIdle::ExitState() {
 
 void CashierIdle::UpdateState(float dt) {
   HOTFIX(this, dt);
-  subject->TickBlink(blinkTimer, dt, CashierController::GetBlinkAnim(subject->data()->idleDir));
+  const auto& data = *subject->data();
+  timer -= dt;
+  if (timer <= 0) {
+    timer = static_cast<float>(data.card->interval);
+    if (!subject->IsShowingRevenue()) subject->ShowDialogue(content);
+  }
+  subject->TickBlink(blinkTimer, dt, CashierController::GetBlinkAnim(data.idleDir));
 }
 
 void CashierIdle::UpdateOfflineRevenue() {

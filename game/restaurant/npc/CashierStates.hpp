@@ -17,7 +17,8 @@ class CashierIdle : public AIState<CashierController> {
 
  private:
   float blinkTimer = 0;
-  std::string content;  // for scripts: nobody says it
+  float timer = 0;  // until the next line
+  std::string content;
 };
 
 }  // namespace Control

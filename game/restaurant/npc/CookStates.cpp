@@ -1,5 +1,6 @@
 #include "game/restaurant/npc/CookStates.hpp"
 
+#include <algorithm>
 #include <cmath>
 
 #include "game/foundation/SysDefine.hpp"
@@ -7,7 +8,9 @@
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IFood.hpp"
 #include "game/restaurant/npc/CookData.hpp"
+#include "game/restaurant/sim/AIManager.hpp"
 #include "game/restaurant/sim/AI_Define.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/MessageCenter.hpp"
 
 namespace Control {
@@ -44,8 +47,19 @@ void CookIdle::UpdateState(float dt) {
 
 void CookIdle::ShowEventIcon(bool isOn) {
   HOTFIX(this, isOn);
-  if (isOn) subject->ShowDialogue(content);
+  if (isOn && HasTheWord()) subject->ShowDialogue(content);
   subject->ShowEventIcon(isOn);
+}
+
+bool CookIdle::HasTheWord() const {
+  HOTFIX_RETURN(bool, this);
+  const auto& director = SysDefine::dicShops.at(subject->data()->shopId)->aiManager;
+  if (!director) return true;
+  return std::ranges::none_of(director->GetAllCookMap(), [this](const auto& entry) {
+    const auto& other = entry.second;
+    const bool isWaiting = other && other != subject && !other->data()->food;
+    return isWaiting && (other->IsSpeaking() || other->lastSpoke < subject->lastSpoke);
+  });
 }
 
 void CookIdle::OnMsgGenerateOrder() {

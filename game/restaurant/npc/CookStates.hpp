@@ -21,6 +21,8 @@ class CookIdle : public AIState<CookController> {
   void OnMsgUpdateOrder();
 
  private:
+  /// Cooks complain one at a time, whoever has been silent for longest.
+  bool HasTheWord() const;
   std::string content;
   float blinkTimer = 0;
 };

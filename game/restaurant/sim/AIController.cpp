@@ -224,7 +224,14 @@ void AIController::ShowDialogue(const std::string& content) {
     dialogue->SetStatus(GetNode(), 0, 80, {});
     bubble->SetActive(false);
   }
-  if (!content.empty()) dialogue->ShowDialogue(content);
+  if (content.empty()) return;
+  dialogue->ShowDialogue(content);
+  lastSpoke = Engine::Clock::Shared().Game();
+}
+
+bool AIController::IsSpeaking() const {
+  HOTFIX_RETURN(bool, this);
+  return dialogue && dialogue->GetNode().IsActiveSelf();
 }
 
 }  // namespace Control

@@ -38,6 +38,7 @@ class AIController : public Engine::Component {
   std::shared_ptr<StateHandle> stateHandle;
   Engine::Ref<Engine::SpriteRenderer> sprite;
   Engine::Ref<NPCDialogue> dialogue;
+  double lastSpoke = 0;  // game time
 
   virtual void Init(std::shared_ptr<Model::AIDataBase> _dataBase, std::shared_ptr<AIMessage> _message);
 
@@ -48,6 +49,7 @@ class AIController : public Engine::Component {
   void Move(float dt, std::int32_t speed);
   /// Says a line. An empty one only makes sure that there is a bubble.
   void ShowDialogue(const std::string& content);
+  bool IsSpeaking() const;
 
   /// What a partner says while waiting at a post: 0 cashier, 1 cook, 2 waiter, 3 promoter.
   static std::string GetStandbyLine(const Model::ICard& card, std::size_t post);

@@ -17,7 +17,10 @@ void NPCRevenueDialogue::ShowRevenueDialgue(std::int64_t revenue) {
   HOTFIX(this, revenue);
   revenueText->text = Engine::Format(SysHelper::GetLanguage()->language1038,
                                      SysHelper::NumericalConversion(revenue, SysDefine::strUnits));
+  revenueText->GetNode().SetActive(true);
   GetNode().SetActive(true);
+  wordsTween.Kill();
+  wordsTween = Engine::Tween(*this).Wait(5).Then([this] { revenueText->GetNode().SetActive(false); });
 }
 
 void NPCRevenueDialogue::HideRevenueDialgue() {

@@ -8,7 +8,8 @@
 
 namespace Control {
 
-/// The cashier's bubble: what the restaurant has earned while the player was away. A tap opens its form.
+/// The cashier's bubble: what the restaurant has earned while the player was away. A tap opens its form. The
+/// words go after a while; a coin stays until that is collected.
 class NPCRevenueDialogue : public NpcStatus {
  public:
   void ShowRevenueDialgue(std::int64_t revenue);
@@ -17,6 +18,7 @@ class NPCRevenueDialogue : public NpcStatus {
  private:
   void OnClick();
   Bound<Engine::Label> revenueText;
+  Engine::Tween wordsTween;
   Bound<Engine::Button> clickBtn{this, &NPCRevenueDialogue::OnClick};
 };
 

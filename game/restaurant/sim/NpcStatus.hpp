@@ -30,12 +30,14 @@ class NpcStatus : public UIFW::UIComponent {
   void Shown() override;
   void Start() override;
 
+ protected:
+  Engine::Ref<Engine::Node> _displayObj;
+
  private:
   void Place();
   void StartFollow();
   Engine::Routine Follow();
 
-  Engine::Ref<Engine::Node> _displayObj;
   float _x_offset = 0, _y_offset = 0;
   std::string _statusName;
   bool isInit = false;
