@@ -28,7 +28,7 @@ wait(0.5)
 if front() == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn" end
 
 for _, field in ipairs { "battle_windmill", "ArenaBattleMap", "DungeonBattleMap", "story_1", "story_2", "story_4", "story_5", "story_6", "story_7", "story_8", "story_9", "story_10", "story_11" } do
-  state(("Kept.battleBackground = '%s' BlackBoard.Instance().battleData = Kept UIManager.GetInstance():ShowUIForm_('BattleUIForm', false)"):format(field))
+  state(("Kept.battleBackground = '%s' BlackBoard.Instance.battleData = Kept UIManager.GetInstance():ShowUIForm_('BattleUIForm', false)"):format(field))
   wait(1.8)
   shot("field-" .. field)
   state "component('BattleUIForm', BattleUIForm):SkipBattle()"

@@ -2,6 +2,7 @@
 #include <cstring>
 #include <functional>
 #include <memory>
+#include <tuple>
 #include <type_traits>
 #include <typeinfo>
 #include <unordered_map>
@@ -9,14 +10,26 @@
 #include <vector>
 
 #include "engine/core/Ref.hpp"
+#include "engine/core/Unheard.hpp"
 
 namespace Engine {
 
 template <class Signature>
 class Delegate;
 
+/// The class that declares a method, and how many arguments it takes.
+template <class Method>
+struct MethodShape;
+template <class R, class C, class... A>
+struct MethodShape<R (C::*)(A...)> {
+  using Class = C;
+  static constexpr std::size_t count = sizeof...(A);
+};
+template <class R, class C, class... A>
+struct MethodShape<R (C::*)(A...) const> : MethodShape<R (C::*)(A...)> {};
+
 /// A callable that can be compared: two are equal when they call the same method on the same object.
-/// A method that needs no arguments may be declared without them.
+/// A method may leave out the last arguments, or all, when it doesn't need them.
 /// A lambda equals only its own copies. Calling a method of a destroyed object does nothing.
 template <class R, class... A>
 class Delegate<R(A...)> {
@@ -71,10 +84,20 @@ class Delegate<R(A...)> {
     M method;
     Method(T* o, M m) : Target(o), object(o), method(m) {}
     R Call(A... args) const override {
-      if constexpr (std::is_invocable_v<M, T&, A...>) {
+      using Shape = MethodShape<M>;
+      if constexpr (Shape::count == sizeof...(A)) {
         return std::invoke(method, *object, std::forward<A>(args)...);
       } else {
-        return std::invoke(method, *object);
+        static constexpr reflect::TypeId types[] = {&reflect::typeMark<reflect::Plain<A>>..., nullptr};
+        void* const values[] = {const_cast<void*>(static_cast<const void*>(&args))...};
+        const Unheard unheard{static_cast<const typename Shape::Class*>(&*object), Shape::count, types,
+                              values};
+        const Unheard::Scope scope(unheard);
+        return [&]<std::size_t... I>(std::index_sequence<I...>) {
+          [[maybe_unused]] auto all = std::forward_as_tuple(std::forward<A>(args)...);
+          return std::invoke(method, *object, std::get<I>(std::move(all))...);
+        }
+        (std::make_index_sequence<Shape::count>());
       }
     }
     bool Gone() const override { return !static_cast<bool>(object); }

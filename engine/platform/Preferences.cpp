@@ -26,7 +26,7 @@ Values Load() {
   const auto content = Files::Read(File());
   if (!content) return values;
   rapidjson::Document document;
-  document.Parse(content->data(), content->size());
+  document.Parse<rapidjson::kParseIterativeFlag>(content->data(), content->size());  // however deeply nested
   if (!document.IsObject()) {
     Log::Error("The preferences can't be read and start anew: " + File());
     return values;

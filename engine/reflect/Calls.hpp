@@ -1,5 +1,4 @@
 #pragma once
-#include <cstdlib>
 #include <functional>
 #include <stdexcept>
 #include <utility>
@@ -34,6 +33,9 @@ class Returned {
     if (value == raw) static_cast<T*>(value)->~T();
   }
 
+  /// Where a new value may be made; null when only an existing object will do.
+  void* Room() { return canMake ? raw : nullptr; }
+
   R Take() {
     T& result = *static_cast<T*>(value);
     if constexpr (!std::is_reference_v<R>) {
@@ -41,18 +43,22 @@ class Returned {
         if (value != raw) return result;  // the script may still use it
       return std::move(result);
     } else {
-      if (value != raw) return static_cast<R>(result);
-      if constexpr (std::is_copy_assignable_v<T> && std::is_default_constructible_v<T>) {
-        static T kept;  // the caller gets a reference, so the value must stay somewhere
-        return static_cast<R>(kept = result);
-      } else {
-        std::abort();  // no script can have made such a value
+      if constexpr (canMake) {
+        if (value == raw) {
+          static T kept;  // the caller gets a reference, so the value must stay somewhere
+          return static_cast<R>(kept = result);
+        }
       }
+      return static_cast<R>(result);
     }
   }
 
   alignas(T) std::byte raw[sizeof(T)];
   void* value = nullptr;
+
+ private:
+  static constexpr bool canMake =
+      !std::is_reference_v<R> || (std::is_copy_assignable_v<T> && std::is_default_constructible_v<T>);
 };
 
 template <class R, class... A>
@@ -63,7 +69,7 @@ R CallScript(const ScriptFunction& function, A&... arguments) {
     function.Call({types, sizeof...(A)}, values, nullptr, nullptr);
   } else {
     Returned<R> result;
-    result.value = function.Call({types, sizeof...(A)}, values, FindType<Plain<R>>(), result.raw);
+    result.value = function.Call({types, sizeof...(A)}, values, FindType<Plain<R>>(), result.Room());
     return result.Take();
   }
 }

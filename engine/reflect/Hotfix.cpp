@@ -1,8 +1,11 @@
 #include "engine/reflect/Hotfix.hpp"
 
+#include <span>
 #include <thread>
 
 #include "engine/core/Log.hpp"
+#include "engine/core/Unheard.hpp"
+#include "engine/reflect/Values.hpp"
 #include "engine/scene/Routine.hpp"
 
 namespace reflect {
@@ -21,41 +24,102 @@ bool Passes(Slot& slot) {
   return std::exchange(slot.passing, false) || !slot.IsFilled();
 }
 
+/// The calls under way that scripts answer, from the innermost.
+struct Call {
+  const Slot* slot;
+  void* const* values;
+  const Call* outer;
+};
+const Call* running = nullptr;
+
+/// What a script is given: the method's arguments, and what its caller told beyond them.
+class Arguments {
+ public:
+  Arguments(const Slot& slot, const Replacement& script, void* const* v) : types(script.types), values(v) {
+    const Engine::Unheard* more = Engine::Unheard::Current();
+    if (!more || types.size() != more->heard + 1 || !types[0] || types[0]->kind != Kind::Pointer ||
+        *static_cast<void* const*>(v[0]) != more->listener)
+      return;
+    allTypes.assign(types.begin(), types.end());
+    allValues.assign(v, v + slot.count);
+    for (std::size_t i = more->heard; more->types[i]; ++i) {
+      allTypes.push_back(FindType(more->types[i]));
+      allValues.push_back(more->values[i]);
+    }
+    types = allTypes;
+    values = allValues.data();
+  }
+
+  std::span<const Type* const> types;
+  void* const* values;
+
+ private:
+  std::vector<const Type*> allTypes;
+  std::vector<void*> allValues;
+};
+
+/// Callers use what they get. A script that returns none where the method never does would end the game.
+bool IsMissing(const Type& type, const void* value) {
+  return (type.kind == Kind::Pointer || type.kind == Kind::Shared) && !Pointee(type, value);
+}
+
+/// The result's address, or `carryOn` when the method itself must run.
+void* Answer(Slot& slot, void* const* values, const Type* result, void* raw) {
+  const Call call{&slot, values, running};
+  struct Restore {
+    ~Restore() { running = running->outer; }
+  } restore;
+  running = &call;
+  const Replacement script = *slot.replacement;  // a copy, for the script may end its own replacement
+  const Arguments arguments(slot, script, values);
+  void* returned = script.function->Call(arguments.types, arguments.values, result, raw, script.written);
+  if (!result || returned == &ScriptFunction::carryOn || script.mayBeNone || !IsMissing(*result, returned))
+    return returned;
+  if (returned == raw) Drop(*result, raw);
+  throw std::logic_error("it returned nothing");
+}
+
+void* TryAnswer(Slot& slot, void* const* values, const Type* result, void* raw) {
+  if (Passes(slot)) return &ScriptFunction::carryOn;
+  try {
+    return Answer(slot, values, result, raw);
+  } catch (const std::exception& e) {
+    LogFailure(slot.signature, e.what());
+    return &ScriptFunction::carryOn;
+  }
+}
+
 }  // namespace
 
 constinit char ScriptFunction::carryOn = 0;
 
 bool Slot::Run(void* const* values) {
-  if (Passes(*this)) return false;
-  const Replacement* script = replacement;  // gone after the call if it has ended itself
-  try {
-    return script->function->Call(script->types, values, nullptr, nullptr) != &ScriptFunction::carryOn;
-  } catch (const std::exception& e) {
-    LogFailure(signature, e.what());
-    return false;
-  }
+  return TryAnswer(*this, values, nullptr, nullptr) != &ScriptFunction::carryOn;
 }
 
 bool Slot::Run(void* const* values, const Type* result, void* raw, void*& value) {
-  if (Passes(*this)) return false;
-  const Replacement* script = replacement;  // gone after the call if it has ended itself
-  try {
-    if (!result) throw std::logic_error("scripts can't make its result");
-    void* returned = script->function->Call(script->types, values, result, raw);
-    if (returned == &ScriptFunction::carryOn) return false;
-    value = returned;
-    return true;
-  } catch (const std::exception& e) {
-    LogFailure(signature, e.what());
+  if (!result) {
+    if (!Passes(*this)) LogFailure(signature, "scripts can't make its result");
     return false;
   }
+  void* returned = TryAnswer(*this, values, result, raw);
+  if (returned == &ScriptFunction::carryOn) return false;
+  value = returned;
+  return true;
+}
+
+void* const* Slot::Running() const {
+  const Call* call = running;
+  while (call && call->slot != this) call = call->outer;
+  return call ? call->values : nullptr;
 }
 
 void ReplacedRoutine::Start(Slot& slot, void* const* values) {
   if (Passes(slot)) return;
   signature = slot.signature;
-  const Replacement* script = slot.replacement;
-  coroutine = script->function->Start(script->types, values);
+  const Replacement& script = *slot.replacement;
+  const Arguments arguments(slot, script, values);
+  coroutine = script.function->Start(arguments.types, arguments.values);
 }
 
 Engine::Routine RunScript(std::shared_ptr<ScriptCoroutine> coroutine) {

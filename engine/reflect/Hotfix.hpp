@@ -62,6 +62,8 @@ Parameters<Plain<A>...> ParametersOf(const A&...);
 struct Replacement {
   std::shared_ptr<const ScriptFunction> function;
   std::vector<const Type*> types;  // of the parameters
+  std::uint32_t written;           // a bit for each one that it may change
+  bool mayBeNone;                  // its result
 };
 
 /// Holds the replacement of a method, if there is one.
@@ -82,6 +84,8 @@ struct alignas(32) Slot {
   /// failed, which is logged. A slot works on the main thread only.
   bool Run(void* const* values);
   bool Run(void* const* values, const Type* result, void* raw, void*& value);
+  /// The arguments of the innermost call that runs the script's function; null outside of it.
+  void* const* Running() const;
 
   template <class... A>
   [[gnu::noinline, gnu::cold]] bool Replaces(const A&... args) {
@@ -97,7 +101,7 @@ class Replaced {
   template <class... A>
   [[gnu::noinline, gnu::cold]] explicit Replaced(Slot& slot, const A&... args) {
     void* values[] = {const_cast<void*>(static_cast<const void*>(&args))..., nullptr};
-    ran = slot.Run(values, FindType<Plain<R>>(), result.raw, result.value);
+    ran = slot.Run(values, FindType<Plain<R>>(), result.Room(), result.value);
   }
   explicit operator bool() const { return ran; }
   R Take() { return result.Take(); }

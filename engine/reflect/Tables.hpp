@@ -58,8 +58,10 @@ class ScriptFunction {
  public:
   virtual ~ScriptFunction() = default;
   /// Returns the address of the result: `raw`, which the caller destroys, an existing object, or `carryOn`.
-  virtual void* Call(std::span<const Type* const> types, void* const* values, const Type* result,
-                     void* raw) const = 0;
+  /// Without `raw` only an existing object will do. `written` has a bit for each argument that the script may
+  /// change, by what it returns behind the result.
+  virtual void* Call(std::span<const Type* const> types, void* const* values, const Type* result, void* raw,
+                     std::uint32_t written = 0) const = 0;
   virtual std::shared_ptr<ScriptCoroutine> Start(std::span<const Type* const> types,
                                                  void* const* values) const = 0;
   virtual bool Gone() const = 0;
@@ -119,10 +121,12 @@ struct Type {
 enum Flags : std::uint8_t {
   Static = 1,
   Const = 2,
-  Hidden = 4,      // not public: scripts and dumps see it, JSON doesn't
-  Creates = 8,     // a constructor; the result is a std::shared_ptr<void>
-  Reference = 16,  // the result is the address of an object that remains
-  Bare = 32,       // can't have a slot: constexpr, or without a body of its own
+  Hidden = 4,       // not public: scripts and dumps see it, JSON doesn't
+  Creates = 8,      // a constructor; the result is a std::shared_ptr<void>
+  Reference = 16,   // the result is the address of an object that remains
+  Bare = 32,        // can't have a slot: constexpr, or without a body of its own
+  IsProperty = 64,  // see Engine::Property
+  MayBeNone = 128,  // the result: see Engine::OrNone
 };
 
 struct Field {

@@ -3,6 +3,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/reflect/Any.hpp"
 #include "engine/reflect/Calls.hpp"
 
 /// JSON of any type that the tables know: records, lists, maps. For the main thread.
@@ -42,6 +43,7 @@ std::string Dump(const T& object) {
 /// What scripted play sees of a value: as Dump, but a scene object that stands at the top, alone or in a
 /// list, is shown with its fields, and what lies deeper than `depth` is only named.
 std::string Look(const reflect::Type& type, const void* value, int depth);
+std::string Look(const Any& value, int depth);
 /// A class by its full name: its static fields ("Global.SysDefine"), or those of its one instance
 /// ("Global.BlackBoard").
 std::string DumpClass(std::string_view name, int depth = unlimitedDepth);

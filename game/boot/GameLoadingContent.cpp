@@ -117,7 +117,7 @@ Engine::Routine GameLoading::LoadAllContent() {
   UnloadContent();
   PathTools::isPackagedOnly = false;
   const auto &local = hotfix->localVerifyFile, &server = hotfix->serverVerifyFile;
-  const auto verifyData = HotUpdate::HotFix::CheckVersion(local->version, server->version) ? server : local;
+  const auto verifyData = hotfix->CheckVersion(local->version, server->version) ? server : local;
   const std::string manifest = PathTools::GetLocalABRequestPath() + "/" + PathTools::GetPlatformName();
   co_await LoadManifest(manifest);
   co_await LoadAsset(verifyData, 0, {this, &GameLoading::FinishLoadAsset});

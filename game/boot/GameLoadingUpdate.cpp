@@ -168,7 +168,7 @@ void GameLoading::CheckHotFixFinish(bool needUpdate) {
   isDownloading = false;
   hotfix->EndTrial();
   if (!needUpdate) return FinishHotFix();
-  if (HotFix::CheckCanHotfix(hotfix->localVerifyFile->version, hotfix->serverVerifyFile->version)) {
+  if (hotfix->CheckCanHotfix(hotfix->localVerifyFile->version, hotfix->serverVerifyFile->version)) {
     ShowHotfixConfirmPanel();
   } else {
     ShowForceUpdatePanel();

@@ -4,6 +4,7 @@
 #include <cctype>
 #include <charconv>
 #include <filesystem>
+#include <set>
 #include <system_error>
 
 #include "engine/core/Files.hpp"
@@ -51,6 +52,13 @@ bool StaysInside(const std::string& file) {
          normal != Hot_Define::VERIFY_FILE_NAME;
 }
 
+/// Whether another file stands where this one needs a folder.
+bool IsBlocked(const std::string& file, const std::set<fs::path>& all) {
+  fs::path folder = fs::path(file).lexically_normal().parent_path();
+  while (!folder.empty() && !all.contains(folder)) folder = folder.parent_path();
+  return !folder.empty();
+}
+
 bool IsFullDisk(const std::exception& e) {
   const auto* fault = dynamic_cast<const std::system_error*>(&e);
   return fault &&
@@ -69,8 +77,10 @@ void MakeRoom(const fs::path& file) {
 std::shared_ptr<VerifyData> ParseVerifyFile(const std::string& text) {
   auto list = std::make_shared<VerifyData>(Engine::FromJson<VerifyData>(text));
   if (list->version.empty() || list->files.empty()) throw std::runtime_error("a file list without content");
+  std::set<fs::path> all{Hot_Define::VERIFY_FILE_NAME};
+  for (auto& info : list->files) all.insert(fs::path(info.file).lexically_normal());
   for (auto& info : list->files)
-    if (!StaysInside(info.file))
+    if (!StaysInside(info.file) || IsBlocked(info.file, all))
       throw std::runtime_error("a file list with a forbidden name: \"" + info.file + "\"");
   return list;
 }
@@ -108,16 +118,16 @@ HotFix::HotFix() : path(PathTools::GetAssetBundleOutPath()) {
   }
 }
 
-bool HotFix::CheckVersion(const std::string& localVersion, const std::string& tragetVersion) {
-  HOTFIX_RETURN(bool, localVersion, tragetVersion);
+bool HotFix::CheckVersion(const std::string& localVersion, const std::string& tragetVersion) const {
+  HOTFIX_RETURN(bool, this, localVersion, tragetVersion);
   const auto local = Numbers(localVersion), target = Numbers(tragetVersion);
   for (std::size_t i = 0; i < std::max(local.size(), target.size()); ++i)
     if (NumberAt(target, i) != NumberAt(local, i)) return NumberAt(target, i) > NumberAt(local, i);
   return false;
 }
 
-bool HotFix::CheckCanHotfix(const std::string& localVersion, const std::string& tragetVersion) {
-  HOTFIX_RETURN(bool, localVersion, tragetVersion);
+bool HotFix::CheckCanHotfix(const std::string& localVersion, const std::string& tragetVersion) const {
+  HOTFIX_RETURN(bool, this, localVersion, tragetVersion);
   const auto local = Numbers(localVersion), target = Numbers(tragetVersion);
   for (std::size_t i = 0; i + 1 < target.size(); ++i)
     if (target[i] > NumberAt(local, i)) return false;
@@ -193,7 +203,7 @@ Engine::Routine HotFix::CompareFiles() {
     fs::remove_all(waitingPath);
     co_return;
   }
-  fs::remove(waitingPath + "/" + Hot_Define::VERIFY_FILE_NAME);
+  fs::remove_all(waitingPath + "/" + Hot_Define::VERIFY_FILE_NAME);  // whatever stands there
   for (auto& info : serverVerifyFile->files) {
     const std::string waiting = waitingPath + "/" + info.file;
     const bool needed = CheckFileDown(info);
@@ -295,7 +305,7 @@ void HotFix::BeginTrial() {
 void HotFix::EndTrial() {
   HOTFIX(this);
   std::error_code ignored;
-  fs::remove(trialPath, ignored);
+  fs::remove_all(trialPath, ignored);
 }
 
 bool HotFix::HasTrialFailed() const {

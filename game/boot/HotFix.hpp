@@ -36,9 +36,9 @@ class HotFix {
                                    Callback failCallBack);
 
   /// Whether the target is newer.
-  static bool CheckVersion(const std::string& localVersion, const std::string& tragetVersion);
+  bool CheckVersion(const std::string& localVersion, const std::string& tragetVersion) const;
   /// Whether the target can be reached without a new package: only the last number may grow.
-  static bool CheckCanHotfix(const std::string& localVersion, const std::string& tragetVersion);
+  bool CheckCanHotfix(const std::string& localVersion, const std::string& tragetVersion) const;
   bool CheckFileDown(const VerifyInfoData& info) const;
 
   /// Downloaded scripts run from now on. If they end the game before its update check is through, the next

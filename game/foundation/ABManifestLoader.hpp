@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/core/Delegate.hpp"
+#include "engine/reflect/OrNone.hpp"
 #include "engine/scene/Routine.hpp"
 
 namespace Engine {
@@ -22,7 +23,7 @@ class ABManifestLoader {
   /// Calls back when the list is in. When it can't be loaded, the routine just ends: see IsLoadFinish.
   Engine::Routine LoadManifestFileByLocal(std::string manifestPath,
                                           Engine::Delegate<void()> completeCallback);
-  std::shared_ptr<Engine::BundleManifest> GetEngingABManifest() const;
+  Engine::OrNone<std::shared_ptr<Engine::BundleManifest>> GetEngingABManifest() const;
   /// All bundles that this one needs, directly and indirectly; none when it isn't listed.
   std::optional<std::vector<std::string>> GetDepend(const std::string& abName) const;
   bool IsExistAssetBundle(const std::string& abName) const;

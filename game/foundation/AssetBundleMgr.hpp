@@ -3,6 +3,7 @@
 #include <string>
 #include <unordered_map>
 
+#include "engine/reflect/OrNone.hpp"
 #include "engine/scene/Component.hpp"
 
 #include "game/foundation/SingleABLoader.hpp"
@@ -24,11 +25,13 @@ class AssetBundleMgr : public Engine::Component {
   /// A picture that its bundle doesn't have gives a placeholder.
   std::shared_ptr<Engine::Picture> LoadAssetSprite(const std::string& abName, const std::string& assetName,
                                                    bool isCache, const DelLoadComplete& loadComplete);
-  std::shared_ptr<Engine::Asset> LoadAssetObj(const std::string& abName, const std::string& assetName,
-                                              bool isCache, const DelLoadComplete& loadComplete);
-  std::shared_ptr<Engine::TextAsset> LoadAssetTextAsset(const std::string& abName,
-                                                        const std::string& assetName, bool isCache,
-                                                        const DelLoadComplete& loadComplete);
+  Engine::OrNone<std::shared_ptr<Engine::Asset>> LoadAssetObj(const std::string& abName,
+                                                              const std::string& assetName, bool isCache,
+                                                              const DelLoadComplete& loadComplete);
+  Engine::OrNone<std::shared_ptr<Engine::TextAsset>> LoadAssetTextAsset(const std::string& abName,
+                                                                        const std::string& assetName,
+                                                                        bool isCache,
+                                                                        const DelLoadComplete& loadComplete);
   /// A new copy of an object, at the top of the scene.
   Engine::Ref<Engine::Node> LoadAssetObjAndInstance(const std::string& abName, const std::string& assetName,
                                                     bool isCache, const DelLoadComplete& loadComplete);
@@ -44,7 +47,7 @@ class AssetBundleMgr : public Engine::Component {
  private:
   using Loader = std::shared_ptr<SingleABLoader>;
   /// The loader that can answer now; otherwise none, and the bundle is on its way.
-  Loader FindLoaded(const std::string& abName, const DelLoadComplete& loadComplete);
+  Engine::OrNone<Loader> FindLoaded(const std::string& abName, const DelLoadComplete& loadComplete);
   Loader Fetch(const std::string& abName, const DelLoadComplete& loadComplete);
   static Engine::Routine Download(Loader loader);
 

@@ -19,8 +19,9 @@ class AssetLoader {
  public:
   explicit AssetLoader(Engine::OrNone<std::shared_ptr<Engine::Bundle>> bundle);
 
-  std::shared_ptr<Engine::Asset> LoadAssetObject(const std::string& assetName, bool isCache);
-  std::shared_ptr<Engine::Picture> LoadAssetSprite(const std::string& assetName, bool isCache);
+  Engine::OrNone<std::shared_ptr<Engine::Asset>> LoadAssetObject(const std::string& assetName, bool isCache);
+  Engine::OrNone<std::shared_ptr<Engine::Picture>> LoadAssetSprite(const std::string& assetName,
+                                                                   bool isCache);
   /// Forgets an asset; its memory is free as soon as nothing shows it.
   bool UnLoadAsset(const Engine::OrNone<std::shared_ptr<Engine::Asset>>& asset);
   /// Frees the bundle; what was taken from it stays.

@@ -33,7 +33,7 @@ class AudioManager : public Engine::Component {
   static void StopAudioSource(PlayMusicType type);
 
   /// A name is looked for once; none when there is no such clip.
-  static Clip GetAudioClip(const Engine::OrNone<std::string>& clipName);
+  static Engine::OrNone<Clip> GetAudioClip(const Engine::OrNone<std::string>& clipName);
   static Engine::Ref<Engine::AudioSource> GetAppointAudioSource(PlayMusicType type);
   /// Kept on the device.
   static void SetAudioSourceMute(PlayMusicType type, bool mute);

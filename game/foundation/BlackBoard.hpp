@@ -7,6 +7,7 @@
 
 #include "engine/core/Delegate.hpp"
 #include "engine/core/Ref.hpp"
+#include "engine/reflect/Property.hpp"
 
 #include "game/model/BattleType.hpp"
 #include "game/model/CardVoiceType.hpp"
@@ -46,7 +47,7 @@ namespace Global {
 /// a field; the opened form takes the value and puts the field back to what it is here.
 class BlackBoard {
  public:
-  static BlackBoard& Instance();
+  static Engine::Property<BlackBoard&> Instance();
   /// Forgets everything of the last login.
   static void ResetData();
 

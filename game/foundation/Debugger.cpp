@@ -3,6 +3,7 @@
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Json.hpp"
 
 #include "game/network/Net_Define.hpp"
 
@@ -14,11 +15,16 @@ std::string Fill(const std::string& format, const std::vector<std::string>& args
   return Engine::Format(format, values);
 }
 
+std::string TextOf(const Engine::Any& message) {
+  const auto* text = message.Find<std::string>();
+  return text ? *text : Engine::Look(message, 2);
+}
+
 }  // namespace
 
-void Debugger::Log(const std::string& message) {
+void Debugger::Log(const Engine::Any& message) {
   HOTFIX(message);
-  if (CheckShowDebug()) Engine::Log::Info(message);
+  if (CheckShowDebug()) Engine::Log::Info(TextOf(message));
 }
 
 void Debugger::LogFormat(const std::string& format, const std::vector<std::string>& args) {
@@ -26,9 +32,9 @@ void Debugger::LogFormat(const std::string& format, const std::vector<std::strin
   if (CheckShowDebug()) Engine::Log::Info(Fill(format, args));
 }
 
-void Debugger::LogWarning(const std::string& message) {
+void Debugger::LogWarning(const Engine::Any& message) {
   HOTFIX(message);
-  if (CheckShowDebug()) Engine::Log::Warning(message);
+  if (CheckShowDebug()) Engine::Log::Warning(TextOf(message));
 }
 
 void Debugger::LogWarningFormat(const std::string& format, const std::vector<std::string>& args) {
@@ -36,9 +42,9 @@ void Debugger::LogWarningFormat(const std::string& format, const std::vector<std
   if (CheckShowDebug()) Engine::Log::Warning(Fill(format, args));
 }
 
-void Debugger::LogError(const std::string& message) {
+void Debugger::LogError(const Engine::Any& message) {
   HOTFIX(message);
-  if (CheckShowDebug()) Engine::Log::Error(message);
+  if (CheckShowDebug()) Engine::Log::Error(TextOf(message));
 }
 
 bool Debugger::CheckShowDebug() {

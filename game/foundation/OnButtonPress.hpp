@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/reflect/Property.hpp"
+
 #include "game/foundation/PressListener.hpp"
 
 namespace Engine {
@@ -14,7 +16,7 @@ class OnButtonPress : public PressListener {
 
   void BtnIniSet(bool continueClick, float delay);
   /// Whether the one click of this press is done.
-  bool IsCall() const;
+  Engine::Property<bool> IsCall() const;
 
  protected:
   void OnPointerDown() override;

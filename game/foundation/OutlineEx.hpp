@@ -2,6 +2,7 @@
 #include <cstdint>
 
 #include "engine/core/Geometry.hpp"
+#include "engine/reflect/Property.hpp"
 #include "engine/scene/Component.hpp"
 
 namespace Global {
@@ -11,7 +12,7 @@ class OutlineEx : public Engine::Component {
  public:
   std::int32_t OutlineWidth = 0;  // in canvas units; a new one shows with the next colour
 
-  Engine::Color OutlineColor() const;
+  Engine::Property<Engine::Color> OutlineColor() const;
   void SetOutlineColor(Engine::Color color);
 
  protected:

@@ -2,12 +2,14 @@
 #include <cstdint>
 #include <string>
 
+#include "engine/reflect/Property.hpp"
+
 namespace Control {
 
 /// The bridge to the phone's own services, and to the kit that limits how long an account plays.
 class SDKManager {
  public:
-  static SDKManager& Instance();
+  static Engine::Property<SDKManager&> Instance();
 
   void Init();
   void AntiAddictionInit();

@@ -32,8 +32,9 @@ class SingleABLoader {
   /// Why the bundle couldn't be had; empty when it is in or on its way.
   const std::string& GetError() const;
 
-  std::shared_ptr<Engine::Asset> LoadAssetObject(const std::string& assetName, bool isCache);
-  std::shared_ptr<Engine::Picture> LoadAssetSprite(const std::string& assetName, bool isCache);
+  Engine::OrNone<std::shared_ptr<Engine::Asset>> LoadAssetObject(const std::string& assetName, bool isCache);
+  Engine::OrNone<std::shared_ptr<Engine::Picture>> LoadAssetSprite(const std::string& assetName,
+                                                                   bool isCache);
   void UnLoadAsset(const Engine::OrNone<std::shared_ptr<Engine::Asset>>& asset);
   /// Frees the bundle; what was taken from it stays.
   void Dispose();

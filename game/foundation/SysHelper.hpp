@@ -147,7 +147,7 @@ class SysHelper {
   static void FurniDataAdd(const std::string& strPosList, int j, Model::PosToFurniture& furniture,
                            const std::string& strCurrPosOwn);
   /// What guests expect after so many seconds of play.
-  static std::shared_ptr<Model::IComfortLevel> GetComfortLevel(int totalOnlineTime);
+  static Engine::OrNone<std::shared_ptr<Model::IComfortLevel>> GetComfortLevel(int totalOnlineTime);
   /// What comfort adds to takings, or takes off, in percent.
   static int GetComfortRate(int comfort, const Model::IComfortLevel& level);
   static int GetDecorateRate(Engine::Lua& lua,
@@ -180,10 +180,10 @@ class SysHelper {
   /// Puts a piece, or what marks an empty place, in the place of what stood there. `display` is what its
   /// picture is shown on, or the marker itself.
   static void MapSwitchFurniture(Model::ShopData& shop, const std::string& abName, const std::string& mapPos,
-                                 const std::shared_ptr<Model::IItem>& item,
+                                 const Engine::OrNone<std::shared_ptr<Model::IItem>>& item,
                                  const Model::IFurniture& furniture,
-                                 const std::shared_ptr<Engine::Prefab>& display, bool isPlayAni,
-                                 bool isEmpty);
+                                 const Engine::OrNone<std::shared_ptr<Engine::Prefab>>& display,
+                                 bool isPlayAni, bool isEmpty);
   /// Moves the map on screen so that a place comes to the middle, as near as the map's edges allow.
   static void MapLocation(std::int32_t shopId, const std::string& mapPos);
   /// Fits a piece into the map; it pops in, on request.

@@ -3,6 +3,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/reflect/Property.hpp"
+
 namespace Model {
 
 /// A game server.
@@ -38,8 +40,8 @@ struct NetEnv {
   bool isDebug = false;
 
   /// The chosen server; throws std::out_of_range if there is none, as channel() does.
-  NetData data() const;
-  std::string channel() const;
+  Engine::Property<NetData> data() const;
+  Engine::Property<std::string> channel() const;
 };
 
 }  // namespace Model

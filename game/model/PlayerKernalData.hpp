@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/core/OrderedMap.hpp"
+#include "engine/reflect/Property.hpp"
 
 #include "game/model/AdventureLevel.hpp"
 #include "game/model/BusinessEventStateData.hpp"
@@ -36,10 +37,10 @@ class PlayerKernalData {
   static void ResetPlayerData();
 
   /// The server's clock, in Unix seconds: set at the login, running on since.
-  std::int32_t Timestamp() const;
+  Engine::Property<std::int32_t> Timestamp() const;
   void SetTimestamp(std::int32_t serverTime);
   /// Whether the hub shows the food tip. Kept on the device for each player.
-  bool IsShowFoodTip() const;
+  Engine::Property<bool> IsShowFoodTip() const;
   void SetIsShowFoodTip(bool on);
   /// All partners, with their values for each post.
   const std::vector<CardShopJob>& OwnedCards() const;

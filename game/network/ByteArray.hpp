@@ -3,6 +3,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/reflect/Property.hpp"
+
 namespace Network {
 
 /// A growable buffer of bytes that are written at its end and read from its front.
@@ -15,8 +17,8 @@ class ByteArray {
   /// All of the given bytes count as unread.
   explicit ByteArray(std::vector<std::uint8_t> defaultBytes);
 
-  std::int32_t remain() const;
-  std::int32_t length() const;
+  Engine::Property<std::int32_t> remain() const;
+  Engine::Property<std::int32_t> length() const;
 
   /// Gives the storage the smallest power of two that holds `size` bytes, but never less than it began with.
   void ReSize(std::int32_t size);

@@ -34,7 +34,9 @@ const Json* FindNumber(const Json& record, std::string_view name) {
 /// In how many of the numbers that both name, such as the shop, a reply differs from a request.
 int Differences(const Json& reply, const std::string& text) {
   rapidjson::Document request;
-  if (!reply.IsObject() || !request.Parse(text.data(), text.size()).IsObject()) return 0;
+  if (!reply.IsObject() ||
+      !request.Parse<rapidjson::kParseIterativeFlag>(text.data(), text.size()).IsObject())
+    return 0;
   return static_cast<int>(std::ranges::count_if(reply.GetObject(), [&](const auto& field) {
     if (!field.value.IsInt()) return false;
     const auto* asked = FindNumber(request, {field.name.GetString(), field.name.GetStringLength()});
@@ -156,7 +158,8 @@ Requests::Delivery::Delivery(std::int32_t protoID, const std::string& message) {
   if (underWay.empty()) return;
 
   rapidjson::Document reply;
-  if (isKnown || underWay.size() > 1) reply.Parse(message.data(), message.size());
+  if (isKnown || underWay.size() > 1)
+    reply.Parse<rapidjson::kParseIterativeFlag>(message.data(), message.size());
   const auto misfit = [&](const Request& request) {
     constexpr double longAgo = 10;
     const bool isPassedOver = request.number < lastAnswered && clock - request.time > longAgo;

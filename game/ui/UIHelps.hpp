@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -58,8 +59,7 @@ class UIHelps {
   static void ShowReconnectUIForm(bool isShowUI);
   static void GotoGetStuffPathUIForm(const BaseUIForm* form, int itemId);
   /// Shows what the player got: the rewards handed over last, or these.
-  static void GoToGetRewardUIForm();
-  static void GoToGetRewardUIForm(const Model::IdMap<std::int64_t>& rewards);
+  static void GoToGetRewardUIForm(const std::optional<Model::IdMap<std::int64_t>>& rewards = {});
   /// Jumps to a feature's form, if the player's level allows it.
   static void GotoTargetUIForm(const BaseUIForm* form, const std::shared_ptr<Model::IFunction>& function);
   static void GotoUIForm(const BaseUIForm* form, const std::shared_ptr<Model::IFunction>& function);

@@ -51,15 +51,10 @@ void UIHelps::GotoGetStuffPathUIForm(const BaseUIForm* form, int itemId) {
   UIManager::GetInstance().ShowUIForm_(SysDefine::UI_PRE_POP_GET_PATH_UIFORM);
 }
 
-void UIHelps::GoToGetRewardUIForm() {
-  HOTFIX();
-  UIManager::GetInstance().ShowUIForm_(SysDefine::UI_PRE_POP_BATTLE_REWARD_UIFORM);
-}
-
-void UIHelps::GoToGetRewardUIForm(const Model::IdMap<std::int64_t>& rewards) {
+void UIHelps::GoToGetRewardUIForm(const std::optional<Model::IdMap<std::int64_t>>& rewards) {
   HOTFIX(rewards);
-  SysDefine::dicRewardProp = rewards;
-  GoToGetRewardUIForm();
+  if (rewards) SysDefine::dicRewardProp = *rewards;
+  UIManager::GetInstance().ShowUIForm_(SysDefine::UI_PRE_POP_BATTLE_REWARD_UIFORM);
 }
 
 void UIHelps::GotoTargetUIForm(const BaseUIForm* form, const std::shared_ptr<Model::IFunction>& function) {

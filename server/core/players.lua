@@ -68,13 +68,32 @@ local function Enrol(account)
   end
 end
 
+-- What all rules take for granted.
+local needed = {
+  pid = "number", sid = "number", name = "string", level = "number", gold = "number", exp = "number",
+  diamond = "number", cardExp = "number",
+}
+
+local function CheckPlayer(player, sid)
+  for name, kind in pairs(needed) do
+    if type(player[name]) ~= kind then error(("player %s has no %s"):format(sid, name), 0) end
+  end
+end
+
+local function CheckAccount(account, name)
+  if account.name ~= name then error("it isn't " .. name .. "'s", 0) end
+  if type(account.password) ~= "string" then error("it has no password", 0) end
+  for sid, player in pairs(account.players) do CheckPlayer(player, sid) end
+end
+
 -- The account that stands in the file, and the file's text; or nil, and why not.
 local function ReadAccount(file)
   local text = host.ReadPlayerFile(file)
   local chunk, trouble = load(text or "", file, "t", {})
   local good, account = pcall(chunk or error, trouble)
-  if good and type(account) == "table" and account.name == file:match "^[^.]*" then return account, text end
-  return nil, account
+  if good then good, trouble = pcall(CheckAccount, account, file:match "^[^.]*") end
+  if good then return account, text end
+  return nil, trouble or account
 end
 
 local function AddAccountOf(file)
@@ -167,6 +186,7 @@ function Enter(link, account, player)
   if link.player ~= player then Leave(link) end
   link.account, link.player = account, player
   if not player then return end
+  BringBack(player, Now())
   local other = LinkOf(player)
   if other and other ~= link then
     other.player = nil

@@ -138,6 +138,7 @@ end
 
 --- The program calls this for each request that came in.
 function Received(number, id, name, message)
+  CheckClock()
   local link = Links[number]
   Record("in", id, name, link, message)
   local reply, rule = ReplyTo(name), rules[name]

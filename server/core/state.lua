@@ -12,12 +12,44 @@ end
 --- The server's time in whole seconds.
 function Now() return math.floor(host.Now()) end
 
+-- A moment that has passed already has one of these names wherever a rule keeps it.
+local passed = {since = true, last = true, sent = true, began = true, at = true}
+
+--- A clock that was ahead has left moments in the future, on which everything would wait: they become now.
+function BringBack(part, now)
+  for key, value in pairs(part) do
+    if type(value) == "table" then
+      BringBack(value, now)
+    elseif passed[key] and math.type(value) == "integer" and value > now then
+      part[key] = now
+    end
+  end
+end
+
+local latest = 0
+
+--- Before each request: brings back those who play if the clock was set back since the last one.
+function CheckClock()
+  local now = Now()
+  if now < latest then
+    for _, link in pairs(Links) do BringBack(link.player or {}, now) end
+  end
+  latest = now
+end
+
+--- The newest day that has begun, for a day begins only once, though the clock may step back and forth over its
+--- border. One further ahead comes from a clock that was wrong.
+function NewestDay(known, day) return known > day + 1 and day or math.max(known, day) end
+
 --- What counts for a single day, like Today(player).feverRuns; empty when the next one begins. The game's clocks
 --- are eight hours ahead of UTC.
 function Today(player)
   local day = (Now() + (8 - Setting("daily_time", 0)) * 3600) // (24 * 3600)
-  if not player.today or player.today.day ~= day then player.today = {day = day} end
-  return player.today
+  local today = player.today or {day = 0}
+  day = NewestDay(today.day, day)
+  if day > today.day then today = {} end
+  today.day, player.today = day, today
+  return today
 end
 
 --- Full energy that comes back with time: as many values as there are places for it.

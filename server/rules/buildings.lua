@@ -3,7 +3,12 @@
 --- {open, by type: {id, card, till}}
 local Quarter = Part("quarter", function() return {open = false, buildings = {}} end)
 
-local function Built(player, row) return Quarter(player).buildings[row.type or 0] end
+-- The building of a row's type. Its round takes no longer than it should, whatever the clock said when it began.
+local function Built(player, row)
+  local building = Quarter(player).buildings[row.type or 0]
+  if building then building.till = math.min(building.till, Now() + (Row("building", building.id).time or 0)) end
+  return building
+end
 
 -- The player's building with that row, or refuses.
 local function BuildingOf(player, id)
@@ -15,7 +20,7 @@ end
 Answer("C2S_UserBuildingInfo", function(_, player)
   local quarter, list = Quarter(player), {}
   for _, type in ipairs(Sorted(quarter.buildings)) do
-    local building = quarter.buildings[type]
+    local building = Built(player, {type = type})
     list[#list + 1] = {id = building.id, cardId = building.card, completeTime = building.till}
   end
   return {result = 1, isUnlock = quarter.open and 1 or 0, buildList = list}

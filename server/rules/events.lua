@@ -34,7 +34,14 @@ end
 --- The latest visitor: {since, id}; the id is 0 once it has its answer.
 local Event = Part("event", NewEvent)
 --- What an earlier one left behind: {id, till}.
-local Buff = Part("businessBuff", function() return {id = 0, till = 0} end)
+local LatestBuff = Part("businessBuff", function() return {id = 0, till = 0} end)
+
+-- It lasts no longer than it should, whatever the clock said when it began.
+local function Buff(player)
+  local buff = LatestBuff(player)
+  buff.till = math.min(buff.till, Now() + (Row("business_buff", buff.id).time or 0))
+  return buff
+end
 
 --- What a visitor's favour adds to takings just now, in percent.
 function BusinessRate(player) return Now() < Buff(player).till and Row("business_buff", Buff(player).id).effect or 0 end

@@ -2,13 +2,15 @@
 
 local function DayOf(time) return (time + 8 * 3600) // (24 * 3600) end
 
---- The calendar: how many days of it are signed, and when the last was.
-local Calendar = Part("calendar", function() return {days = 0, last = 0} end)
+--- The calendar: how many days of it are signed, and when and on which day the last was.
+local Calendar = Part("calendar", function() return {days = 0, last = 0, day = 0} end)
 
 -- A full calendar begins anew on the next day.
 local function Signed(player)
   local calendar = Calendar(player)
-  local isToday = DayOf(calendar.last) >= DayOf(Now())
+  local known, today = calendar.day or DayOf(calendar.last), DayOf(Now())
+  calendar.day = known > today + 1 and today or known  -- as in NewestDay
+  local isToday = calendar.day >= today
   if not isToday and calendar.days >= #Rows "sign" then calendar.days = 0 end
   return calendar, isToday
 end
@@ -23,7 +25,7 @@ Answer("C2S_Sign", function(_, player)
   if isToday then Refuse {Msg = "signed already"} end
   local reward = Row("sign", calendar.days + 1).reward or Refuse {Msg = "no such day"}
   Give(player, reward[1], reward[2])
-  calendar.days, calendar.last = calendar.days + 1, Now()
+  calendar.days, calendar.last, calendar.day = calendar.days + 1, Now(), DayOf(Now())
   return {Result = 1}
 end)
 
@@ -32,7 +34,8 @@ local Visits = Part("visits", function() return {count = 0, last = 0, taken = {}
 
 Answer("C2S_SevenDayLogin", function(_, player)
   local visits, day = Visits(player), Today(player).day
-  if visits.last < day then visits.count, visits.last = visits.count + 1, day end
+  if visits.last < day then visits.count = visits.count + 1 end
+  visits.last = day
   local taken = Sorted(visits.taken)
   return {result = 1, counts = visits.count, getedAward = taken, hasRedDot = math.min(visits.count, #Rows "login_award") > #taken and 1 or 0}
 end)

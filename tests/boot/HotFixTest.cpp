@@ -237,7 +237,7 @@ TEST_F(HotFixTest, RefusesBadFileLists) {
   std::vector<std::string> lists = {"", "null", "{\"version\":\"9.9.9\",\"files\":[", "{\"files\":[]}",
                                     "<html>"};
   for (auto* name : {"", "/etc/x", "../x", "a/../../x", "a/..", ".", "VerifyFile.txt", "./VerifyFile.txt",
-                     "a/", "..\\u0000", "a\\nb"})
+                     "a/", "..\\u0000", "a\\nb", "VerifyFile.txt/x", "good/x"})
     lists.push_back("{\"version\":\"1.2.9\",\"files\":[" + good + ",{\"file\":\"" + name +
                     "\",\"md5\":\"\",\"fileLength\":1}]}");
   for (auto& list : lists) {
@@ -247,6 +247,14 @@ TEST_F(HotFixTest, RefusesBadFileLists) {
   store.clear();
   EXPECT_EQ(Check(), "failed");
   EXPECT_EQ(Stored(), packaged);
+}
+
+TEST_F(HotFixTest, ACheckStartsFromACleanPlace) {
+  Engine::Files::Write(folder / "data/Android.update/VerifyFile.txt/x", "left by an odd list");
+  Restart();
+  EXPECT_EQ(Check(), "update");
+  EXPECT_EQ(Download(), "22 10 22 complete");
+  EXPECT_EQ(Stored(), updated);
 }
 
 TEST_F(HotFixTest, DamagedContentIsNoticed) {
@@ -261,7 +269,7 @@ TEST_F(HotFixTest, DamagedContentIsNoticed) {
   EXPECT_EQ(Stored(), packaged);
 }
 
-TEST(HotFix, ComparesVersionsNumberByNumber) {
+TEST_F(HotFixTest, ComparesVersionsNumberByNumber) {
   const struct {
     const char *local, *target;
     bool newer, byHotfix;
@@ -271,8 +279,8 @@ TEST(HotFix, ComparesVersionsNumberByNumber) {
       {"1.2", "1.2.1", true, true},    {"1.2.1", "1.2", false, true},   {"1", "2", true, true},
   };
   for (auto& c : cases) {
-    EXPECT_EQ(HotFix::CheckVersion(c.local, c.target), c.newer) << c.local << " " << c.target;
-    EXPECT_EQ(HotFix::CheckCanHotfix(c.local, c.target), c.byHotfix) << c.local << " " << c.target;
+    EXPECT_EQ(hotfix->CheckVersion(c.local, c.target), c.newer) << c.local << " " << c.target;
+    EXPECT_EQ(hotfix->CheckCanHotfix(c.local, c.target), c.byHotfix) << c.local << " " << c.target;
   }
 }
 

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Log.hpp"
+#include "engine/script/Lua.hpp"
 
 #include "game/foundation/Debugger.hpp"
 #include "game/network/Net_Define.hpp"
@@ -19,6 +20,18 @@ std::string Written() {
   Debugger::LogWarningFormat("{1}{0}", {"d", "e"});
   Debugger::LogError("f");
   return lines;
+}
+
+TEST(Debugger, WritesAnyValue) {
+  Engine::Log::SetSink([](Engine::Log::Level, std::string_view line) { lines += std::string(line) + " "; });
+  lines.clear();
+  Engine::Lua lua;
+  lua.Run("for _, value in ipairs {'a', 1, 2.5, true, {3, 4}} do native.Global.Debugger.Log(value) end");
+  lua.Run(
+      "native.Global.Debugger.LogError(nil) "
+      "native.Global.Debugger.LogWarning(native.Model.AdventureLevel())");
+  EXPECT_EQ(lines, "a 1 2.5 true [3,4] null {\"chapterID\":0,\"chapterProgress\":0} ");
+  Engine::Log::SetSink(nullptr);
 }
 
 TEST(Debugger, IsSilentUnlessTheBuildIsForDevelopers) {

@@ -58,4 +58,4 @@ shot "equipment"
 -- The bag's bar leads home.
 tap "Exit_bg"
 wait_for_form("MainCity_Info", 3)
-expect("waiters bring dishes again", state "BlackBoard.Instance().canWaiterDelivery", true)
+expect("waiters bring dishes again", state "BlackBoard.Instance.canWaiterDelivery", true)

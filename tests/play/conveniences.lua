@@ -46,7 +46,7 @@ state [[
   local p = player()
   SysDefine.likeAddMisc.value = { 2 }
   p.BelikeCount, p.comfort = 3, 0
-  p.businessEventState.buffList, p.businessEventState.nextRefreshBuffTime = { 1 }, p:Timestamp() + 3700
+  p.businessEventState.buffList, p.businessEventState.nextRefreshBuffTime = { 1 }, p.Timestamp + 3700
   MessageCenter.SendMessage "beLike"
 ]]
 expect("the rise", text "LikeRiseValueText", "+13%")
@@ -66,5 +66,5 @@ expect("the rise", text "LikeRiseValueText", "-3%")
 state "player().TotalScore = 1 MessageCenter.SendMessage 'beMarry' MessageCenter.SendMessage 'beMarry'"
 wait_to_see("ScoreChangeUIForm", 3)
 shot "score"
-local gained = state "BlackBoard.Instance().originAddValue"
+local gained = state "BlackBoard.Instance.originAddValue"
 expect("what it has gained", gained, player().TotalScore - 1)

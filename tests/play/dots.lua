@@ -38,7 +38,7 @@ state [[
   SysDefine.fundMap[1], SysDefine.fundMap[2] = { fund(1, 10), fund(2, 99), fund(3, 5) }, { fund(4, 10) }
 ]]
 
-local now = state "player():Timestamp()"
+local now = state "player().Timestamp"
 local midnight = now - (now + 8 * 3600) % (24 * 3600) -- in the game's time zone; it is eight o'clock, a day begins at five
 local function hour(at) return midnight + math.floor(at * 3600) end
 local function mail(id, state) return { Result = 1, MailDataList = { { Mid = 1, Id = id, State = state } } } end

@@ -76,12 +76,12 @@ for moment = 0, 6, 0.29 do
   wait(0.4)
   if front() == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn" wait(0.4) end
   expect("the game around it", (around():gsub(" ?BusinessEventsUIForm", "")), (before:gsub(" ?BusinessEventsUIForm", "")))
-  state "BlackBoard.Instance().battleData = Kept UIManager.GetInstance():ShowUIForm_('BattleUIForm', false)"
+  state "BlackBoard.Instance.battleData = Kept UIManager.GetInstance():ShowUIForm_('BattleUIForm', false)"
 end
 
 -- It can be left in other ways, too.
 local function begin()
-  if front() ~= "BattleUIForm" then state "BlackBoard.Instance().battleData = Kept UIManager.GetInstance():ShowUIForm_('BattleUIForm', false)" end
+  if front() ~= "BattleUIForm" then state "BlackBoard.Instance.battleData = Kept UIManager.GetInstance():ShowUIForm_('BattleUIForm', false)" end
   wait(1.9) -- a fire may burn, or somebody run
 end
 

@@ -44,7 +44,7 @@ expect("the gold in the purse", gold() >= before + tonumber(count(1)), true)
 tap "Btn_Receive"
 wait(0.3) shot "fair-after"
 expect("back in the city", front(), "MainCity_Info")
-expect("tips may show", state "BlackBoard.Instance().CanShowTip and BlackBoard.Instance().CanNoticeShowTip", true)
+expect("tips may show", state "BlackBoard.Instance.CanShowTip and BlackBoard.Instance.CanNoticeShowTip", true)
 expect("the window is closed", visible "_MaskReverse", false)
 
 -- The theme was held; others cost a few diamonds. Who has gone on hears of the result, and sees no show.

@@ -4,7 +4,7 @@ include "shared/account.lua"
 server.seed("chef1", { password = "chestnut", level = 2 })
 log_in("chef1", "chestnut")
 
-local hour, sinceEight = 3600, state "PlayerKernalData.GetInstance():Timestamp()" % 3600
+local hour, sinceEight = 3600, state "PlayerKernalData.GetInstance().Timestamp" % 3600
 local function left() return text("RefreshTime"):match ">(%d+:%d%d)<" end
 
 -- In naps that the link outlasts.

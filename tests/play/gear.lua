@@ -11,7 +11,7 @@ server.seed("chef1", { password = "chestnut", level = 3, partners = 6, gold = 10
 } })
 log_in("chef1", "chestnut")
 local function find(eid, what) return state(("(function() for _, e in ipairs(player().EquipDatas) do if e.eid == %d then return %s end end end)()"):format(eid, what)) end
-local function speed() return state "shop().aiManager.allCookMap[4101]:data().attributtion[2]" end
+local function speed() return state "shop().aiManager.allCookMap[4101].data.attributtion[2]" end
 wait(1)
 local slow = speed()
 

@@ -1,7 +1,7 @@
 -- A downloaded script changes the game's own classes.
 local fixes = [[
 local login, words, helper = native.View.LoginUIForm, native.Global.ReplaceDirtyWords, native.Global.SysHelper
-local board = native.Global.BlackBoard.Instance()
+local board = native.Global.BlackBoard.Instance
 
 -- Static methods, without a result and with one.
 local tips
@@ -72,3 +72,52 @@ for _, call in ipairs {"UIHelps.GotoTargetUIForm(nil, nil)", "SysHelper.ItemDeta
   local fault = state(("tostring(select(2, pcall(function() %s end)))"):format(call))
   if not fault:find "expected, got nil" then error(call .. ": " .. fault) end
 end
+
+-- What scripts get wrong doesn't end the game: nothing where a record must be, and arguments that only the script holds.
+state [[
+  for _, class in ipairs {CustomerController, CookController, WaiterController, CashierController} do
+    hotfix(class, "data", function() end)
+  end
+  hotfix(AIManager, "CreateCustomerData", function() end)
+  hotfix(AIManager, "NodeAt", function() return nil end)
+]]
+wait(20)
+expect("guests", state "#all(CustomerController) > 0", true)
+state "for _, class in ipairs {CustomerController, CookController, WaiterController, CashierController} do hotfix(class, 'data', nil) end"
+state "hotfix(AIManager, 'CreateCustomerData', nil) hotfix(AIManager, 'NodeAt', nil)"
+expect("the partners in order", state [[
+  (function()
+    local one, other = {1, 2, 3}, {}
+    local sorted = SysHelper.SortDown(one, other)
+    collectgarbage()
+    return (sorted == one or sorted == other) and #one + #other == #player().LisCard[6]
+  end)()]], true)
+
+-- Properties, operations of objects, and what the restaurant's people tell each other.
+expect("the server's clock", state "player().Timestamp > 1700000000 and CustomerController.data(all(CustomerController)[1]) ~= nil", true)
+expect("who stands how", state [[
+  (function()
+    local cook, told = all(CookController)[1]
+    local original
+    original = hotfix(AIController, "GetIdleAnim", function(self, way) told = self return original(self, way) end)
+    cook:GetIdleAnim(AIDirection.Down)
+    hotfix(AIController, "GetIdleAnim", nil)
+    return told == cook
+  end)()]], true)
+expect("four words", state [[
+  (function()
+    local heard
+    local bus = shop().aiManager.message
+    bus:On("Whisper", function(...) heard = table.concat({...}, " ") end)
+    bus:Emit("Whisper", "salt", 2, "spoons", 0.5)
+    return heard
+  end)()]], "salt 2 spoons 0.5")
+-- A handler's replacement hears the message, though the game's own method takes none.
+expect("the message", state [[
+  (function()
+    local heard
+    hotfix(MainCity_Info, "OnMsgUpdateComfort", function(self, message) heard = message.Key end)
+    MessageCenter.SendMessage("UpdateComfort", KeyValuesUpdate("why", 1))
+    hotfix(MainCity_Info, "OnMsgUpdateComfort", nil)
+    return heard
+  end)()]], "why")

@@ -5,7 +5,7 @@ state "player().Level = 3" -- when daily tasks begin
 wait(1)
 
 local function grant(rewards)
-  state("BlackBoard.Instance().itemRewards = " .. rewards)
+  state("BlackBoard.Instance.itemRewards = " .. rewards)
   open "ItemGainUIForm"
 end
 

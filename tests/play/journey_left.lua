@@ -22,7 +22,7 @@ local function walk_on()
 end
 
 local function listen()
-  state "BlackBoard.Instance().storyData = DuelBuilder.Chapter({}, 1, 'story_1', 1011).story UIManager.GetInstance():ShowUIForm_('StoryUIForm', false)"
+  state "BlackBoard.Instance.storyData = DuelBuilder.Chapter({}, 1, 'story_1', 1011).story UIManager.GetInstance():ShowUIForm_('StoryUIForm', false)"
   wait(2.5)
   if visible "NextStepTip" then tap "NextBtn" end
   wait(0.6) -- somebody fades in

@@ -110,14 +110,14 @@ local function portions()
 end
 for heard = 0, 1 do
   state [[
-    BlackBoard.Instance().canWaiterDelivery = false
+    BlackBoard.Instance.canWaiterDelivery = false
     for _, shop in pairs(SysDefine.dicShops) do shop.aiManager.isInit = true shop.NPC_ParentNode:SetActive(true) end
   ]]
   wait_for("shop().aiManager:GetSatisfyOrder() ~= nil", 120, "an order")
   stop_floor()
   local before = portions()
   server.hold(2055)
-  local function ask() state "BlackBoard.Instance().canWaiterDelivery = true shop().aiManager:TickWaiterTask()" end
+  local function ask() state "BlackBoard.Instance.canWaiterDelivery = true shop().aiManager:TickWaiterTask()" end
   if heard == 1 then ask() wait(0.1) end
   local wanted = 0
   for _, food in ipairs(heard == 1 and sent(1055)[#sent(1055)].foods or {}) do wanted = wanted + food.consumeNum end
@@ -172,7 +172,7 @@ end
 -- What a rush has earned is paid once, however late the player tries again.
 for heard = 0, 1 do
   local before, runs = player().Gold, player().feverCount
-  state "BlackBoard.Instance().feverTotalMoney = 300"
+  state "BlackBoard.Instance.feverTotalMoney = 300"
   server.hold(2971)
   local function finish() open "FeverResultUIForm" end
   if heard == 1 then finish() wait(0.1) end

@@ -39,9 +39,9 @@ expect("a notice that was pushed up", pull(200), false)
 
 -- What comes while notices are switched off is lost.
 state [[
-  BlackBoard.Instance().CanNoticeShowTip = false
+  BlackBoard.Instance.CanNoticeShowTip = false
   component('MainCity_Info', MainCity_Info):ShowNoticeTip({ 1 })
-  BlackBoard.Instance().CanNoticeShowTip = true
+  BlackBoard.Instance.CanNoticeShowTip = true
   MessageCenter.SendMessage "UpdateTipState"
 ]]
 wait(0.6)

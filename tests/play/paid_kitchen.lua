@@ -50,7 +50,7 @@ for dish = 3001, 3030 do stock[tostring(dish)] = 20 end
 local function visitor(id) return { event = { id = id, since = 1766620800 + 3600 }, bag = stock } end
 
 local function finish_rush()
-  state "BlackBoard.Instance().feverTotalMoney = 500"
+  state "BlackBoard.Instance.feverTotalMoney = 500"
   open "FeverResultUIForm"
 end
 

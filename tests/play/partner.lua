@@ -5,7 +5,7 @@ server.seed("chef1", { password = "chestnut", level = 3, partners = 6,
   parts = { cardExp = 20000, bag = { [1201] = 3, [1101] = 30, [1110] = 10, [6101] = 4 } } })
 log_in("chef1", "chestnut")
 
-local function speed() return state "shop().aiManager.allCookMap[4101]:data().attributtion[2]" end
+local function speed() return state "shop().aiManager.allCookMap[4101].data.attributtion[2]" end
 wait(1)
 local slow = speed()
 

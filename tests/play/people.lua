@@ -18,7 +18,7 @@ local passer = inside [[
 --- Of the guest's group the one who stands before the others.
 local nearest = inside [[
   local found
-  for _, one in ipairs(director.customerGroupMap[Guest:data().groupId]) do
+  for _, one in ipairs(director.customerGroupMap[Guest.data.groupId]) do
     local node = one:GetNode()
     if not found or node:WorldPosition().y < found:WorldPosition().y then found = node end
   end

@@ -36,7 +36,7 @@ expect("gold was counted", counted > 0, true)
 server.fail(2971)
 wait_for_form("FeverResultUIForm", 40)
 wait_to_see("RetryBtn", 3)
-local before, paid = player().Gold, state "BlackBoard.Instance().feverTotalMoney"
+local before, paid = player().Gold, state "BlackBoard.Instance.feverTotalMoney"
 wait(0.3) shot "rush-failed"
 tap "RetryBtn"
 wait(4) shot "rush-result"
@@ -58,7 +58,7 @@ wait(30) shot "after-the-rush"
 
 -- Gold that the server didn't take is told again before the next one.
 before = player().Gold
-state "BlackBoard.Instance().feverTotalMoney = 300"
+state "BlackBoard.Instance.feverTotalMoney = 300"
 server.fail(2971)
 open "FeverResultUIForm"
 wait_to_see("RetryBtn", 3)
@@ -67,6 +67,6 @@ expect("the form in front", front(), "MainCity_Info")
 tap "FeverBtn"
 wait(1)
 expect("the gold", player().Gold, before + 300)
-expect("what is still to be told", state "BlackBoard.Instance().feverTotalMoney", 0)
+expect("what is still to be told", state "BlackBoard.Instance.feverTotalMoney", 0)
 tap "FeverConfirmUIForm/ExitBtn"
 expect("the form in front", front(), "MainCity_Info")

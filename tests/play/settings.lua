@@ -32,8 +32,8 @@ end
 -- The better one of the cards that run frames the portrait; a card ends with the second that it names.
 for _, case in ipairs { { 9, 9, "year" }, { 9, 0, "month" }, { 0, 9, "year" }, { 0, 0, "none" } } do
   state(([[
-    player().MonthCardMapStr = ('{"%%d":%%d,"%%d":%%d}'):format(SysDefine.monthCardData.id, player():Timestamp() + %d,
-      SysDefine.yearCardData.id, player():Timestamp() + %d)
+    player().MonthCardMapStr = ('{"%%d":%%d,"%%d":%%d}'):format(SysDefine.monthCardData.id, player().Timestamp + %d,
+      SysDefine.yearCardData.id, player().Timestamp + %d)
     MessageCenter.SendMessage "UpdateUserInfo"
   ]]):format(case[1], case[2]))
   expect("the month card's frame", visible "MonthCardFrame", case[3] == "month")

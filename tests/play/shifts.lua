@@ -48,7 +48,7 @@ all_well()
 
 -- The waiters change while one of them carries dishes.
 invite(3, 0)
-wait_for("(function() for _, waiter in pairs(shop().aiManager.waiterWorkingMap) do if waiter:data().order then return true end end end)()", 60, "a waiter with dishes")
+wait_for("(function() for _, waiter in pairs(shop().aiManager.waiterWorkingMap) do if waiter.data.order then return true end end end)()", 60, "a waiter with dishes")
 staff(3, "4105")
 staff(2, "4103, 4102")
 all_well()

@@ -29,7 +29,7 @@ for taps = 0, 14 do
   leave_out_the_rest()
   local after = (" after %d taps"):format(taps)
   expect("the pace of time" .. after, state "native.Engine.Clock.Shared():Scale()", 1)
-  expect("a hand on the player" .. after, state "GuideManager.Instance():CheckExecutingGuide()", false)
+  expect("a hand on the player" .. after, state "GuideManager.Instance:CheckExecutingGuide()", false)
   expect("a cover" .. after, visible "_UIMaskPanel", false)
   wait_for("#shop().aiManager.customerMap > 0", 60, "guests" .. after)
 end

@@ -2,7 +2,7 @@
 include "shared/account.lua"
 server.seed("chef1", { password = "chestnut", level = 8, partners = 3, gold = 1000000, diamond = 100, parts = { bag = { [900013] = 60 } } })
 log_in("chef1", "chestnut")
-local function speed() return state "shop().aiManager.allCookMap[4101]:data().attributtion[2]" end
+local function speed() return state "shop().aiManager.allCookMap[4101].data.attributtion[2]" end
 local function insight() return state "SysHelper.GetAppointPropNum(900013)" end
 wait(1)
 local slow = speed()

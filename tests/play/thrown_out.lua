@@ -35,7 +35,7 @@ local scenes = {
     tap "FeverConfirmUIForm/ConfirmBtn"
   end, 72, 10 },
   { "a present", function()
-    state "BlackBoard.Instance().itemRewards = {{900001, 5}}"
+    state "BlackBoard.Instance.itemRewards = {{900001, 5}}"
     open "ItemGainUIForm"
     pcall(tap, "ItemGainUIForm/ConfirmBtn")
   end, 0.5, 3 },

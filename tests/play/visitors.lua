@@ -13,7 +13,7 @@ local function goes(class, seconds) wait_for(("#all(%s) == 0"):format(class), se
 
 --- Taps somebody until a count has run out. Whatever lies in front is picked up on the way.
 local function tap_out(class, count)
-  local left = ("all(%s)[1]:data().%s"):format(class, count)
+  local left = ("all(%s)[1].data.%s"):format(class, count)
   for _ = 1, 30 do
     local x, y = place(who(class))
     tap { x = x, y = y + 60 }
@@ -30,7 +30,7 @@ film("merchant", 2, { pictures = 4, around = who "BusinessController" })
 
 comes("ThiefController", 310)
 film("thief", 2, { pictures = 4, around = who "ThiefController" })
-expect("taps that he bears", state "all(ThiefController)[1]:data().beAttackCount", 3)
+expect("taps that he bears", state "all(ThiefController)[1].data.beAttackCount", 3)
 tap_out("ThiefController", "beAttackCount")
 shot "driven-off"
 expect("he can still be hit", state "all(ThiefController)[1]:CheckCanAttacked()", false)
@@ -38,16 +38,16 @@ goes("ThiefController", 30)
 
 -- The next one is left alone, and gets away with a coin.
 comes("ThiefController", 310)
-wait_for("all(ThiefController)[1]:data().pickGold", 60)
+wait_for("all(ThiefController)[1].data.pickGold", 60)
 local picked = #sent(1021)
-wait_for("all(ThiefController)[1]:data().lastPickUpTime > 0", 60)
+wait_for("all(ThiefController)[1].data.lastPickUpTime > 0", 60)
 film("theft", 1, { pictures = 4, around = who "ThiefController" })
 expect("coins told to the server", #sent(1021), picked)
 goes("ThiefController", 90)
 
 -- A rich man pays for each tap, and then goes.
 comes("RichManController", 400)
-local taps, payments = state "all(RichManController)[1]:data().dropCount", #sent(1093)
+local taps, payments = state "all(RichManController)[1].data.dropCount", #sent(1093)
 tap_out("RichManController", "dropCount")
 shot "paid"
 expect("payments", #sent(1093) - payments, taps)

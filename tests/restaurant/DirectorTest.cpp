@@ -530,7 +530,7 @@ TEST_F(DirectorTest, TheBusTellsOfMistakes) {
   Logged();
   bus.Emit("nobody has ever heard this");
   EXPECT_EQ(Logged(), "");
-  const AIMessage::CallBack hear = [](const Engine::Any&) {};
+  const AIMessage::CallBack hear = [](auto&&...) {};
   bus.Off("Closing", hear);
   EXPECT_TRUE(logged("没有该类型事件Closing"));
   bus.On("Closing", hear);

@@ -60,9 +60,9 @@ TEST_F(SparesTest, AScriptBringsANewKindOfPeople) {
   Run(R"(
     person = native.Engine.Node.Create('somebody', street):Add(Model.NPC03Controller)
     local record = Model.NPC04Data(7)  record.bornPos = '0101'
-    person:Init(record, Control.AIMessage())  assert(person:data() == nil)
+    person:Init(record, Control.AIMessage())  assert(person.data == nil)
     record = Model.NPC03Data(8)  record.bornPos = '0101'
-    person:Init(record, Control.AIMessage())  assert(person:data() == record and record.identity == 8)
+    person:Init(record, Control.AIMessage())  assert(person.data == record and record.identity == 8)
     told = ''
     hotfix(Control.NPC03State10, 'EnterState', function(self) told = told .. 'enter ' .. self.subject.dataBase.identity end)
     hotfix(Control.NPC03State10, 'UpdateState', function() told = told .. ' on' end)

@@ -88,6 +88,7 @@ TEST_F(PlayerTest, DishesAreLearntForTheirPrice) { Run("dishes.lua"); }
 TEST_F(PlayerTest, RichPlayersFitIntoMessages) { Run("seeds.lua"); }
 
 TEST_F(ContentTest, ANewPlayerLoads) { Run("loading.lua"); }
+TEST_F(ContentTest, TheClockMayBeWrongAndBePutRight) { Run("clock.lua"); }
 TEST_F(ContentTest, DuelsAreWonBySkill) { Run("duels.lua"); }
 TEST_F(ContentTest, StepsCostWhatTheGameShows) { Run("journey.lua"); }
 

@@ -234,6 +234,29 @@ TEST_F(ServerTest, PlayersAreKeptSafely) {
   EXPECT_EQ(Read(folder / "players" / "bert.lua"), "return {");
 }
 
+TEST_F(ServerTest, AMisspeltPlayerIsSetAside) {
+  Play("anna");
+  Play("bert");
+  End();
+  const std::string text = Read(folder / "players" / "bert.lua").value();
+  for (const char* word : {"gold", "players", "name", "pid", "return"}) {
+    std::string misspelt = text;
+    misspelt.replace(misspelt.find(word), 1, "x");
+    Write(folder / "players" / "bert.lua", misspelt);
+    static std::string lines;
+    lines.clear();
+    Engine::Log::SetSink([](Engine::Log::Level, std::string_view line) { lines += line; });
+    Start();
+    Engine::Log::SetSink(nullptr);
+    EXPECT_NE(lines.find("bert.lua can't be read"), lines.npos) << word << ": " << lines;
+    Game game(host->Port());
+    EXPECT_EQ(game.Ask(117, "C2S_PreLogin", R"({"Account":"anna","Passwd":"secret","ServerId":1})").json,
+              R"({"result":1})");
+    End();
+    EXPECT_EQ(Read(folder / "players" / "bert.lua"), misspelt);
+  }
+}
+
 TEST_F(ServerTest, WhatWasConfirmedSurvivesTheServersDeath) {
   namespace fs = std::filesystem;
   auto game = Play("anna");

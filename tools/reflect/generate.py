@@ -241,7 +241,8 @@ class MembersWriter:
         result, by_reference = self.result(method)
         for count in range(len(types), required - 1, -1):
             flags = [flag for flag, on in (('Static', method.static), ('Creates', method.constructor),
-                                           ('Reference', by_reference),
+                                           ('Reference', by_reference), ('IsProperty', method.is_property),
+                                           ('MayBeNone', method.or_none),
                                            ('Bare', method.bare or count < len(types))) if on]
             call = self.call(method, count, by_reference) if self.can_call(method, types[:count], result) else 'nullptr'
             self.entries.append((method.name, f'{{"{method.name}", {call}, {result or "nullptr"}, '
@@ -252,8 +253,7 @@ class MembersWriter:
     def marks(parameters):
         """The bits for parameters that may be none, and for those that are written to."""
         optional = sum(1 << i for i, p in enumerate(parameters) if p.or_none)
-        filled = sum(1 << i for i, p in enumerate(parameters)
-                     if p.filled and p.type.plain().name in LISTS)
+        filled = sum(1 << i for i, p in enumerate(parameters) if p.filled)
         return f', {optional}, {filled}' if optional or filled else ''
 
     def result(self, method):

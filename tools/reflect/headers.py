@@ -117,15 +117,15 @@ class Parameter:
         self.type = read_type(cursor.type, given)
         tokens = [t.spelling for t in cursor.get_tokens()]
         self.optional = '=' in tokens
-        self.or_none = tokens[-2:] == ['=', 'nullptr'] or says_or_none(cursor.type)
-        # What is written to: a list that is passed by reference and not const.
+        self.or_none = tokens[-2:] == ['=', 'nullptr'] or says(cursor.type, 'OrNone')
+        # What the method may write to.
         self.filled = self.type is not None and self.type.kind == '&' and not self.type.args[0].const
 
 
-def says_or_none(cindex_type):
-    """Whether the type, or one that it is another name for, is an Engine::OrNone."""
+def says(cindex_type, mark):
+    """Whether the type, or one that it is another name for, is marked by such a template: Engine::OrNone, say."""
     found = cindex_type.get_pointee() if cindex_type.kind == TypeKind.LVALUEREFERENCE else cindex_type
-    while 'OrNone<' not in found.spelling:
+    while mark + '<' not in found.spelling:
         alias = found.get_declaration()
         if alias.kind not in (CursorKind.TYPEDEF_DECL, CursorKind.TYPE_ALIAS_DECL):
             return False
@@ -146,6 +146,8 @@ class Method:
         self.const = cursor.is_const_method()
         self.parameters = [Parameter(p, given) for p in cursor.get_arguments()]
         self.result = None if self.constructor else read_type(cursor.result_type, given)
+        self.is_property = not self.constructor and says(cursor.result_type, 'Property')
+        self.or_none = not self.constructor and says(cursor.result_type, 'OrNone')
         self.bare = self.pure or cursor.is_default_method() or (cursor.is_definition() and is_constexpr(cursor))
 
 

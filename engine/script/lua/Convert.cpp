@@ -419,7 +419,7 @@ void* TakeInto(lua_State* lua, int index, const Type& type, void* raw) {
     if (type.kind == Kind::Object && type.cls) return ObjectAt(lua, index, *type.cls);
     if (handle->type == &type) return AddressAt(lua, index, *handle);
   }
-  if (!Make(type, raw)) Refuse(lua, index, type.cls ? type.cls->name : "object");
+  if (!raw || !Make(type, raw)) Refuse(lua, index, type.cls ? type.cls->name : "object");
   try {
     Write(lua, index, type, raw);
   } catch (...) {

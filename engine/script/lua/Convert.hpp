@@ -23,7 +23,8 @@ Engine::Any AnyAt(lua_State* lua, int index);
 bool Fits(lua_State* lua, int index, const Type& type, bool rounded = false);
 /// The value there as an argument: the address of a live object, or of a value made in the room.
 void* Take(lua_State* lua, int index, const Type& type, Room& room);
-/// Creates the value there in `raw`, or returns the address of an existing object.
+/// Creates the value there in `raw`, or returns the address of an existing object; without `raw` it throws
+/// when there is none.
 void* TakeInto(lua_State* lua, int index, const Type& type, void* raw);
 
 enum class Manner {

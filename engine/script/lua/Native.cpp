@@ -58,6 +58,12 @@ bool IsFilled(const Method& method, int parameter) {
   return method.filled >> parameter & 1 && method.types[parameter]->kind == Kind::List;
 }
 
+/// Of the parameters that the method writes to, those of which a script has only a copy: it gets them back
+/// behind the result.
+bool IsWritten(const Method& method, int parameter) {
+  return method.filled >> parameter & 1 && method.types[parameter]->kind <= Kind::Text;
+}
+
 void* TakeArgument(lua_State* lua, int index, const Method& method, int parameter, Room& room) {
   const Type& type = *method.types[parameter];
   const bool isNone = lua_isnil(lua, index);
@@ -87,11 +93,36 @@ void GiveBack(lua_State* lua, int index, const Type& type, void* list) {
   }
 }
 
-int PushReturned(lua_State* lua, const Method& method, void* result) {
+/// Pushes what the method has written to such parameters. A script that stands in the method's place passes
+/// it on to its own caller, even when it returns something else.
+int PushWritten(lua_State* lua, const Overloads& overloads, const Method& method, void* const* arguments) {
+  int pushed = 0;
+  for (int i = 0; i < method.count; ++i) {
+    if (!IsWritten(method, i)) continue;
+    void* const* outer = overloads.slot ? overloads.slot->Running() : nullptr;
+    if (outer) Assign(*method.types[i], outer[i + !IsFree(method)], arguments[i]);
+    PushCopy(lua, *method.types[i], arguments[i]);
+    ++pushed;
+  }
+  return pushed;
+}
+
+/// When the result is one of the arguments, the script gets back what it gave.
+bool PushArgumentAgain(lua_State* lua, const Method& method, void* const* arguments, const void* result) {
+  for (int i = 0; i < method.count; ++i) {
+    if (arguments[i] != result) continue;
+    lua_pushvalue(lua, i + 1 + !IsFree(method));
+    return true;
+  }
+  return false;
+}
+
+int PushReturned(lua_State* lua, const Method& method, void* const* arguments, void* result) {
   if (method.flags & Creates) {
     auto& made = *static_cast<std::shared_ptr<void>*>(result);
     PushObject(lua, *method.result->cls, made.get(), made, nullptr);
   } else if (method.flags & Reference) {
+    if (PushArgumentAgain(lua, method, arguments, *static_cast<void**>(result))) return 1;
     PushPart(lua, *method.result, *static_cast<void**>(result));
     if (!IsFree(method)) KeepParent(lua, 1);
   } else {
@@ -106,9 +137,7 @@ Engine::Routine PassWhenStarted(Slot* slot, Engine::Routine routine) {
   co_await routine;
 }
 
-/// object:Method(...), Class.Method(object, ...) and Class.StaticMethod(...).
-int CallMethod(lua_State* lua) {
-  auto& overloads = *static_cast<const Overloads*>(lua_touserdata(lua, lua_upvalueindex(1)));
+int CallOneOf(lua_State* lua, const Overloads& overloads) {
   const Method& method = Choose(lua, overloads);
   int first = IsFree(method) ? 1 : 2;
   void* object = IsFree(method) ? nullptr : ObjectAt(lua, 1, *overloads.owner);
@@ -134,13 +163,19 @@ int CallMethod(lua_State* lua) {
   method.call(object, arguments, result, overloads.exact);
   for (int i = 0; i < method.count; ++i)
     if (IsFilled(method, i)) GiveBack(lua, first + i, *method.types[i], arguments[i]);
-  if (!type) return 0;
+  if (!type) return PushWritten(lua, overloads, method, arguments);
   room.Keep(*type, result);
   if (overloads.slot && type == method.result && *type->id == typeid(Engine::Routine)) {
     auto& routine = *static_cast<Engine::Routine*>(result);
     routine = PassWhenStarted(overloads.slot, std::move(routine));
   }
-  return PushReturned(lua, method, result);
+  const int pushed = PushReturned(lua, method, arguments, result);
+  return pushed + PushWritten(lua, overloads, method, arguments);
+}
+
+/// object:Method(...), Class.Method(object, ...) and Class.StaticMethod(...).
+int CallMethod(lua_State* lua) {
+  return CallOneOf(lua, *static_cast<const Overloads*>(lua_touserdata(lua, lua_upvalueindex(1))));
 }
 
 void PushMethod(lua_State* lua, const Overloads& overloads) {
@@ -163,19 +198,32 @@ void EachName(std::span<const Method> methods, const Use& use) {
 
 // Objects.
 
-/// Methods by name as functions, fields as pointers to their Member.
+const Method* FindMethod(const Class& cls, const std::string& name) {
+  const auto found = std::ranges::find(cls.methods, name, &Method::name);
+  return found == cls.methods.end() ? nullptr : &*found;
+}
+
+/// What a property is read by, and its setter: Timestamp() and SetTimestamp(value).
+Member Property(const Class& cls, const Method& read) {
+  const Method* write = FindMethod(cls, std::string("Set") + read.name);
+  return {nullptr, 0, {&cls, &read, 1, false, nullptr}, {&cls, write, write ? 1 : 0, false, nullptr}};
+}
+
+/// Methods by name as functions, fields and properties as pointers to their Member.
 void PushMembers(lua_State* lua, const Class& cls) {
   lua_newtable(lua);
   int table = lua_gettop(lua);
   auto& ancestors = Ancestors(cls);
   for (auto ancestor = ancestors.rbegin(); ancestor != ancestors.rend(); ++ancestor) {
-    for (auto& field : ancestor->cls->fields) {
+    const auto add = [&](const char* name, const Member& member) {
       auto& members = State::Of(lua).members;
-      members.push_back({&field, ancestor->offset});
+      members.push_back(member);
       lua_pushlightuserdata(lua, &members.back());
-      lua_setfield(lua, table, field.name);
-    }
+      lua_setfield(lua, table, name);
+    };
+    for (auto& field : ancestor->cls->fields) add(field.name, {&field, ancestor->offset});
     EachName(ancestor->cls->methods, [&](const Method* first, int count) {
+      if (first->flags & IsProperty) return add(first->name, Property(*ancestor->cls, *first));
       PushMethod(lua, {ancestor->cls, first, count, false, nullptr});
       lua_setfield(lua, table, first->name);
     });
@@ -200,6 +248,10 @@ int IndexObject(lua_State* lua) {
   lua_settop(lua, 2);
   if (lua_rawget(lua, lua_upvalueindex(1)) != LUA_TLIGHTUSERDATA) return 1;
   auto& member = *static_cast<const Member*>(lua_touserdata(lua, 2));
+  if (!member.field) {
+    lua_settop(lua, 1);
+    return CallOneOf(lua, member.read);
+  }
   auto* object = static_cast<char*>(AddressAt(lua, 1, *HandleAt(lua, 1)));
   ReadField(lua, *member.field, object, member.place, 1);
   return 1;
@@ -209,7 +261,13 @@ int AssignToObject(lua_State* lua) {
   lua_pushvalue(lua, 2);
   if (lua_rawget(lua, lua_upvalueindex(1)) != LUA_TLIGHTUSERDATA)
     throw ScriptError(std::string("no field ") + luaL_tolstring(lua, 2, nullptr));
-  auto& [field, place] = *static_cast<const Member*>(lua_touserdata(lua, -1));
+  auto& [field, place, read, write] = *static_cast<const Member*>(lua_touserdata(lua, -1));
+  if (!field) {
+    if (!write.first) throw ScriptError(std::string("scripts can't write ") + read.first->name);
+    lua_settop(lua, 3);
+    lua_remove(lua, 2);
+    return CallOneOf(lua, write);
+  }
   auto* object = static_cast<char*>(AddressAt(lua, 1, *HandleAt(lua, 1)));
   auto* fixed = static_cast<char*>(const_cast<void*>(field->fixed));
   WriteField(lua, *field, field->flags & Static ? fixed : object + place + field->offset, 3);
@@ -359,13 +417,20 @@ const Field* FindStatic(const Class& cls, std::string_view name) {
   return nullptr;
 }
 
-/// Methods are looked for once, then stand in the class's table.
+/// Methods are looked for once, then stand in the class's table. Those of objects are functions here, also
+/// those behind properties.
 int IndexClass(lua_State* lua) {
   const Class& cls = ClassAt(lua, 1);
   std::string_view name = luaL_checkstring(lua, 2);
   if (const Field* field = FindStatic(cls, name)) {
     ReadField(lua, *field, nullptr, 0, 0);
     return 1;
+  }
+  for (auto& ancestor : Ancestors(cls)) {
+    const Method* method = FindMethod(*ancestor.cls, std::string(name));
+    if (!method || !(method->flags & IsProperty) || !(method->flags & Static)) continue;
+    lua_settop(lua, 0);
+    return CallOneOf(lua, {ancestor.cls, method, 1, true, nullptr});
   }
   bool found = false;
   for (auto& ancestor : Ancestors(cls)) {
@@ -501,6 +566,14 @@ Replaceable FindReplaceable(const Class& cls, std::string_view name, lua_Integer
   throw ScriptError("nothing to replace: " + std::string(cls.name) + "." + std::string(name));
 }
 
+/// The bits of the parameters that the method writes to, `this` being the first.
+std::uint32_t WrittenBy(const Method& method) {
+  std::uint32_t written = 0;
+  for (int i = 0; i < method.count; ++i)
+    if (IsWritten(method, i)) written |= 1u << (i + !IsFree(method));
+  return written;
+}
+
 /// hotfix(Class, "Method", function or nil [, number among overloads]) gives the original. "new" is the
 /// constructor.
 int Hotfix(lua_State* lua) {
@@ -513,7 +586,8 @@ int Hotfix(lua_State* lua) {
     slot->replacement = nullptr;
     state.filled.erase(slot);
   } else {
-    auto made = std::make_unique<const Replacement>(HoldFunction(lua, 3), TypesOf(*slot));
+    auto made = std::make_unique<const Replacement>(HoldFunction(lua, 3), TypesOf(*slot), WrittenBy(*method),
+                                                    (method->flags & MayBeNone) != 0);
     slot->replacement = made.get();
     state.filled[slot] = std::move(made);
   }

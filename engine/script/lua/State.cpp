@@ -1,5 +1,7 @@
 #include "engine/script/lua/State.hpp"
 
+#include <bit>
+
 #include "engine/scene/Routine.hpp"
 #include "engine/script/lua/Convert.hpp"
 #include "engine/script/lua/Watchdog.hpp"
@@ -17,6 +19,47 @@ int AddTraceback(lua_State* lua) {
 void PushArguments(lua_State* lua, std::span<const Type* const> types, void* const* values, Lease& lease) {
   luaL_checkstack(lua, static_cast<int>(types.size()) + LUA_MINSTACK, nullptr);
   for (std::size_t i = 0; i < types.size(); ++i) PushArgument(lua, types[i], values[i], lease);
+}
+
+/// What the script returned for the arguments that it may change, from the index on. Nil leaves one as it is.
+void TakeWritten(lua_State* lua, int index, std::span<const Type* const> types, void* const* values,
+                 std::uint32_t written) {
+  for (std::size_t i = 0; i < types.size(); ++i) {
+    if (!(written >> i & 1)) continue;
+    if (!lua_isnil(lua, index)) Write(lua, index, *types[i], values[i]);
+    ++index;
+  }
+}
+
+/// C++ gets such an object by its address alone, and may still use it when the script has forgotten it. So
+/// the last ones stay.
+void KeepForCaller(lua_State* lua, int index) {
+  static constexpr char key = 0;
+  constexpr lua_Integer count = 1000;
+  StackMark before(lua);
+  index = lua_absindex(lua, index);
+  if (lua_rawgetp(lua, LUA_REGISTRYINDEX, &key) != LUA_TTABLE) {
+    lua_newtable(lua);
+    lua_pushvalue(lua, -1);
+    lua_rawsetp(lua, LUA_REGISTRYINDEX, &key);
+    lua_replace(lua, -2);
+  }
+  const int kept = lua_gettop(lua);  // objects by number, numbers by object
+  lua_pushvalue(lua, index);
+  if (lua_rawget(lua, kept) != LUA_TNIL) return;
+  lua_rawgeti(lua, kept, 0);
+  const lua_Integer place = lua_tointeger(lua, -1) % count + 1;
+  if (lua_rawgeti(lua, kept, place) != LUA_TNIL) {
+    lua_pushnil(lua);
+    lua_rawset(lua, kept);
+  }
+  lua_pushvalue(lua, index);
+  lua_rawseti(lua, kept, place);
+  lua_pushvalue(lua, index);
+  lua_pushinteger(lua, place);
+  lua_rawset(lua, kept);
+  lua_pushinteger(lua, place);
+  lua_rawseti(lua, kept, 0);
 }
 
 Engine::Routine Await(Engine::Wait wait) { co_await wait; }
@@ -71,14 +114,21 @@ class Function final : public ScriptFunction {
   using Types = std::span<const Type* const>;
   Function(lua_State* lua, int index) : held(lua, index) {}
 
-  void* Call(Types types, void* const* values, const Type* result, void* raw) const override {
+  void* Call(Types types, void* const* values, const Type* result, void* raw,
+             std::uint32_t written) const override {
     Lease lease;
     lua_State* lua = held.Push();
     StackMark before(lua, -1);
+    const int first = lua_gettop(lua);
     PushArguments(lua, types, values, lease);
-    reflect::Call(lua, static_cast<int>(types.size()), 1);
-    if (lua_touserdata(lua, -1) == &carryOn) return &carryOn;
-    return result ? TakeInto(lua, lua_gettop(lua), *result, raw) : nullptr;
+    reflect::Call(lua, static_cast<int>(types.size()), 1 + std::popcount(written));
+    if (lua_touserdata(lua, first) == &carryOn) return &carryOn;
+    TakeWritten(lua, first + (result ? 1 : 0), types, values, written);
+    if (!result) return nullptr;
+    void* returned = TakeInto(lua, first, *result, raw);
+    const Handle* object = HandleAt(lua, first);
+    if (object && object->hold != Handle::Hold::Scene) KeepForCaller(lua, first);
+    return returned;
   }
 
   std::shared_ptr<ScriptCoroutine> Start(Types types, void* const* values) const override {
@@ -181,6 +231,8 @@ void LuaTableAccess::Push(lua_State* lua, const LuaTable& table) {
   lua_State* owner = table.held->Push();
   if (owner != lua) lua_xmove(owner, lua, 1);
 }
+
+lua_State* LuaTableAccess::Push(const LuaTable& table) { return table.held->Push(); }
 
 LuaTable::operator bool() const { return held && !held->Gone(); }
 

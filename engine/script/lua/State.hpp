@@ -26,10 +26,11 @@ struct Overloads {
   bool exact;  // asked of the class itself: that class's own version
   Slot* slot;  // passed by the call; null: none
 };
-/// A field, and where the part that declares it lies in the object.
+/// A field, and where the part that declares it lies in the object; or the methods behind a property.
 struct Member {
   const Field* field;
   std::ptrdiff_t place;
+  Overloads read{}, write{};  // `write` has no method when the property is fixed
 };
 
 /// One environment. After its end, the closed state lives on while C++ holds functions or tables of it.
@@ -101,6 +102,8 @@ struct LuaTable::Held : reflect::Held {
 struct LuaTableAccess {
   static LuaTable Make(lua_State* lua, int index);
   static void Push(lua_State* lua, const LuaTable& table);
+  /// On the stack of its own environment; throws when that has ended.
+  static lua_State* Push(const LuaTable& table);
 };
 
 }  // namespace Engine

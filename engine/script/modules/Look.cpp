@@ -93,6 +93,20 @@ int LookAt(lua_State* lua) {
 
 }  // namespace
 
+std::string Look(const Any& value, int depth) {
+  const auto* table = value.Find<LuaTable>();
+  if (!table || !*table) {
+    const reflect::Type* type = AnyAccess::TypeOf(value);
+    return type ? Look(*type, AnyAccess::Value(value).get(), depth) : "null";
+  }
+  lua_State* lua = LuaTableAccess::Push(*table);
+  const reflect::StackMark before(lua, -1);
+  rapidjson::StringBuffer text;
+  Json json(text);
+  Write(json, lua, lua_gettop(lua), depth);
+  return {text.GetString(), text.GetSize()};
+}
+
 int OpenLook(lua_State* lua) {
   lua_pushcfunction(lua, Guarded<LookAt>);
   return 1;

@@ -3,6 +3,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/reflect/OrNone.hpp"
+
 namespace Model {
 struct BattleData;
 }
@@ -30,8 +32,8 @@ class DuelBuilder {
   static Duel Chapter(const Network::S2C_ChapterBattle& reply, std::int32_t monsterId,
                       const std::string& background, std::int32_t storyId = 0);
   /// A boss, by its row of the table "monster", takes the place of whom the server names; in the reply, too.
-  static Duel Dungeon(Network::S2C_DUNGEON_BATTLE_EVENT& reply, std::int32_t bossId = 0);
-  static Duel Arena(const Network::S2C_ARENA_BATTLE& reply, bool isReplay);
+  static Engine::OrNone<Duel> Dungeon(Network::S2C_DUNGEON_BATTLE_EVENT& reply, std::int32_t bossId = 0);
+  static Engine::OrNone<Duel> Arena(const Network::S2C_ARENA_BATTLE& reply, bool isReplay);
 
   /// Without a duel, or with one that can't be played, the player is told so.
   static void Enter(const Duel& duel);

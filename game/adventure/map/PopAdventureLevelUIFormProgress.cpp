@@ -198,7 +198,7 @@ void PopAdventureLevelUIForm::PopBattleReward() {
   if (!battle || battle->End != 1) return;
   const auto won = Model::Row<Model::IMain_chapter>(Player().AdventureLevel.chapterID - 1);
   if (!won) return;
-  UIHelps::GoToGetRewardUIForm({{won->battle_award[0], won->battle_award[1]}});
+  UIHelps::GoToGetRewardUIForm(Model::IdMap<std::int64_t>{{won->battle_award[0], won->battle_award[1]}});
   // How it ended is told before.
   const auto story = Model::Row<Model::IStory>(won->end_story);
   if (!story || Player().StoryMap.contains(story->id)) return;

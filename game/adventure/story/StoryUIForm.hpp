@@ -6,6 +6,7 @@
 #include <unordered_map>
 
 #include "engine/animation/Tween.hpp"
+#include "engine/reflect/OrNone.hpp"
 
 #include "game/ui/BaseUIForm.hpp"
 #include "game/ui/RowList.hpp"
@@ -85,7 +86,7 @@ class StoryUIForm : public UIFW::BaseUIForm {
   void StartRoleEffect(StoryDialogueEffect effect, InfoStoryRole& role, std::function<void()> callback);
   void ShowDialogue();
   void ShowDialogueCompleted();
-  InfoStoryRole* CurrentRole() const;
+  Engine::OrNone<InfoStoryRole*> CurrentRole() const;
   void Stop();
 
   // What the player taps.

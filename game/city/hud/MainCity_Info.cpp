@@ -325,8 +325,8 @@ void MainCity_Info::CreateHideTweens() {
   leftCollectionHide = CreateHideTween(*leftRoot, true);
 }
 
-Engine::Tween MainCity_Info::CreateHideTween(Engine::Node& node, bool isX) {
-  HOTFIX_RETURN(Engine::Tween, node, isX);
+Engine::Tween MainCity_Info::CreateHideTween(Engine::Node& node, bool isX) const {
+  HOTFIX_RETURN(Engine::Tween, this, node, isX);
   constexpr float UI_HIDE_TIME = 0.4f;
   const auto at = node.GetRect()->AnchoredPosition();
   Engine::Tween tween(node);

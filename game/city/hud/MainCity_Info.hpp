@@ -6,6 +6,7 @@
 
 #include "engine/animation/Tween.hpp"
 #include "engine/core/OrderedMap.hpp"
+#include "engine/reflect/OrNone.hpp"
 
 #include "game/commerce/pay/PayActivityData.hpp"
 #include "game/model/IdMap.hpp"
@@ -78,7 +79,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   /// Slides everything but the fever's own display out of the way, or back.
   void PlayHideTween(bool isForward);
   void CreateHideTweens();
-  static Engine::Tween CreateHideTween(Engine::Node& node, bool isX);
+  Engine::Tween CreateHideTween(Engine::Node& node, bool isX) const;
   void OnMsgShopSwitch();
   void OnMsgGetRoleShopInfo();
   void OnMsgUpdateBackup();
@@ -128,7 +129,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   UIFW::ObjectPool itemEffectPool;
 
   // --- Buttons, and what they lead to: MainCity_InfoButtons.cpp; the tabs and jumps: MainCity_InfoTabs.cpp.
-  std::shared_ptr<Model::IFunction> GetFunction(const std::string& constId);
+  Engine::OrNone<std::shared_ptr<Model::IFunction>> GetFunction(const std::string& constId);
   bool CheckUnlockFunction(const std::string& constId);
   /// Shows what the player's level allows.
   void CheckAndUpdateFunctionUI();
@@ -434,7 +435,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   bool CheckOnlineAward() const;
   bool CheckOnlineAwardFinish() const;
   /// The first that isn't claimed yet.
-  std::shared_ptr<Model::IOnlineAward> GetNextOnlineAward() const;
+  Engine::OrNone<std::shared_ptr<Model::IOnlineAward>> GetNextOnlineAward() const;
   void UpdateOnlineAward();
   void OnClickOnline();
   void OnMsgOnlineTime(const std::string& message);
@@ -486,7 +487,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   Engine::Routine RandomNoticeTick();
   bool CheckUpdateRandomNotice() const;
   std::shared_ptr<Model::RandomNoticeData> CreateRandomNotice() const;
-  std::shared_ptr<Model::NoticeData> CreateNoticeData(std::int32_t id) const;
+  Engine::OrNone<std::shared_ptr<Model::NoticeData>> CreateNoticeData(std::int32_t id) const;
   void ShowNoticeTip(const std::vector<std::int32_t>& ids);
   void ShowNoticeTip(const std::shared_ptr<Model::NoticeData>& notice);
   void OnMsgShowNoticeTip(const UIFW::Payload& kv);

@@ -46,7 +46,7 @@ class GuideHelper {
 
   // Steps. None is made when its row is missing.
 
-  static std::shared_ptr<Model::GuideData> CreateNextGuideData(
+  static Engine::OrNone<std::shared_ptr<Model::GuideData>> CreateNextGuideData(
       Engine::Lua& lua, const std::shared_ptr<Model::GuideGroupData>& group);
   static void ReceiveGuideMsg(const Model::GuideData& guide);
   static void RemoveGuideMsg(const Model::GuideData& guide);

@@ -2,6 +2,7 @@
 #include <memory>
 
 #include "engine/core/Object.hpp"
+#include "engine/reflect/Property.hpp"
 
 #include "game/model/IdMap.hpp"
 #include "game/ui/MessageCenter.hpp"
@@ -22,7 +23,7 @@ namespace Control {
 class GuideManager final : public Engine::Object {
  public:
   GuideManager();
-  static GuideManager& Instance();
+  static Engine::Property<GuideManager&> Instance();
   /// A new director for the next login.
   static void ResetData();
   /// Arms what the player hasn't finished yet.

@@ -7,6 +7,7 @@
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Delegate.hpp"
 #include "engine/core/Geometry.hpp"
+#include "engine/reflect/OrNone.hpp"
 
 #include "game/ui/BaseUIForm.hpp"
 
@@ -82,7 +83,7 @@ class GuideUIForm : public UIFW::BaseUIForm {
   /// Slides the map until somebody or something on it stands in the middle.
   void FocusOnMap(const Engine::Ref<Engine::Node>& target);
   void MoveMap(float x, float y);
-  static std::shared_ptr<Model::ShopData> Shop();
+  static Engine::OrNone<std::shared_ptr<Model::ShopData>> Shop();
   static Engine::Ref<Engine::Node> FirstCustomer();
 
   std::shared_ptr<Model::GuideData> data;

@@ -3,6 +3,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/reflect/OrNone.hpp"
+
 #include "game/model/IdMap.hpp"
 
 namespace Model {
@@ -18,7 +20,7 @@ namespace Control {
 class PrivilegeHelper {
  public:
   /// A feature by its key in the configuration, such as "monthCard"; none when there is no such feature.
-  static std::shared_ptr<Model::IFunction> FindFunction(const std::string& key);
+  static Engine::OrNone<std::shared_ptr<Model::IFunction>> FindFunction(const std::string& key);
   /// Whether the player may use a feature: by level, or early by a card that lasts still.
   static bool CheckPrivilege(const std::shared_ptr<Model::IFunction>& function);
   /// Tells the player how to get a privilege. `isJump`: and leads to the month cards, on request. `form` is

@@ -1,6 +1,8 @@
 #pragma once
 #include <memory>
 
+#include "engine/reflect/OrNone.hpp"
+
 #include "game/ui/BaseUIForm.hpp"
 
 namespace Engine {
@@ -25,7 +27,7 @@ class ItemSourceUIForm : public UIFW::BaseUIForm {
  private:
   void UpdateUI();
   void OnClickSource();
-  std::shared_ptr<Model::IFunction> GetSource() const;
+  Engine::OrNone<std::shared_ptr<Model::IFunction>> GetSource() const;
 
   std::shared_ptr<Model::IItem> itemSource;
   Bound<Engine::Image> itemIcon;

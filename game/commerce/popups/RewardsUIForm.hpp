@@ -2,6 +2,8 @@
 #include <cstdint>
 #include <memory>
 
+#include "engine/reflect/OrNone.hpp"
+
 #include "game/commerce/items/InfoItem.hpp"
 #include "game/ui/BaseUIForm.hpp"
 #include "game/ui/RowList.hpp"
@@ -13,8 +15,8 @@ namespace View {
 class RewardsUIForm : public UIFW::BaseUIForm {
  protected:
   /// Adds a cell, and a line that names the item in passing. None when there is no such item.
-  std::shared_ptr<Model::IItem> ShowReward(UIFW::RowList<InfoItem>& rewards, std::int32_t itemId,
-                                           std::int64_t amount);
+  Engine::OrNone<std::shared_ptr<Model::IItem>> ShowReward(UIFW::RowList<InfoItem>& rewards,
+                                                           std::int32_t itemId, std::int64_t amount);
   /// Makes the list as high as its rewards, as far as the screen can hold them.
   void FitList(Engine::Node& root);
 

@@ -99,7 +99,7 @@ void PopSignUIForm::OnMsgSign(const std::string& message) {
   _isSigned = IsShown();
   ShowSigned(true);
   if (const auto sign = Model::Row<Model::ISign>(day + 1); sign && sign->reward.size() > 1) {
-    UIHelps::GoToGetRewardUIForm({{sign->reward[0], sign->reward[1]}});
+    UIHelps::GoToGetRewardUIForm(Model::IdMap<std::int64_t>{{sign->reward[0], sign->reward[1]}});
     Global::SysHelper::SetAppointPropNum({sign->reward});  // but for coins, whose totals the server sends
   }
   SendMsgSignInfo();

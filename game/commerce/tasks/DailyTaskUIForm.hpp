@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/animation/Tween.hpp"
+#include "engine/reflect/Property.hpp"
 
 #include "game/commerce/tasks/InfoDailyAward.hpp"
 #include "game/commerce/tasks/InfoDailyTask.hpp"
@@ -35,7 +36,7 @@ class DailyTaskUIForm : public UIFW::BaseUIForm {
   void OpenChests();
   void OnClickShowDailyAward(const std::shared_ptr<Model::DailyAwardData>& chest);
   void OnClickExitDailyAward();
-  std::int32_t dailyActiveValueMax() const;
+  Engine::Property<std::int32_t> dailyActiveValueMax() const;
 
   std::vector<std::shared_ptr<Model::DailyTaskData>> dailyTaskDatas;
   std::vector<std::shared_ptr<Model::DailyAwardData>> dailyAwardDatas;

@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/reflect/OrNone.hpp"
+
 namespace Model {
 struct AchievementTaskData;
 struct DailyTaskData;
@@ -19,8 +21,8 @@ namespace Control {
 class TaskRecords {
  public:
   /// None for a task that no table has. `claimed` are the ids of those that are paid.
-  static std::shared_ptr<Model::DailyTaskData> Daily(const Network::PB_TASK_TaskData& entry,
-                                                     const std::vector<std::int32_t>& claimed);
+  static Engine::OrNone<std::shared_ptr<Model::DailyTaskData>> Daily(
+      const Network::PB_TASK_TaskData& entry, const std::vector<std::int32_t>& claimed);
   /// The present step of each chain. One that the server doesn't name is finished to its end.
   static std::vector<std::shared_ptr<Model::AchievementTaskData>> Achievements(
       const std::vector<Network::PB_TASK_TaskData>& entries);

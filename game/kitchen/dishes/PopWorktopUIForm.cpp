@@ -88,7 +88,7 @@ void PopWorktopUIForm::UpdateSellModule() {
   const auto* developed = Player().lisDevelopFoods.Find(SysDefine::currShopPid);
   auto dishes = developed ? *developed : std::vector<std::int32_t>();
   not_development_tips->SetActive(dishes.empty());
-  std::ranges::stable_sort(dishes, [](auto a, auto b) { return foodComparer(a, b) < 0; });
+  std::ranges::stable_sort(dishes, [this](auto a, auto b) { return foodComparer(a, b) < 0; });
   for (const auto dish : dishes) {
     auto& row = _dicSellFoodsObj[dish];
     if (!row) {
@@ -103,8 +103,8 @@ void PopWorktopUIForm::UpdateSellModule() {
   }
 }
 
-std::int32_t PopWorktopUIForm::foodComparer(std::int32_t a, std::int32_t b) {
-  HOTFIX_RETURN(std::int32_t, a, b);
+std::int32_t PopWorktopUIForm::foodComparer(std::int32_t a, std::int32_t b) const {
+  HOTFIX_RETURN(std::int32_t, this, a, b);
   return Shortfall(b) - Shortfall(a);
 }
 

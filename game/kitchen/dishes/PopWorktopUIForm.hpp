@@ -40,7 +40,7 @@ class PopWorktopUIForm : public UIFW::BaseUIForm {
   void UpdateToMakeValue(InfoMakeFood& row, std::int32_t foodId);
   void UpdateFoodDemand(std::int32_t foodId);
   /// Who lacks most comes first.
-  static std::int32_t foodComparer(std::int32_t a, std::int32_t b);
+  std::int32_t foodComparer(std::int32_t a, std::int32_t b) const;
   static std::int32_t Shortfall(std::int32_t dish);
 
   void MakeFoodTimeUpdate(const std::string& key, std::int32_t dish, std::int32_t left, std::int32_t all);

@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/reflect/OrNone.hpp"
+
 #include "game/kitchen/staff/InfoStaffPost.hpp"
 #include "game/model/IdMap.hpp"
 #include "game/ui/BaseUIForm.hpp"
@@ -26,7 +28,7 @@ class ManageUIForm : public UIFW::BaseUIForm {
   /// -1 for what is no post.
   static std::int32_t ConvertPBStaffTypeToNum(Network::C2S_SetStaff_StaffType type);
   /// The restaurant's row of the next level; none at the highest.
-  static std::shared_ptr<Model::IRole_grow> NextGrowth(const Model::IRole_grow& growth);
+  static Engine::OrNone<std::shared_ptr<Model::IRole_grow>> NextGrowth(const Model::IRole_grow& growth);
 
  protected:
   void Wake() override;

@@ -128,22 +128,22 @@ void PopManageUIForm::SelectStateSetUp(InfoStaffCard& row) {
   _currPostCardIds.push_back(card);
 }
 
-std::int32_t PopManageUIForm::SeekCardSport(std::int32_t cardID) {
-  HOTFIX_RETURN(std::int32_t, cardID);
+std::int32_t PopManageUIForm::SeekCardSport(std::int32_t cardID) const {
+  HOTFIX_RETURN(std::int32_t, this, cardID);
   for (const auto post : {promoter, cook, waiter, owner})
     if (GetCardShopType(post, cardID) >= 0) return post;
   return 5;
 }
 
-std::int32_t PopManageUIForm::GetCardShopType(std::int32_t cardSprt, std::int32_t cardId) {
-  HOTFIX_RETURN(std::int32_t, cardSprt, cardId);
+std::int32_t PopManageUIForm::GetCardShopType(std::int32_t cardSprt, std::int32_t cardId) const {
+  HOTFIX_RETURN(std::int32_t, this, cardSprt, cardId);
   const auto& jobs = Player().LisCard.at(static_cast<std::size_t>(cardSprt));
   const auto job = std::ranges::find(jobs, cardId, &Model::CardShopJob::cardId);
   return job == jobs.end() ? -1 : job->shopPid;
 }
 
-std::string PopManageUIForm::CardEffectInfo(std::int32_t sportType, std::int32_t cardID) {
-  HOTFIX_RETURN(std::string, sportType, cardID);
+std::string PopManageUIForm::CardEffectInfo(std::int32_t sportType, std::int32_t cardID) const {
+  HOTFIX_RETURN(std::string, this, sportType, cardID);
   const auto texts = SysHelper::GetLanguage();
   const auto value = std::to_string(ValueOf(cardID));
   switch (sportType) {

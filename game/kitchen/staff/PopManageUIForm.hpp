@@ -25,10 +25,10 @@ class PopManageUIForm : public UIFW::BaseUIForm {
   void HalfCardInstantiate();
   void SelectStateSetUp(InfoStaffCard& row);
   /// The post of a partner; 5 for those without one.
-  static std::int32_t SeekCardSport(std::int32_t cardID);
+  std::int32_t SeekCardSport(std::int32_t cardID) const;
   /// The restaurant in which a partner has a post; -1 for none.
-  static std::int32_t GetCardShopType(std::int32_t cardSprt, std::int32_t cardId);
-  static std::string CardEffectInfo(std::int32_t sportType, std::int32_t cardID);
+  std::int32_t GetCardShopType(std::int32_t cardSprt, std::int32_t cardId) const;
+  std::string CardEffectInfo(std::int32_t sportType, std::int32_t cardID) const;
 
   void HalfCardBtnFunction(InfoStaffCard& row);
   void PortHeadBtnFunction(InfoStaffHead& head);

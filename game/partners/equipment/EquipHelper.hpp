@@ -41,8 +41,9 @@ class EquipHelper {
   /// The refining lines that the server names; those without a row are left out.
   static Refinings MakeRefiningList(const std::vector<Model::RefiningData>& lines, Engine::Lua& lua);
   // The rows of a piece's levels; none below level 1.
-  static std::shared_ptr<Model::IEquipStar> GetStar(std::int32_t equipId, std::int32_t star);
-  static std::shared_ptr<Model::IEquipEnhance> GetEnhance(Engine::Lua& lua, std::int32_t level);
+  static Engine::OrNone<std::shared_ptr<Model::IEquipStar>> GetStar(std::int32_t equipId, std::int32_t star);
+  static Engine::OrNone<std::shared_ptr<Model::IEquipEnhance>> GetEnhance(Engine::Lua& lua,
+                                                                          std::int32_t level);
   /// The text in the colour of a refining quality, 0 to 4.
   static std::string GetRefiningFormat(int attrValueIndex, const std::string& text);
 

@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/reflect/OrNone.hpp"
+
 #include "game/commerce/items/InfoCost.hpp"
 #include "game/partners/equipment/InfoEquip.hpp"
 #include "game/partners/equipment/InfoEquipRefining.hpp"
@@ -37,8 +39,8 @@ class EquipRaiseUIForm : public UIFW::BaseUIForm {
   void UpdateCosts();
 
   /// None at the last level.
-  static std::shared_ptr<Model::IEquipEnhance> NextEnhance(const Model::EquipData& piece);
-  static std::shared_ptr<Model::IEquipStar> NextStar(const Model::EquipData& piece);
+  static Engine::OrNone<std::shared_ptr<Model::IEquipEnhance>> NextEnhance(const Model::EquipData& piece);
+  static Engine::OrNone<std::shared_ptr<Model::IEquipStar>> NextStar(const Model::EquipData& piece);
   Price RefiningPrice(const Model::EquipData& piece, bool useItem) const;
   /// How many lock items it takes to lock these lines, which count from 1.
   std::int32_t LockCost(const std::vector<std::int32_t>& lines) const;

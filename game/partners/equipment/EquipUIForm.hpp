@@ -4,6 +4,9 @@
 #include <string>
 #include <vector>
 
+#include "engine/reflect/OrNone.hpp"
+#include "engine/reflect/Property.hpp"
+
 #include "game/partners/equipment/InfoEquip.hpp"
 #include "game/ui/BaseUIForm.hpp"
 #include "game/ui/RowList.hpp"
@@ -25,7 +28,7 @@ class EquipUIForm : public UIFW::BaseUIForm {
   using Piece = std::shared_ptr<Model::EquipData>;
 
   /// None when the partner wears nothing.
-  Piece currentEquip() const;
+  Engine::Property<Engine::OrNone<Piece>> currentEquip() const;
   void HidePanels();
   /// The piece that is worn; without one, those that could be.
   void ShowBase();

@@ -2,6 +2,8 @@
 #include <cstdint>
 #include <memory>
 
+#include "engine/reflect/OrNone.hpp"
+
 namespace Engine {
 class Lua;
 }
@@ -21,8 +23,8 @@ class BuildingHelper {
   static Building CreateBuildingData(Engine::Lua& lua, const std::shared_ptr<Model::IBuilding>& row,
                                      std::int32_t completeTime, std::int32_t cardId, bool isLock);
   /// By the number of its row; none without one.
-  static Building CreateBuildingData(Engine::Lua& lua, std::int32_t id, std::int32_t completeTime,
-                                     std::int32_t cardId);
+  static Engine::OrNone<Building> CreateBuildingData(Engine::Lua& lua, std::int32_t id,
+                                                     std::int32_t completeTime, std::int32_t cardId);
   /// One that the player hasn't built yet.
   static Building CreateEmptyBuildingData(Engine::Lua& lua, const std::shared_ptr<Model::IBuilding>& row);
   /// Whether rewards are ready somewhere.

@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/reflect/OrNone.hpp"
 #include "engine/scene/Component.hpp"
 
 namespace Model {
@@ -19,7 +20,8 @@ class FurnitureComp : public Engine::Component {
   std::string mapPos;
   std::shared_ptr<Model::IItem> item;  // none: the place is empty
 
-  void Init(std::int32_t shop, const std::string& place, const std::shared_ptr<Model::IItem>& furniture);
+  void Init(std::int32_t shop, const std::string& place,
+            const Engine::OrNone<std::shared_ptr<Model::IItem>>& furniture);
 };
 
 }  // namespace Control

@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/reflect/Property.hpp"
+
 #include "game/restaurant/sim/AIController.hpp"
 
 namespace Engine {
@@ -14,7 +16,7 @@ namespace Control {
 class BusinessController : public AIController {
  public:
   /// None when its record is another's.
-  Model::BusinessData* data() const;
+  Engine::Property<Model::BusinessData*> data() const;
   void Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) override;
 
   void SetPatrolState(const std::vector<std::string>& mapPosList);

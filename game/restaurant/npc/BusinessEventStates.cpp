@@ -31,8 +31,8 @@ BusinessEventIdle::BusinessEventIdle(BusinessEventController& _subject) : AIStat
 void BusinessEventIdle::EnterState() {
   HOTFIX(this);
   subject->ShowEventIcon(true);
-  blinkTimer = static_cast<float>(BusinessEventController::GetBlinkTime());
-  subject->PlayAnim(BusinessEventController::GetIdleAnim(subject->data()->direction));
+  blinkTimer = static_cast<float>(subject->GetBlinkTime());
+  subject->PlayAnim(subject->GetIdleAnim(subject->data()->direction));
   subject->data()->isIdle = true;
 }
 
@@ -44,7 +44,7 @@ void BusinessEventIdle::ExitState() {
 
 void BusinessEventIdle::UpdateState(float dt) {
   HOTFIX(this, dt);
-  subject->TickBlink(blinkTimer, dt, BusinessEventController::GetBlinkAnim(subject->data()->direction));
+  subject->TickBlink(blinkTimer, dt, subject->GetBlinkAnim(subject->data()->direction));
 }
 
 void BusinessEventIdle::OnArriveEnd() { HOTFIX(this); }

@@ -19,9 +19,9 @@ CashierIdle::CashierIdle(CashierController& _subject) : AIState(_subject) { HOTF
 void CashierIdle::EnterState() {
   HOTFIX(this);
   const auto& data = *subject->data();
-  subject->PlayAnim(CashierController::GetIdleAnim(data.idleDir));
+  subject->PlayAnim(subject->GetIdleAnim(data.idleDir));
   content = CashierController::GetStandbyLine(*data.card, 0);
-  blinkTimer = static_cast<float>(CashierController::GetBlinkTime());
+  blinkTimer = static_cast<float>(subject->GetBlinkTime());
   timer = static_cast<float>(data.card->interval);
   UpdateOfflineRevenue();
   MessageCenter::AddMsgListener(SysDefine::MSG_UPDATE_OFFLINE_REVENUE,
@@ -42,7 +42,7 @@ void CashierIdle::UpdateState(float dt) {
     timer = static_cast<float>(data.card->interval);
     if (!subject->IsShowingRevenue()) subject->ShowDialogue(content);
   }
-  subject->TickBlink(blinkTimer, dt, CashierController::GetBlinkAnim(data.idleDir));
+  subject->TickBlink(blinkTimer, dt, subject->GetBlinkAnim(data.idleDir));
 }
 
 void CashierIdle::UpdateOfflineRevenue() {

@@ -23,10 +23,10 @@ CookIdle::CookIdle(CookController& _subject) : AIState(_subject) { HOTFIX(this, 
 void CookIdle::EnterState() {
   HOTFIX(this);
   const auto& data = *subject->data();
-  subject->PlayAnim(CookController::GetIdleAnim(data.idleDir));
+  subject->PlayAnim(subject->GetIdleAnim(data.idleDir));
   content = CookController::GetStandbyLine(*data.card, 1);
   ShowEventIcon(FoodHelper::CheckAnyNotSatisfyOrder());
-  blinkTimer = static_cast<float>(CookController::GetBlinkTime());
+  blinkTimer = static_cast<float>(subject->GetBlinkTime());
   MessageCenter::AddMsgListener(SysDefine::MSG_GENERATE_ORDER, {this, &CookIdle::OnMsgGenerateOrder});
   MessageCenter::AddMsgListener(SysDefine::MSG_CLICK_MAKE_FOOD, {this, &CookIdle::OnMsgClickMakeFood});
   MessageCenter::AddMsgListener(SysDefine::MSG_UPDATE_ORDER, {this, &CookIdle::OnMsgUpdateOrder});
@@ -42,7 +42,7 @@ void CookIdle::ExitState() {
 
 void CookIdle::UpdateState(float dt) {
   HOTFIX(this, dt);
-  subject->TickBlink(blinkTimer, dt, CookController::GetBlinkAnim(subject->data()->idleDir));
+  subject->TickBlink(blinkTimer, dt, subject->GetBlinkAnim(subject->data()->idleDir));
 }
 
 void CookIdle::ShowEventIcon(bool isOn) {

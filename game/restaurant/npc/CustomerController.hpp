@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/reflect/Property.hpp"
+
 #include "game/restaurant/npc/CustomerTalk.hpp"
 #include "game/restaurant/sim/AIController.hpp"
 
@@ -12,7 +14,7 @@ namespace Control {
 class CustomerController : public AIController {
  public:
   /// None when its record is another's.
-  Model::CustomerData* data() const;
+  Engine::Property<Model::CustomerData*> data() const;
   void Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) override;
 
   void SetPatrolState(const std::vector<std::string>& mapPosList);

@@ -44,7 +44,7 @@ void CustomerSaleIdle::EnterState() {
   HOTFIX(this);
   auto& data = *subject->data();
   data.direction = data.idleDir;
-  subject->PlayAnim(CustomerSaleControl::GetIdleAnim(data.idleDir));
+  subject->PlayAnim(subject->GetIdleAnim(data.idleDir));
   timer = static_cast<float>(Global::SysDefine::saleTableFinishTime->value.at(0));
   subject->AIController::ShowDialogue(SysHelper::GetLanguage()->language1918);
   data.dialogueContent.clear();

@@ -181,15 +181,15 @@ CustomerIdle::CustomerIdle(CustomerController& _subject) : AIState(_subject) { H
 
 void CustomerIdle::EnterState() {
   HOTFIX(this);
-  subject->PlayAnim(CustomerController::GetIdleAnim(subject->data()->direction));
-  blinkTimer = static_cast<float>(CustomerController::GetBlinkTime());
+  subject->PlayAnim(subject->GetIdleAnim(subject->data()->direction));
+  blinkTimer = static_cast<float>(subject->GetBlinkTime());
 }
 
 void CustomerIdle::ExitState() { HOTFIX(this); }
 
 void CustomerIdle::UpdateState(float dt) {
   HOTFIX(this, dt);
-  subject->TickBlink(blinkTimer, dt, CustomerController::GetBlinkAnim(subject->data()->direction));
+  subject->TickBlink(blinkTimer, dt, subject->GetBlinkAnim(subject->data()->direction));
 }
 
 CustomerDequeue::CustomerDequeue(CustomerController& _subject) : AIState(_subject) { HOTFIX(this, _subject); }
@@ -246,9 +246,9 @@ CustomerSit::CustomerSit(CustomerController& _subject) : AIState(_subject) { HOT
 
 void CustomerSit::EnterState() {
   HOTFIX(this);
-  subject->PlayAnim(CustomerController::GetSitAnim(SeatDirection()));
+  subject->PlayAnim(subject->GetSitAnim(SeatDirection()));
   TakeSeat();
-  blinkTimer = static_cast<float>(CustomerController::GetBlinkTime());
+  blinkTimer = static_cast<float>(subject->GetBlinkTime());
   subject->message->On(AI_Define::MSG_UPDATE_FURNITURE_DATA, {this, &CustomerSit::UpdateFurnData});
 }
 
@@ -259,7 +259,7 @@ void CustomerSit::ExitState() {
 
 void CustomerSit::UpdateState(float dt) {
   HOTFIX(this, dt);
-  subject->TickBlink(blinkTimer, dt, CustomerController::GetSitBlinkAnim(subject->data()->direction));
+  subject->TickBlink(blinkTimer, dt, subject->GetSitBlinkAnim(subject->data()->direction));
 }
 
 std::int32_t CustomerSit::SeatDirection() const {

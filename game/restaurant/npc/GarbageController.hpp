@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/reflect/Property.hpp"
+
 #include "game/restaurant/sim/AIController.hpp"
 
 namespace Model {
@@ -11,7 +13,7 @@ namespace Control {
 class GarbageController : public AIController {
  public:
   /// None when its record is another's.
-  Model::GarbageData* data() const;
+  Engine::Property<Model::GarbageData*> data() const;
   void Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) override;
 
   void SetIdleState();

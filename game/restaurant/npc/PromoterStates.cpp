@@ -18,8 +18,8 @@ PromoterIdle::PromoterIdle(PromoterController& _subject) : AIState(_subject) { H
 void PromoterIdle::EnterState() {
   HOTFIX(this);
   const auto& data = *subject->data();
-  subject->PlayAnim(PromoterController::GetIdleAnim(data.idleDir));
-  blinkTimer = static_cast<float>(PromoterController::GetBlinkTime());
+  subject->PlayAnim(subject->GetIdleAnim(data.idleDir));
+  blinkTimer = static_cast<float>(subject->GetBlinkTime());
   timer = static_cast<float>(data.card->interval);
   promoterTimer = GetNextPromoterTime();
   content = PromoterController::GetStandbyLine(*data.card, 3);
@@ -41,7 +41,7 @@ void PromoterIdle::UpdateState(float dt) {
     if (!SysDefine::dicShops.at(data.shopId)->isFever)
       subject->message->Emit(AI_Define::MSG_GENERATE_CONSUME_CUSTOMER);
   }
-  subject->TickBlink(blinkTimer, dt, PromoterController::GetBlinkAnim(data.idleDir));
+  subject->TickBlink(blinkTimer, dt, subject->GetBlinkAnim(data.idleDir));
 }
 
 float PromoterIdle::GetNextPromoterTime() const {

@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/reflect/Property.hpp"
+
 #include "game/restaurant/sim/AIController.hpp"
 
 namespace Model {
@@ -13,7 +15,7 @@ class NpcStatus;
 class RichManController : public AIController {
  public:
   /// None when its record is another's.
-  Model::RichManData* data() const;
+  Engine::Property<Model::RichManData*> data() const;
   void Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) override;
 
   void SetEntryState();

@@ -50,7 +50,7 @@ void RichManPatrol::UpdateState(float dt) {
 void RichManPatrol::OnMsgBeAttacked(const Engine::Any& richMan) {
   HOTFIX(this, richMan);
   if (richMan.As<Engine::Ref<RichManController>>() != subject) return;
-  subject->PlayAnim(RichManController::GetIdleAnim(subject->data()->direction));
+  subject->PlayAnim(subject->GetIdleAnim(subject->data()->direction));
   waitTime = static_cast<float>(subject->data()->npc->staticData->value.at(2)) / 100;
 }
 

@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/reflect/Property.hpp"
+
 #include "game/restaurant/npc/SpareState.hpp"
 #include "game/restaurant/sim/AIController.hpp"
 
@@ -13,7 +15,7 @@
   class name##Controller : public Control::AIController {                                                \
    public:                                                                                               \
     /** None when its record is another's. */                                                            \
-    name##Data* data() const;                                                                            \
+    Engine::Property<name##Data*> data() const;                                                          \
     void Init(std::shared_ptr<AIDataBase> _data, std::shared_ptr<Control::AIMessage> _message) override; \
                                                                                                          \
    protected:                                                                                            \

@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/reflect/Property.hpp"
+
 #include "game/restaurant/sim/AIController.hpp"
 
 namespace Model {
@@ -14,7 +16,7 @@ class NPCSlider;
 class ThiefController : public AIController {
  public:
   /// None when its record is another's.
-  Model::ThiefData* data() const;
+  Engine::Property<Model::ThiefData*> data() const;
   void Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) override;
 
   void SetEntryState();

@@ -124,7 +124,7 @@ ThiefPickUp::ThiefPickUp(ThiefController& _subject) : ThiefAfterGold(_subject) {
 void ThiefPickUp::EnterState() {
   HOTFIX(this);
   ThiefAfterGold::EnterState();
-  subject->PlayAnim(ThiefController::GetIdleAnim(subject->data()->direction));
+  subject->PlayAnim(subject->GetIdleAnim(subject->data()->direction));
   timer = Seconds(*subject, 1);
 }
 

@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/reflect/Property.hpp"
+
 #include "game/restaurant/sim/AIController.hpp"
 
 namespace Global {
@@ -14,7 +16,7 @@ namespace Control {
 class WaiterController : public AIController {
  public:
   /// None when its record is another's.
-  Model::WaiterData* data() const;
+  Engine::Property<Model::WaiterData*> data() const;
   void Init(std::shared_ptr<Model::AIDataBase> _data, std::shared_ptr<AIMessage> _message) override;
 
   void SetIdleState();

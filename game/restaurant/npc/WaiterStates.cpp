@@ -17,8 +17,8 @@ WaiterIdle::WaiterIdle(WaiterController& _subject) : AIState(_subject) { HOTFIX(
 void WaiterIdle::EnterState() {
   HOTFIX(this);
   const auto& data = *subject->data();
-  subject->PlayAnim(WaiterController::GetIdleAnim(data.idleDir));
-  blinkTimer = static_cast<float>(WaiterController::GetBlinkTime());
+  subject->PlayAnim(subject->GetIdleAnim(data.idleDir));
+  blinkTimer = static_cast<float>(subject->GetBlinkTime());
   timer = static_cast<float>(data.card->interval);
   content = WaiterController::GetStandbyLine(*data.card, 2);
 }
@@ -33,7 +33,7 @@ void WaiterIdle::UpdateState(float dt) {
     timer = static_cast<float>(data.card->interval);
     subject->ShowDialogue(content);
   }
-  subject->TickBlink(blinkTimer, dt, WaiterController::GetBlinkAnim(data.idleDir));
+  subject->TickBlink(blinkTimer, dt, subject->GetBlinkAnim(data.idleDir));
 }
 
 WaiterReceiveFood::WaiterReceiveFood(WaiterController& _subject) : AIState(_subject) {

@@ -136,8 +136,8 @@ void AIController::PlayAnim(AnimState animation) {
   dataBase->animState = animation;
 }
 
-AnimState AIController::GetMoveAnim(AIDirection direction) {
-  HOTFIX_RETURN(AnimState, direction);
+AnimState AIController::GetMoveAnim(AIDirection direction) const {
+  HOTFIX_RETURN(AnimState, this, direction);
   switch (direction) {
     case AIDirection::Up:
       return AnimState::MoveUp;
@@ -151,8 +151,8 @@ AnimState AIController::GetMoveAnim(AIDirection direction) {
   return AnimState::None;
 }
 
-AnimState AIController::GetIdleAnim(AIDirection direction) {
-  HOTFIX_RETURN(AnimState, direction);
+AnimState AIController::GetIdleAnim(AIDirection direction) const {
+  HOTFIX_RETURN(AnimState, this, direction);
   switch (direction) {
     case AIDirection::Up:
       return AnimState::IdleUp;
@@ -166,8 +166,8 @@ AnimState AIController::GetIdleAnim(AIDirection direction) {
   return AnimState::None;
 }
 
-AnimState AIController::GetSitAnim(std::int32_t sitDir) {
-  HOTFIX_RETURN(AnimState, sitDir);
+AnimState AIController::GetSitAnim(std::int32_t sitDir) const {
+  HOTFIX_RETURN(AnimState, this, sitDir);
   switch (sitDir) {
     case 1:
       return AnimState::SitLeft;
@@ -182,20 +182,20 @@ AnimState AIController::GetSitAnim(std::int32_t sitDir) {
   }
 }
 
-AnimState AIController::GetBlinkAnim(AIDirection direction) {
-  HOTFIX_RETURN(AnimState, direction);
+AnimState AIController::GetBlinkAnim(AIDirection direction) const {
+  HOTFIX_RETURN(AnimState, this, direction);
   if (direction == AIDirection::Down) return AnimState::BlinkDown;
   return direction == AIDirection::Left ? AnimState::BlinkLeft : AnimState::None;
 }
 
-AnimState AIController::GetSitBlinkAnim(AIDirection direction) {
-  HOTFIX_RETURN(AnimState, direction);
+AnimState AIController::GetSitBlinkAnim(AIDirection direction) const {
+  HOTFIX_RETURN(AnimState, this, direction);
   if (direction == AIDirection::Down) return AnimState::SitBlinkDown;
   return direction == AIDirection::Left ? AnimState::SitBlinkLeft : AnimState::None;
 }
 
-std::int32_t AIController::GetBlinkTime() {
-  HOTFIX_RETURN(std::int32_t);
+std::int32_t AIController::GetBlinkTime() const {
+  HOTFIX_RETURN(std::int32_t, this);
   const auto& range = SysDefine::blinkTime->value;
   return Global::SysHelper::GetRandomNext(range.at(0), range.at(1));
 }

@@ -55,15 +55,15 @@ class AIController : public Engine::Component {
   static std::string GetStandbyLine(const Model::ICard& card, std::size_t post);
 
   void PlayAnim(Model::AnimState animation);
-  static Model::AnimState GetMoveAnim(Model::AIDirection direction);
-  static Model::AnimState GetIdleAnim(Model::AIDirection direction);
+  Model::AnimState GetMoveAnim(Model::AIDirection direction) const;
+  Model::AnimState GetIdleAnim(Model::AIDirection direction) const;
   /// By the way that a seat looks: 1 left, 2 up, 3 right, 4 down.
-  static Model::AnimState GetSitAnim(std::int32_t sitDir);
+  Model::AnimState GetSitAnim(std::int32_t sitDir) const;
   /// Only who looks down or left is seen to blink.
-  static Model::AnimState GetBlinkAnim(Model::AIDirection direction);
-  static Model::AnimState GetSitBlinkAnim(Model::AIDirection direction);
+  Model::AnimState GetBlinkAnim(Model::AIDirection direction) const;
+  Model::AnimState GetSitBlinkAnim(Model::AIDirection direction) const;
   /// Seconds until the next time.
-  static std::int32_t GetBlinkTime();
+  std::int32_t GetBlinkTime() const;
   /// Counts down to the next time, and then blinks.
   void TickBlink(float& blinkTimer, float dt, Model::AnimState blink);
 

@@ -57,7 +57,7 @@ namespace {
 /// Hears what people with the controller T tell. Whatever else comes by that name is a script's mistake.
 template <class T>
 AIMessage::CallBack Hears(AIManager* director, const char* event, void (AIManager::*handler)(T&)) {
-  return [director = Engine::Ref<AIManager>(director), event, handler](const Engine::Any& about) {
+  return [director = Engine::Ref<AIManager>(director), event, handler](const Engine::Any& about, auto&&...) {
     const auto who = about.As<Engine::Ref<T>>();
     if (!who) return AIMessage::WarnOfType(event);
     if (director) ((*director).*handler)(*who);

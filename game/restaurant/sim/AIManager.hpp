@@ -7,6 +7,8 @@
 #include <vector>
 
 #include "engine/core/OrderedMap.hpp"
+#include "engine/reflect/OrNone.hpp"
+#include "engine/reflect/Property.hpp"
 #include "engine/scene/Component.hpp"
 
 #include "game/model/IdMap.hpp"
@@ -77,7 +79,7 @@ class AIManager : public Engine::Component {
 
   /// By identity.
   Model::IdMap<Engine::Ref<CustomerController>> customerMap;
-  bool isFever() const;
+  Engine::Property<bool> isFever() const;
 
   void Init(std::int32_t _shopId);
   /// Takes note of what stands at a place now. On request, whoever queues may take it at once.
@@ -104,7 +106,7 @@ class AIManager : public Engine::Component {
 
   const Model::IdMap<Engine::Ref<CookController>>& GetAllCookMap() const;
   /// Below 0 when the first is to cook first.
-  static std::int32_t CookComparer(const CookController& a, const CookController& b);
+  std::int32_t CookComparer(const CookController& a, const CookController& b) const;
 
   // Money.
 
@@ -145,7 +147,7 @@ class AIManager : public Engine::Component {
   // Who comes, queues and sits: AIManagerCustomers.cpp and AIManagerQueue.cpp.
   void TickGenerateCustomer(float dt);
   void InitCustomerBornTimer();
-  static float GetNextCustomerBornTime(const Model::IMap& map);
+  float GetNextCustomerBornTime(const Model::IMap& map) const;
   std::vector<std::int32_t> GetCustomerCountWeight() const;
   Group CreateCustomerGroup(const Places& bornMapPosList, std::int32_t count);
   std::shared_ptr<Model::CustomerData> CreateCustomerData(std::int32_t identity, std::int32_t groupId,
@@ -153,9 +155,9 @@ class AIManager : public Engine::Component {
   std::shared_ptr<Model::ICustomer> RandomCustomer() const;
   Engine::Ref<CustomerController> CreateCustomer(const std::shared_ptr<Model::CustomerData>& data);
   /// On to where the one ahead stands, then after it, and stopping one place behind.
-  static Nodes GetFollowPath(const CustomerController& customer, const CustomerController& target);
+  Nodes GetFollowPath(const CustomerController& customer, const CustomerController& target) const;
   /// All but the leader walk after the one ahead of them.
-  static void FollowLeader(const Group& group);
+  void FollowLeader(const Group& group) const;
   const Group& GroupOf(const CustomerController& customer) const;
   void LeaveRestaurant(const Group& group);
   void DestroyCustomerGroup(std::int32_t groupId);
@@ -207,13 +209,13 @@ class AIManager : public Engine::Component {
   void LeaveHungry(const Group& group);  // where nobody can cook anything
   void ChangeDemand(std::int32_t food, std::int32_t change);
   void TickCookTask();
-  std::shared_ptr<Model::IFood> GetNextMakeFood() const;
+  Engine::OrNone<std::shared_ptr<Model::IFood>> GetNextMakeFood() const;
   void OnMsgMakeFoodCompleted(CookController& cook);
   /// What a dish brings in this restaurant; 0 for one that nobody here can cook.
   std::int32_t PriceOf(std::int32_t food) const;
   void TickWaiterTask();
-  std::shared_ptr<Global::Order> GetSatisfyOrder() const;
-  static bool CheckSatisfyOrder(const Global::Order& order);
+  Engine::OrNone<std::shared_ptr<Global::Order>> GetSatisfyOrder() const;
+  bool CheckSatisfyOrder(const Global::Order& order) const;
   /// How many portions of the common stock an order must leave: those that any restaurant has asked for, and
   /// those of older orders that have waited long. Else a large one would never be complete.
   static std::int32_t ClaimedBefore(const Global::Order& order, std::int32_t food);

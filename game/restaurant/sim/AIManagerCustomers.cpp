@@ -58,8 +58,8 @@ void AIManager::InitCustomerBornTimer() {
   for (auto& [table, timer] : customerSaleBornTimerMap) timer = GetNextCustomerSaleBornTime();
 }
 
-float AIManager::GetNextCustomerBornTime(const Model::IMap& map) {
-  HOTFIX_RETURN(float, map);
+float AIManager::GetNextCustomerBornTime(const Model::IMap& map) const {
+  HOTFIX_RETURN(float, this, map);
   const auto& range = map.customer_born_time;
   return static_cast<float>(SysHelper::GetRandomNext(range.at(0), range.at(1)));
 }
@@ -161,8 +161,8 @@ Engine::Ref<CustomerController> AIManager::CreateCustomer(const std::shared_ptr<
 // How they walk.
 
 AIManager::Nodes AIManager::GetFollowPath(const CustomerController& customer,
-                                          const CustomerController& target) {
-  HOTFIX_RETURN(Nodes, customer, target);
+                                          const CustomerController& target) const {
+  HOTFIX_RETURN(Nodes, this, customer, target);
   const auto& own = *customer.dataBase;
   const auto& ahead = *target.dataBase;
   const auto from = std::ranges::find(own.path, own.currentMapNode);
@@ -172,8 +172,8 @@ AIManager::Nodes AIManager::GetFollowPath(const CustomerController& customer,
   return path;
 }
 
-void AIManager::FollowLeader(const Group& group) {
-  HOTFIX(group);
+void AIManager::FollowLeader(const Group& group) const {
+  HOTFIX(this, group);
   for (std::size_t i = 1; i < group.size(); ++i)
     group[i]->SetFollowState(GetFollowPath(*group[i], *group[i - 1]));
 }

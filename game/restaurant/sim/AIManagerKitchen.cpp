@@ -151,8 +151,8 @@ const Model::IdMap<Engine::Ref<CookController>>& AIManager::GetAllCookMap() cons
   return allCookMap;
 }
 
-std::int32_t AIManager::CookComparer(const CookController& a, const CookController& b) {
-  HOTFIX_RETURN(std::int32_t, a, b);
+std::int32_t AIManager::CookComparer(const CookController& a, const CookController& b) const {
+  HOTFIX_RETURN(std::int32_t, this, a, b);
   constexpr std::int32_t cookSpeed = 2;
   return CountOf(a.data()->attributtion, cookSpeed) - CountOf(b.data()->attributtion, cookSpeed);
 }
@@ -164,7 +164,7 @@ void AIManager::TickCookTask() {
   std::vector<Engine::Ref<CookController>> idle;
   for (const auto& [card, cook] : allCookMap)
     if (!cookingMap.contains(cook->dataBase->identity)) idle.push_back(cook);
-  std::ranges::stable_sort(idle, [](const auto& a, const auto& b) { return CookComparer(*a, *b) < 0; });
+  std::ranges::stable_sort(idle, [this](const auto& a, const auto& b) { return CookComparer(*a, *b) < 0; });
   for (const auto& cook : idle) {
     const auto food = GetNextMakeFood();
     if (!food) return;

@@ -55,12 +55,12 @@ void AIManager::TickWaiterTask() {
 std::shared_ptr<Order> AIManager::GetSatisfyOrder() const {
   HOTFIX_RETURN(std::shared_ptr<Order>, this);
   const auto found =
-      std::ranges::find_if(orderList, [](const auto& order) { return CheckSatisfyOrder(*order); });
+      std::ranges::find_if(orderList, [this](const auto& order) { return CheckSatisfyOrder(*order); });
   return found == orderList.end() ? nullptr : *found;
 }
 
-bool AIManager::CheckSatisfyOrder(const Order& order) {
-  HOTFIX_RETURN(bool, order);
+bool AIManager::CheckSatisfyOrder(const Order& order) const {
+  HOTFIX_RETURN(bool, this, order);
   return std::ranges::all_of(order.dicOrderContent, [&](const auto& dish) {
     const auto stock = SysHelper::GetAppointPropNum(dish.first);
     return stock >= dish.second && stock - ClaimedBefore(order, dish.first) >= dish.second;

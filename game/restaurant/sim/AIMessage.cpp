@@ -25,13 +25,14 @@ void AIMessage::Off(const std::string& eventName, const CallBack& callBack) {
   found->second.Remove(callBack);
 }
 
-void AIMessage::Emit(const std::string& eventName, const Engine::Any& about) {
-  HOTFIX(this, eventName, about);
+void AIMessage::Emit(const std::string& eventName, const Engine::Any& about, const Engine::Any& second,
+                     const Engine::Any& third, const Engine::Any& fourth) {
+  HOTFIX(this, eventName, about, second, third, fourth);
   const auto found = message.find(eventName);
   if (found == message.end()) return;
   if (found->second.Empty()) return WarnOfType(eventName);
   const auto handlers = found->second.Snapshot();  // the bus may change meanwhile, or end
-  for (const auto& handler : *handlers) handler(about);
+  for (const auto& handler : *handlers) handler(about, second, third, fourth);
 }
 
 void AIMessage::WarnOfType(const std::string& eventName) {

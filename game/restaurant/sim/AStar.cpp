@@ -34,19 +34,19 @@ std::int32_t Number(const Point& point) { return point.X * 100 + point.Y; }
 
 // Nodes.
 
-std::string AStar::SynthesisPointName(const Point& point) {
-  HOTFIX_RETURN(std::string, point);
+std::string AStar::SynthesisPointName(const Point& point) const {
+  HOTFIX_RETURN(std::string, this, point);
   return Engine::Format("{0:d2}{1:d2}", point.X, point.Y);
 }
 
-Point AStar::SplitToPoint(const std::string& key) {
-  HOTFIX_RETURN(Point, key);
+Point AStar::SplitToPoint(const std::string& key) const {
+  HOTFIX_RETURN(Point, this, key);
   if (key.size() != 4) throw std::invalid_argument("no node of the grid: " + key);
   return {std::atoi(key.substr(0, 2).c_str()), std::atoi(key.substr(2).c_str())};
 }
 
-std::int32_t AStar::GetDistanceTowPoints(const Point& from, const std::string& to) {
-  HOTFIX_RETURN(std::int32_t, from, to);
+std::int32_t AStar::GetDistanceTowPoints(const Point& from, const std::string& to) const {
+  HOTFIX_RETURN(std::int32_t, this, from, to);
   const Point target = SplitToPoint(to);
   return std::abs(from.X - target.X) + std::abs(from.Y - target.Y);
 }

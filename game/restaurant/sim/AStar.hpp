@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/core/Delegate.hpp"
+#include "engine/reflect/Property.hpp"
 #include "engine/scene/Component.hpp"
 
 namespace Engine {
@@ -44,7 +45,7 @@ class AStar : public Engine::Component {
   Engine::Routine ErgodicLisPathMove(Route& lisRoute, Callback callBack = nullptr);
   /// Runs as the walker does, for as long as it is there.
   Engine::Routine PlayAnimation();
-  bool StopCalculating() const;
+  Engine::Property<bool> StopCalculating() const;
 
   std::vector<Engine::RoutineHandle> lisCoroutine;  // of the walk
   Route lisRoute_01, lisRoute_02;
@@ -80,9 +81,9 @@ class AStar : public Engine::Component {
   RoleMoveDirection Quadrant() const;
 
   std::vector<Point> GetNeighbor(const Point& point) const;
-  static std::string SynthesisPointName(const Point& point);
-  static std::int32_t GetDistanceTowPoints(const Point& from, const std::string& to);
-  static Point SplitToPoint(const std::string& key);
+  std::string SynthesisPointName(const Point& point) const;
+  std::int32_t GetDistanceTowPoints(const Point& from, const std::string& to) const;
+  Point SplitToPoint(const std::string& key) const;
   Engine::Ref<Engine::Node> FindMarker(const std::string& key) const;
 
   std::int32_t _pointX = 0, _pointY = 0;  // the node around which it looks

@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <memory>
 
+#include "engine/reflect/Property.hpp"
 #include "engine/scene/Node.hpp"
 
 #include "game/restaurant/sim/MapStatus.hpp"
@@ -25,7 +26,7 @@ class MapNode {
   std::int32_t heapIndex = 0;
   std::uint32_t closedBy = 0;  // the number of the search that has done with it
 
-  std::int32_t f() const;
+  Engine::Property<std::int32_t> f() const;
   void SetStatus(MapStatus _status);
   /// Below 0 when this place is the more promising one for a search.
   std::int32_t CompareTo(const MapNode& other) const;

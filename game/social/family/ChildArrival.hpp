@@ -2,6 +2,8 @@
 #include <cstdint>
 #include <memory>
 
+#include "engine/reflect/OrNone.hpp"
+
 namespace Model {
 struct ChildData;
 }
@@ -12,7 +14,8 @@ namespace Control {
 class ChildArrival {
  public:
   /// The child that a reply names; none when the id is 0.
-  static std::shared_ptr<Model::ChildData> Make(std::int32_t id, std::int32_t parent, std::int32_t quality);
+  static Engine::OrNone<std::shared_ptr<Model::ChildData>> Make(std::int32_t id, std::int32_t parent,
+                                                                std::int32_t quality);
   /// Shows the child and tells who listens. None when the id is 0.
   static void Announce(std::int32_t id, std::int32_t parent, std::int32_t quality);
 };

@@ -29,9 +29,11 @@ TEST(Preferences, SurviveTheProcess) {
   EXPECT_EQ(Preferences::GetInt("name", 7), 7);
   EXPECT_EQ(Preferences::GetString("name"), "小厨\"\n");
 
-  Files::Write(folder / "preferences.json", "{\"sound\":");
-  Preferences::Reload();
-  EXPECT_FALSE(Preferences::HasKey("sound"));
+  for (const std::string& damaged : {std::string("{\"sound\":"), std::string(5'000'000, '[')}) {
+    Files::Write(folder / "preferences.json", damaged);
+    Preferences::Reload();
+    EXPECT_FALSE(Preferences::HasKey("sound"));
+  }
 }
 
 /// A store for downloads that can misbehave.

@@ -21,7 +21,7 @@ TEST_F(HotfixTest, MethodsAreReplacedAndTheOriginalCalled) {
     is(menu:Title(), "once")  is(menu:Title(), "menu")
     hotfix(Sample.Menu, "Find", function(self, name) return Sample.Dish{id = 99} end, 2)
     is(menu:Find("x").id, 99)  is(menu:Find(2).id, 2)
-    hotfix(Sample.Menu, "Find", function(self, newest) return nil end, 3)  is(menu:Find(true), nil)  is(menu:Find().id, 1)
+    hotfix(Sample.Menu, "Find", function(self, newest) return self:Find(2) end, 3)  is(menu:Find(true).id, 2)  is(menu:Find().id, 1)
     local restocked
     hotfix(Sample.Menu, "Restock", function(self, count) restocked = count end)  menu:Restock(5)  is(restocked, 5)
     hotfix(Sample.Larder, "Put", function() end)  local larder = Sample.Larder()  larder:Put(Sample.Dish())  is(#larder.things, 0)
@@ -43,6 +43,61 @@ TEST_F(HotfixTest, AFailingReplacementIsLoggedAndTheMethodRunsOnce) {
     hotfix(Sample.Menu, "Open", function() return "no number" end)  is(Sample.Menu(1):Open(1, false), 1))");
   EXPECT_NE(logged.find("Menu::Tax"), logged.npos) << logged;
   EXPECT_NE(logged.find("oops"), logged.npos) << logged;
+}
+
+TEST_F(HotfixTest, NothingIsReturnedOnlyWhereCallersExpectIt) {
+  Run(R"(
+    for _, name in ipairs {"Title", "Fee", "Special", "Sum", "Worth"} do hotfix(Sample.Menu, name, function() end) end
+    hotfix(Sample.Menu, "Find", function() return nil end, 1)
+    hotfix(Sample.Menu, "Cheapest", function() end))");
+  Sample::Menu menu(1);
+  EXPECT_EQ(menu.Title(), "menu");
+  EXPECT_EQ(menu.Fee()->gold, 7);
+  EXPECT_EQ(Sample::Menu::Special().number, 99);
+  EXPECT_EQ(menu.Sum({1, 1}, {2, 2}).gold, 3);
+  EXPECT_EQ(menu.Worth(), 501);
+  EXPECT_EQ(menu.Find(2)->id, 2);
+  EXPECT_EQ(menu.Cheapest(0), nullptr);
+  EXPECT_NE(logged.find("Menu::Fee() const failed: it returned nothing"), logged.npos) << logged;
+  // A reference needs an object that lasts, also when the script doesn't keep it.
+  Run("hotfix(Sample.Menu, 'Special', function() return {number = 5} end)");
+  EXPECT_EQ(Sample::Menu::Special().number, 99);
+  Run("hotfix(Sample.Menu, 'Special', function() return Sample.Menu(6) end)");
+  Sample::Menu& special = Sample::Menu::Special();
+  Run("collectgarbage()");
+  EXPECT_EQ(special.number, 6);
+}
+
+TEST_F(HotfixTest, WhatAMethodWritesReachesTheCallerOfAScript) {
+  const Sample::Menu menu(1);
+  const auto left = [&] {
+    int sum = 35;
+    menu.Spend(sum);
+    return sum;
+  };
+  Run("local spend  spend = hotfix(Sample.Menu, 'Spend', function(...) return spend(...) end)");
+  EXPECT_EQ(left(), 5);
+  Run("local spend  spend = hotfix(Sample.Menu, 'Spend', function(...) spend(...) return true end)");
+  EXPECT_EQ(left(), 5) << "the script says nothing about it";
+  Run("hotfix(Sample.Menu, 'Spend', function(self, sum) return true, sum - 1 end)");
+  EXPECT_EQ(left(), 34);
+  Run("hotfix(Sample.Menu, 'Spend', function() return true end)");
+  EXPECT_EQ(left(), 35);
+}
+
+TEST_F(HotfixTest, AListenersReplacementHearsWhatTheMethodIgnores) {
+  Sample::Menu menu(1);
+  menu.onBuy.Add({&menu, &Sample::Menu::OnOrder});
+  menu.onBuy(7);
+  EXPECT_EQ(menu.number, 2);
+  Run(R"(
+    local original
+    original = hotfix(Sample.Menu, "OnOrder", function(self, ...) heard = ...  original(self, ...) end))");
+  menu.onBuy(8);
+  EXPECT_EQ(lua.Globals().Get<int>("heard"), 8);
+  EXPECT_EQ(menu.number, 3);
+  menu.OnOrder();
+  EXPECT_EQ(lua.Globals().Get<int>("heard"), 0) << "nobody told anything";
 }
 
 TEST_F(HotfixTest, WhatIsLentToAScriptEndsWithTheCall) {

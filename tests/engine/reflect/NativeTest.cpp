@@ -74,6 +74,24 @@ TEST_F(NativeTest, AListThatAMethodFillsIsFilledInTheScriptToo) {
     fails("table expected", menu.CopyPrices, menu, "text", 1))");
 }
 
+TEST_F(NativeTest, WhatAMethodWritesToAndReturnsIsTheScriptsOwn) {
+  Run(R"(
+    local menu, one, other = Sample.Menu(1), {3, 1, 2}, {}
+    local sorted = Sample.Menu.Sorted(one, other)  collectgarbage()
+    is(sorted, other)  is(#one, 0)  is(sorted[1], 1)  is(sorted[3], 3)
+    local all, left = menu:Spend(35)  is(all, true)  is(left, 5)
+    all, left = menu:Spend(15)  is(all, false)  is(left, 5))");
+}
+
+TEST_F(NativeTest, PropertiesReadAsFields) {
+  Run(R"(
+    local menu = Sample.Menu(1)
+    is(menu.Worth, 501)  menu.Worth = 40  is(menu.money, 39)  is(menu.Worth, 40)
+    is(menu.Size, 2)  fails("can't write Size", function() menu.Size = 1 end)
+    is(Sample.Menu.Special.number, 99)  is(Sample.Menu.Worth(menu), 40)
+    local worth  worth = hotfix(Sample.Menu, "Worth", function(self) return worth(self) * 2 end)  is(menu.Worth, 80))");
+}
+
 TEST_F(NativeTest, ContainersBehaveAsTablesDo) {
   Run(R"(
     local menu = Sample.Menu(1)

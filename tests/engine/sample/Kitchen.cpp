@@ -77,6 +77,52 @@ std::shared_ptr<Dish> Menu::Find(bool newest) const {
   HOTFIX_RETURN(std::shared_ptr<Dish>, this, newest);
   return newest ? dishes.back() : dishes.front();
 }
+Engine::OrNone<std::shared_ptr<Dish>> Menu::Cheapest(int from) const {
+  HOTFIX_RETURN(std::shared_ptr<Dish>, this, from);
+  for (auto& dish : dishes)
+    if (dish->price.gold >= from) return dish;
+  return nullptr;
+}
+Price* Menu::Fee() const {
+  HOTFIX_RETURN(Price*, this);
+  return fee.get();
+}
+Menu& Menu::Special() {
+  HOTFIX_RETURN(Menu&);
+  static const auto special = std::make_shared<Menu>(99);
+  return *special;
+}
+int Menu::Worth() const {
+  HOTFIX_RETURN(int, this);
+  return money + 1;
+}
+void Menu::SetWorth(int gold) {
+  HOTFIX(this, gold);
+  money = gold - 1;
+}
+int Menu::Size() const {
+  HOTFIX_RETURN(int, this);
+  return static_cast<int>(dishes.size());
+}
+bool Menu::Spend(int& sum) const {
+  HOTFIX_RETURN(bool, this, sum);
+  for (auto& dish : dishes) {
+    if (sum < dish->price.gold) return false;
+    sum -= dish->price.gold;
+  }
+  return true;
+}
+std::vector<int>& Menu::Sorted(std::vector<int>& one, std::vector<int>& other) {
+  HOTFIX_RETURN(std::vector<int>&, one, other);
+  other = one;
+  one.clear();
+  std::ranges::sort(other);
+  return other;
+}
+void Menu::OnOrder() {
+  HOTFIX(this);
+  ++number;
+}
 void Menu::Each(const std::function<int(int)>& change) {
   HOTFIX(this, change);
   for (auto& dish : dishes) dish->id = change(dish->id);

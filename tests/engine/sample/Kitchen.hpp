@@ -17,6 +17,7 @@
 #include "engine/reflect/Any.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/reflect/OrNone.hpp"
+#include "engine/reflect/Property.hpp"
 
 /// Classes of all kinds that the game has, for the tests of scripts and JSON.
 namespace Sample {
@@ -96,6 +97,17 @@ class Menu : public Course {
   std::shared_ptr<Dish> Find(int id = 1) const;
   std::shared_ptr<Dish> Find(const std::string& name) const;
   std::shared_ptr<Dish> Find(bool newest) const;
+  Engine::OrNone<std::shared_ptr<Dish>> Cheapest(int from) const;
+  Price* Fee() const;
+  static Engine::Property<Menu&> Special();
+  Engine::Property<int> Worth() const;
+  void SetWorth(int gold);
+  Engine::Property<int> Size() const;
+  /// What is left of the sum when as much as possible was spent.
+  bool Spend(int& sum) const;
+  /// Both lists are for its work. One of them comes back.
+  static std::vector<int>& Sorted(std::vector<int>& one, std::vector<int>& other);
+  void OnOrder();
   void Each(const std::function<int(int)>& change);
   static int Tax(int price, float rate = 0.1f);
   std::vector<std::uint8_t> Pack(std::string_view text) const;

@@ -46,10 +46,10 @@ local inside = [[
       for i, member in ipairs(group) do
         if i > 1 then look(member, "guest") end
         if not director.customerMap[member.dataBase.identity] then bad("guest %d is in no list", member.dataBase.identity) end
-        if member:data().leader ~= leader then bad("a guest of group %d follows somebody else", number) end
+        if member.data.leader ~= leader then bad("a guest of group %d follows somebody else", number) end
       end
       local seated = state == "CustomerToFurniture" or state == "CustomerSit" or state == "CustomerOrder" or state == "CustomerHaveMeal" or state == "CustomerDequeue"
-      local table_ = leader:data().furniture
+      local table_ = leader.data.furniture
       local held = table_ and director.furnInUseMap[table_.staticData.sit_pos_index] == number
       if seated and not held then bad("group %d is in %s without a table", number, state) end
       if held and not seated and not has(director.currentDequeue, leader) then bad("group %d keeps a table in %s", number, state) end
@@ -69,7 +69,7 @@ local inside = [[
     for _, order in ipairs(director.orderList) do
       local group = director.customerGroupMap[order.groupId]
       if not group then bad("an order of group %d, who are gone", order.groupId)
-      elseif group[1]:data().order ~= order then bad("an order that group %d doesn't know", order.groupId) end
+      elseif group[1].data.order ~= order then bad("an order that group %d doesn't know", order.groupId) end
       for dish, portions in pairs(order.dicOrderContent) do demand[dish] = (demand[dish] or 0) + portions end
     end
     for dish, portions in pairs(shop.dicFoodDemand) do
@@ -81,7 +81,7 @@ local inside = [[
     end
     local cooking = {}
     for _, cook in pairs(director.cookingMap) do
-      local food = cook:data().food
+      local food = cook.data.food
       if food then cooking[food.id] = (cooking[food.id] or 0) + 1 else bad "a cook works on nothing" end
     end
     for dish, portions in pairs(shop.dicFoodMakeList) do

@@ -30,7 +30,7 @@ end
 function ask_somebody_in()
   state [[
     for _, guest in pairs(shop().aiManager.customerMap) do
-      if guest:CheckConsume() then return SysDefine.dragZoom:ManualCustomerConsume(guest:data().leader) end
+      if guest:CheckConsume() then return SysDefine.dragZoom:ManualCustomerConsume(guest.data.leader) end
     end
   ]]
 end
