@@ -170,7 +170,7 @@ expect_whole_hub "the cellar"
 go_down()
 local told, asked = received(2704), #sent(1704)
 local night = told[#told]
-night.nextRefreshTime = state "player():Timestamp()" + 2
+night.nextRefreshTime = state "player().Timestamp" + 2
 server.push(2704, night)
 wait(5)
 expect("asked once", #sent(1704), asked + 1)

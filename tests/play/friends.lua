@@ -91,7 +91,7 @@ for name, wanted in pairs { LikedBtn = true, LikeBtn = false, DeleteBtn = true, 
 end
 tap "TalkBtn"
 wait_for_form("WorldChatUIForm", 3)
-expect("whom to talk to", state "BlackBoard.Instance().talkFriendPid", anna)
+expect("whom to talk to", state "BlackBoard.Instance.talkFriendPid", anna)
 tap "WorldChatUIForm/ExitBtn"
 
 -- They part.

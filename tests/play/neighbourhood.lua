@@ -12,7 +12,7 @@ local function own()
     local shop, pieces, markers = shop(), 0, 0
     for _, piece in pairs(shop.dicPosFurniture) do if piece then pieces = pieces + 1 end end
     local at = shop.bg_map:GetNode():WorldPosition()
-    return ("at %d, %d pieces, taps %s, %d maps, camera %.1f, overlays %s"):format(at.x, pieces, tostring(BlackBoard.Instance().CanRayHit),
+    return ("at %d, %d pieces, taps %s, %d maps, camera %.1f, overlays %s"):format(at.x, pieces, tostring(BlackBoard.Instance.CanRayHit),
       #SysDefine._environment:GetInChildren(native.Control.MapFurnitureController, true), SysDefine.currCamSize, tostring(UIFW.UI_Define.AI_ItemRoot:IsActiveSelf()))
   ]]
 end
@@ -27,7 +27,7 @@ end
 
 --- Into the restaurant of a neighbour, or of another player.
 local function visit(pid)
-  state(("BlackBoard.Instance().catUserPid = %d"):format(pid))
+  state(("BlackBoard.Instance.catUserPid = %d"):format(pid))
   open "UserInfoDetailUIForm"
   wait_to_see("UserInfoDetailUIForm/Name", 3)
   tap "UserInfoDetailUIForm/CatBtn"

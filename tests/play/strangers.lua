@@ -53,7 +53,7 @@ tap "FriendUIForm/ExitBtn"
 -- Somebody's card, and a restaurant that no table knows.
 local function look(card, level)
   answer(2051, { name = card[1], level = level, shopCount = 2 ^ 31 - 1, score = card[4], monthCardMap = card[3], portrait = card[2], praisesCount = 2 ^ 31 - 1 })
-  state "BlackBoard.Instance().catUserPid = 9001"
+  state "BlackBoard.Instance.catUserPid = 9001"
   open "UserInfoDetailUIForm"
   wait(0.5)
 end
