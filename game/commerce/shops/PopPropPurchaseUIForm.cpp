@@ -19,6 +19,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Player.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace View {
 
