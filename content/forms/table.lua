@@ -55,6 +55,10 @@ local forms = {
   { "PopExploreUIForm", "explore" },
   { "PopEnterExploreUIForm", "explore" },
   { "DungeonUIForm", "dungeon" },
+  { "ArenaUIForm", "arena" },
+  { "ArenaRankUIForm", "arena" },
+  { "ArenaReplayUIForm", "arena" },
+  { "ArenaUserSkillUIForm", "arena" },
 
   { "PartnerUIForm", "partner" },
   { "PartnerRoleInfoUIForm", "partner" },

@@ -95,13 +95,14 @@ std::int32_t Requests::ReplyTo(std::int32_t id) {
   HOTFIX_RETURN(std::int32_t, id);
   switch (id) {
     case Net_Define::ID_C2S_LOGOUT:
-    case Net_Define::ID_C2S_CAT_ARENA_REPLAY:
     case Net_Define::ID_C2S_PING:
     case Net_Define::ID_C2S_WORLD_CHAT_ONE:  // what others say comes under the same id
     case Net_Define::ID_C2S_GuildChatOne:
       return 0;
     case Net_Define::ID_C2S_BUSINESS_BATTLE:
       return Net_Define::ID_S2C_CHAPTER_BATTLE;
+    case Net_Define::ID_C2S_CAT_ARENA_REPLAY:
+      return Net_Define::ID_S2C_ARENA_BATTLE;
     case Net_Define::ID_C2S_DUNGEON_SKILLS:
       return Net_Define::ID_S2C_USER_SKILL_SORT;
     case Net_Define::ID_C2S_DUNGEON_SKILL_SUMMARY:

@@ -153,16 +153,22 @@ function AddPlayer(account, sid, player)
   return player
 end
 
--- Nobody logs in to this account, and no name that can be registered is like it.
-local settled = "the-town"
+-- Nobody logs in to this account, and no name that can be registered is like it. When its file can't be read, the town
+-- begins anew.
+local settled = accounts["the-town"] or {}
+if not settled.common then settled = {name = "the-town", password = "", players = {}, common = {}} end
+Enrol(settled)
+
+--- What the whole town shares, kept like a player: rules keep parts of it, and say Touch(Town) when they change them.
+Town = settled.common
+accountOf[Town] = settled
 
 --- Gives the town somebody whom nobody plays, under a player id of its own; or the one who is there already.
 function Settle(pid, player)
   if players[pid] then return players[pid] end
-  local account = accounts[settled] or {name = settled, password = "", players = {}}
   player.pid, player.sid = pid, 1
-  account.players[pid] = player
-  Enrol(account)
+  settled.players[pid] = player
+  Enrol(settled)
   return player
 end
 

@@ -8,6 +8,7 @@ local replies = {
   C2S_GET_RANK_LIST = "S2C_RANK_LIST",
   C2S_FriendApplyList = "S2C_FriendsApplyList",
   C2S_BusinessBattle = "S2C_ChapterBattle",
+  C2S_CAT_ARENA_REPLAY = "S2C_ARENA_BATTLE",
   C2S_DUNGEON_SKILLS = "S2C_UserSkillSort",
   C2S_DUNGEON_SKILL_SUMMARY = "S2C_SkillSummary",
   C2S_DUNGEON_SKILL_EDIT = "S2C_SkillEdit",

@@ -55,6 +55,9 @@ function MonsterSide(id)
   }
 end
 
+--- How strong a side is, as partners' strength is counted.
+function Strength(side) return side.full // stubbornness end
+
 -- Skills -----------------------------------------------------------------------------------------------------
 
 --- What a side's skills are like together: {rates = {by kind, in percent}, coverage, camp}. The camp is 0 when too few

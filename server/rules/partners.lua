@@ -135,8 +135,8 @@ function SkillOrder(player)
   return skills
 end
 
-Answer("C2S_UserSkillSort", function(message, player)
-  local skills = SkillOrder(FindPlayer(message.Pid) or player)
+AnswerAbout("C2S_UserSkillSort", function(_, player, whom)
+  local skills = SkillOrder(whom or player)
   return {Result = 1, SkillsSort = skills, SkillCoverage = SkillSummary(skills).coverage}
 end)
 
@@ -185,7 +185,6 @@ function LineupReply(player, values)
   return reply
 end
 
-Answer("C2S_LineupAttributes", function(message, player)
-  local whose = FindPlayer(message.Pid) or player
-  return LineupReply(whose, TotalAttributes(whose))
+AnswerAbout("C2S_LineupAttributes", function(_, player, whom)
+  return LineupReply(whom or player, TotalAttributes(whom or player))
 end)

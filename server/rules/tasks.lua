@@ -28,6 +28,7 @@ Count("C2S_Sign", {103})
 Count("C2S_AddCardFavors", {402})
 Count("C2S_AdventureForward", {702}, function(message) return message.OperateType end)
 Count("C2S_Explore", {704})
+Count("C2S_ARENA_BATTLE", {801})
 
 -- The levels of all dishes that the player's shops know.
 local function DishLevels(player)
@@ -58,6 +59,7 @@ local present = {
   end,
   [405] = function(player) return #Partners(player) end,
   [705] = function(player) return FriendsFed(player) end,
+  [802] = function(player) return ArenaStage(player) end,
   [913] = function(player) return Comfort(player) end,
 }
 

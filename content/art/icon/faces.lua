@@ -41,6 +41,7 @@ local function head(name, who, ground)
 end
 local heads = { "customer1", "customer2", "customer10", "customer7", "customer8", "customer11", "card4101", "card4105" }
 for i, name in ipairs(heads) do head("head_" .. i, people[name], grounds[i]) end
+head("head_SoupGuest", people.SoupGuest, grounds[7]) head("head_Storyteller", people.Storyteller, grounds[3])
 for i, who in ipairs(dofile(content .. "/art/parts/owners.lua")) do head("head_owner_" .. i, who, grounds[i * 3 % #grounds + 1]) end
 
 return made

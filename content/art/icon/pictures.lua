@@ -23,7 +23,7 @@ for _, set in ipairs { "food", "things" } do
   end
 end
 
-for _, set in ipairs { "badges", "cellar", "faces", "floor", "shops" } do
+for _, set in ipairs { "arena", "badges", "cellar", "faces", "floor", "shops" } do
   for name, what in pairs(dofile(folder .. set .. ".lua")) do
     local drawn = drawing(what[1], what[2], what[3])
     for _, more in ipairs { "border", "scale" } do

@@ -2,6 +2,9 @@
 local gold, diamond = 900001, 900002
 local kin, post, rival, grandpa, till = "小馆街坊会", "邮递员小周", "对面饭馆老板", "顾爷爷", "金穗"
 
+-- What the end of a season in the arena brings, as its tables say.
+local function prize(name, row) return { dofile(content .. "/lua/tables/" .. name .. ".lua")[row].award } end
+
 return {
   -- The first days.
   { id = 1, from = kin, title = "开业贺礼", content = "听说灯又亮了。街坊们凑了一篮，钱归你，篮子要还。", items = { { gold, 2000 }, { diamond, 50 } }, mail_date = 7 },
@@ -28,4 +31,16 @@ return {
   -- What others have the post bring.
   { id = 101, from = till, title = "街坊月卡", content = "收到，点过两遍，谢谢。三十天的小礼物，我一天一份记好了。", mail_date = 7 },
   { id = 102, from = kin, title = "口令对上了", content = "口令没错！街坊们凑的这一篮，早就放在门后等人来认了。", items = { { gold, 2000 }, { diamond, 50 } }, mail_date = 30 },
+
+  -- Whoever has fought in the arena hears from its most faithful visitor when the season ends: by stage, and at the top by place.
+  { id = 201, from = rival, title = "木勺", content = "木勺也是勺。这一季您舀得不错。我没看，听勺子说的。", items = prize("arena_stage", 1), mail_date = 14 },
+  { id = 202, from = rival, title = "铁锅", content = "铁锅越烧越亮。我家那口也亮，是我擦的。跟您没关系。", items = prize("arena_stage", 3), mail_date = 14 },
+  { id = 203, from = rival, title = "铜锅", content = "铜锅照得出人影。我照见自己在鼓掌，一定是锅不平。", items = prize("arena_stage", 5), mail_date = 14 },
+  { id = 204, from = rival, title = "银盖", content = "银盖一掀，全场都站起来了。我也站了，是腿麻。", items = prize("arena_stage", 7), mail_date = 14 },
+  { id = 205, from = rival, title = "金栗子", content = "恭喜。本人没来看，坐第三排。", items = prize("arena_stage", 9), mail_date = 14 },
+  { id = 211, from = rival, title = "第一名", content = "第一名。全镇都在喊您的店名，我嗓子哑了，是着凉。", items = prize("arena_rank", 1), mail_date = 14 },
+  { id = 212, from = rival, title = "差一勺", content = "第 {0} 名。离第一只差一勺汤。我帮您量过，半勺。", items = prize("arena_rank", 2), mail_date = 14 },
+  { id = 213, from = rival, title = "擦榜", content = "第 {0} 名。榜贴在我家墙上，每天擦，因为墙脏。", items = prize("arena_rank", 3), mail_date = 14 },
+  { id = 214, from = rival, title = "踮脚", content = "第 {0} 名。我踮着脚也看见了。我是说，不小心看见了。", items = prize("arena_rank", 4), mail_date = 14 },
+  { id = 215, from = rival, title = "榜上有名", content = "第 {0} 名。字小，我带了放大镜，看菜单用的。", items = prize("arena_rank", 5), mail_date = 14 },
 }

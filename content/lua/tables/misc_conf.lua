@@ -90,6 +90,11 @@ local settings = {
   -- What brings a party's strength back in the cellar.
   dungeon_reborn = { 900002, 10 },
 
+  -- The arena: days of a season; after how many fights the cooks rest, and for how many seconds.
+  arena_season = { 7 },
+  arena_challenge_cold = { 3 },
+  arena_challenge_cold_time = { 60 },
+
   -- The city and its people.
   customer_list = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25 },
   food_list = {}, -- all dishes, in their order

@@ -8,6 +8,9 @@ namespace Model {
 
 /// A fight in the arena that can be watched again.
 struct ArenaReplayData {
+  /// Behind the last place of the list.
+  static constexpr std::int32_t UNRANKED = 201;
+
   std::int32_t replayId = 0;
   std::int32_t timestamp = 0;
   std::int32_t leftPid = 0;

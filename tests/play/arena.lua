@@ -1,0 +1,161 @@
+-- The arena: its ladder, fights that bring badges and are counted, the list of the best, replays, what opponents serve, and the
+-- letter at the season's end.
+include "shared/account.lua"
+
+local function team(level)
+  local partners = {}
+  for i = 1, 10 do partners[i] = { id = 4100 + i, level = level, quality = 2, favors = 0 } end
+  return partners
+end
+
+local function opponent() return text "EnemyStagePanel/Name" end
+
+local function enter()
+  tap "ArenaToggle"
+  wait_for(function() return text "ArenaTimeText" ~= "" end, 3, "the arena")
+  wait(0.4)
+end
+
+--- From a fight on the cloth back to the arena; tells whether it was won.
+local function finish()
+  wait_for_form("BattleUIForm", 3)
+  wait(1)
+  tap "Btn_Skip"
+  wait_for_form("PopSettlementUIForm", 3)
+  wait(0.5)
+  tap "Btn_Quit"
+  wait(0.5)
+  local told = received(2652)
+  return told[#told].BattleResult == 1
+end
+
+server.seed("chef1", { password = "chestnut", level = 10, parts = { partners = team(8) } })
+log_in("chef1", "chestnut")
+random(4)
+
+-- In through the hub's own tab.
+tap "ArenaToggle"
+wait_for_form("ArenaUIForm", 3)
+wait_to_see("EnemyStagePanel", 3)
+wait(0.5)
+shot "arena"
+expect("the stage", text "StageText", "小木勺")
+expect("the stars' places", state "#component('ArenaUIForm', ArenaUIForm).infoStars.rows", 2)
+expect("a place on the list", visible "RankPanel", false)
+tap "ArenaDetailBtn"
+wait(0.4)
+shot "arena-rules"
+tap "ArenaDetailExitBtn"
+
+-- What the opponent will serve.
+tap "EnemyStagePanel/CatBtn"
+wait_for_form("ArenaUserSkillUIForm", 2)
+wait(0.5)
+shot "arena-skills"
+expect("whose", text "UserNameText", opponent())
+tap "ArenaUserSkillUIForm/ConfirmBtn"
+
+-- Somebody else, three times a day.
+for i = 2, 0, -1 do
+  local before = opponent()
+  tap "RefreshEnemyBtn"
+  wait(0.5)
+  expect("it is the same one", opponent() == before, false)
+  expect("what is left", text "RefreshCountText", tostring(i))
+end
+tap "RefreshEnemyBtn"
+toast(1506)
+wait(2)
+
+-- A fight. Its badges are shown once it has been watched.
+tap "EnemyStagePanel/BattleBtn"
+tap "EnemyStagePanel/BattleBtn"
+local won = finish()
+wait_for_form("ItemGainUIForm", 2)
+shot "arena-reward"
+tap "ItemGainUIForm/ConfirmBtn"
+wait(0.5)
+expect("requests", #sent(1652), 1)
+expect("the badges", text "ArenaCoinText", won and "20" or "8")
+expect("what is left", text "ChallengeCountText", "4")
+expect("the stars", visible "StarModule#1/Display", won)
+
+-- One that fails changes nothing, and what is watched afterwards is no fight of one's own.
+server.fail(2652)
+tap "EnemyStagePanel/BattleBtn"
+toast(114)
+tap "ReplayBtn"
+wait_to_see("ArenaReplayModule#1", 3)
+wait(0.5)
+shot "arena-replays"
+expect("the latest fight", text "ArenaReplayModule#1/LeftNameText", state "player().PlayerName")
+tap "UserReplayBtn"
+wait(0.3)
+expect("a neighbour's fight", visible "ArenaReplayModule#2", false)
+shot "arena-replays-own"
+tap "UserReplayExitBtn"
+tap "ArenaReplayModule#2/CatBtn"
+wait_for_form("BattleUIForm", 3)
+expect("all values of the two", state "component('BattleUIForm', BattleUIForm).battleData.banCatAttrDetail", true)
+finish()
+expect("who is in front", front(), "ArenaReplayUIForm")
+tap "ArenaReplayUIForm/ExitBtn"
+wait(0.5)
+expect("what is left", text "ChallengeCountText", "4")
+
+-- After every third fight the cooks rest, and after the fifth it is enough for a day.
+local function fight()
+  tap "EnemyStagePanel/BattleBtn"
+  finish()
+  tap "ItemGainUIForm/ConfirmBtn"
+  wait(0.5)
+end
+fight()
+fight()
+shot "arena-resting"
+tap "EnemyStagePanel/BattleBtn"
+toast(1507)
+wait(60)
+fight()
+fight()
+expect("what is left", text "ChallengeCountText", "0")
+tap "EnemyStagePanel/BattleBtn"
+toast(1508)
+
+-- The list of the best, and what the season's end brings.
+tap "RankBtn"
+wait_to_see("ArenaRankModule#5", 3)
+wait(0.5)
+shot "arena-best"
+expect("the player's place", text "ArenaRankUIForm/UserRankText", "未上榜")
+tap "RewardBtn"
+wait(0.3)
+shot "arena-prizes"
+tap "ExitRewardBtn"
+tap "ArenaRankUIForm/ExitBtn"
+tap "ArenaUIForm/ExitBtn"
+wait_for_form("MainCity_Info", 2)
+server.clock(1766620800 + 8 * 24 * 3600)
+wait(65)
+open "MailUIForm"
+wait_to_see("MailModule#1", 3)
+wait(0.5)
+shot "arena-letter"
+local titles = {}
+for i = 1, 12 do titles[visible("MailModule#" .. i) and text("MailModule#" .. i .. "/MailTitleText") or i] = true end
+expect("the season's letter", titles["木勺"] or titles["铁锅"], true)
+
+-- At the top, who wins takes the other's place.
+server.seed("chef1", { password = "chestnut", level = 10, parts = { partners = team(24), arena = { stage = 9, stars = 0, season = 0 } } })
+come_back()
+enter()
+shot "arena-top"
+expect("the player's place", text "UserRankText", "未上榜")
+expect("who is challenged", visible "EnemyModule#1/BattleBtn", true)
+tap "EnemyModule#1/BattleBtn"
+if finish() then
+  tap "ItemGainUIForm/ConfirmBtn"
+  wait(0.5)
+  expect("the player's place", text("UserRankText"):find "第" ~= nil, true)
+  shot "arena-placed"
+end
