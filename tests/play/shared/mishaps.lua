@@ -69,6 +69,14 @@ local function facts()
     end
     add(me.AdventureLevel.chapterID, "chapter")
     add(me.AdventureLevel.chapterProgress, "progress")
+    local cellar = all(DungeonUIForm, true)[1]
+    if cellar then
+      add(cellar.combat, "stubbornness")
+      add(cellar.cardNum, "company")
+      add(cellar.cardSkillAverageLevel, "skill level")
+      add(cellar.dungeonBuffPanel:IsActiveSelf() and 1 or 0, "helps offered")
+      for i = 1, 3 do add(cellar.dungeonEvents[i] and cellar.dungeonEvents[i].staticData.id or 0, "niche", i) end
+    end
     local coins = 0
     for _, shop in pairs(SysDefine.dicShops) do coins = coins + #shop.lisGolds end
     add(coins, "coins")
