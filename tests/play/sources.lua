@@ -53,6 +53,7 @@ for _, walk in ipairs(table_of "explore") do
   gives(id.explore, walk.drop2[1])
   for _, item in ipairs(walk.show) do gives(id.explore, item) end
 end
+for _, event in ipairs(table_of "dungeon_event") do gives_all(id.dungeon, event.value2) end
 for _, dish in ipairs(table_of "food") do gives(id.food, dish.id) end
 
 -- What they are good for --------------------------------------------------------------------------------------

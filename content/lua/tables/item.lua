@@ -3,7 +3,7 @@
 -- souce: the features that bring it, by their row in "function". The first is where a player who lacks it is led.
 local gold, diamond = 900001, 900002
 local hub, quarter, partners, adventure, arena, bag, dishes = 1001, 1002, 1003, 1004, 1005, 1006, 1009
-local shop, tasks, raffle, achievements, calendar, fair, letters, walks = 1012, 1013, 1014, 1016, 1017, 1025, 1033, 2003
+local shop, tasks, raffle, achievements, calendar, fair, letters, walks, cellar = 1012, 1013, 1014, 1016, 1017, 1025, 1033, 2003, 2005
 local rows = {}
 local function add(row) rows[#rows + 1] = row end
 
@@ -15,7 +15,7 @@ value(900002, "diamond", "钻石", "diamond_icon", 5, "亮晶晶的，街上的�
 value(900003, "exp", "经验", "exp_icon", 2, "经验够了，小馆就能扩建。", { hub, fair })
 value(900004, "cardexp", "伙伴经验", "card_exp_icon", 3, "让伙伴学会新本事。", { partners, adventure, tasks })
 value(900006, nil, "人气", "popularity_icon", 3, "街坊们有多喜欢这里。攒不来，也花不掉，小桃替您记着。")
-value(900013, "talentCoin", "心得", "talent_icon", 4, "写满心得的叶子，用来点亮天赋。", { adventure })
+value(900013, "talentCoin", "心得", "talent_icon", 4, "写满心得的叶子，用来点亮天赋。", { adventure, cellar })
 value(900014, "fairTicket", "美食节门票", "fair_ticket_icon", 3, "凭票在街口办一场美食节。每天清早会送来三张。", { fair })
 value(900026, nil, "信物", "keepsake_icon", 4, "伙伴留下的小物件，攒够了，能请来想见的人。", { raffle })
 value(900016, "arenaCoin", "擂台徽章", "arena_coin_icon", 4, "厨艺擂台上赢来的徽章。", { arena })
@@ -109,13 +109,13 @@ for i, given in ipairs {
   add { id = 5100 + i, name = given[1], icon = given[2], color = given[3], main_type = 5, desc = given[4], recycle = { 6403, given[3] - 1 }, souce = { adventure }, isShow = 1 }
 end
 
-add { id = 6101, name = "招募信", icon = "gift_letter", color = 4, main_type = 6, sub_type = 1, desc = "写给一位还没见过面的伙伴。", souce = { walks, arena }, isShow = 1 }
+add { id = 6101, name = "招募信", icon = "gift_letter", color = 4, main_type = 6, sub_type = 1, desc = "写给一位还没见过面的伙伴。", souce = { walks, cellar, arena }, isShow = 1 }
 add { id = 6201, name = "月卡兑换券", icon = "lottery_icon", color = 5, main_type = 6, sub_type = 2, desc = "换一个月的街坊会员。", use = { 1 }, souce = { achievements }, isShow = 1 }
 add { id = 6301, const = "vimPill", name = "热可可", icon = "vim_icon", color = 3, main_type = 6, sub_type = 3, use = { 5 }, quick_buy = 1, desc = "喝完又有力气出门约会了。", souce = { shop, tasks, raffle }, isShow = 1 }
 add { id = 6302, const = "energyPill", name = "蜂蜜牛奶", icon = "energy_icon", color = 3, main_type = 6, sub_type = 4, use = { 5 }, quick_buy = 2, desc = "孩子们一口气就能喝完。", souce = { shop }, isShow = 1 }
 add { id = 6401, const = "lottery", name = "奖券", icon = "lottery_icon", color = 4, main_type = 1, sub_type = 1, quick_buy = 4, desc = "街口的抽签摊收这个。", souce = { tasks, shop, achievements }, isShow = 1 }
 add { id = 6402, const = "refining_lock", name = "小铜锁", icon = "lock_icon", color = 3, main_type = 1, sub_type = 1, desc = "把中意的那一条锁住。", souce = { arena }, isShow = 1 }
-add { id = 6403, const = "refining_stone", name = "磨刀石", icon = "stone_icon", color = 3, main_type = 1, sub_type = 1, desc = "旧物件磨一磨，又是好东西。", souce = { walks, quarter }, isShow = 1 }
+add { id = 6403, const = "refining_stone", name = "磨刀石", icon = "stone_icon", color = 3, main_type = 1, sub_type = 1, desc = "旧物件磨一磨，又是好东西。", souce = { cellar, walks, quarter }, isShow = 1 }
 
 add { id = 7101, name = "小沙漏", icon = "speed_small_icon", color = 2, main_type = 7, value = 600, desc = "省下十分钟。", souce = { tasks, raffle, calendar }, isShow = 1 }
 add { id = 9801, name = "街坊的篮子", icon = "basket_icon", color = 3, main_type = 98, use = { 1108, 5, 1113, 5, 1201, 3, 1202, 1, 7101, 2 }, desc = "盖着花布，闻得出里面是好东西。篮子要还。", souce = { letters }, isShow = 1 }

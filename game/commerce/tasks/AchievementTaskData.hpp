@@ -3,11 +3,11 @@
 #include <memory>
 #include <vector>
 
+#include "game/model/rows/IAchievementTask.hpp"
 #include "game/ui/MessageCenter.hpp"
 
 namespace Model {
 
-struct IAchievementTask;
 struct IFunction;
 struct ITaskType;
 struct ItemData;

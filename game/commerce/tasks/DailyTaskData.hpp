@@ -2,11 +2,11 @@
 #include <cstdint>
 #include <memory>
 
+#include "game/model/rows/IDailyTask.hpp"
 #include "game/ui/MessageCenter.hpp"
 
 namespace Model {
 
-struct IDailyTask;
 struct IFunction;
 struct ITaskType;
 struct ItemData;

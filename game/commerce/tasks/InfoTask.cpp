@@ -3,15 +3,13 @@
 #include <algorithm>
 
 #include "engine/reflect/Hotfix.hpp"
-#include "engine/text/Label.hpp"
-#include "engine/ui/Slider.hpp"
 
 #include "game/model/rows/ITaskType.hpp"
 
 namespace View {
 
-void InfoTask::ShowProgress(Engine::Label* text, Engine::Slider* slider, std::int64_t value,
-                            std::int64_t condition, const Model::ITaskType* type, std::int32_t state) {
+void TaskProgress::Show(Engine::Label* text, Engine::Slider* slider, std::int64_t value,
+                        std::int64_t condition, const Model::ITaskType* type, std::int32_t state) {
   HOTFIX(text, slider, value, condition, type, state);
   if (type && type->no_progress == 1) {
     value = state == NotComplete ? 0 : 1;
