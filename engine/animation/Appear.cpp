@@ -1,5 +1,6 @@
 #include "engine/animation/Appear.hpp"
 
+#include "engine/core/Clock.hpp"
 #include "engine/graphics/FadeGroup.hpp"
 
 namespace Engine {
@@ -8,9 +9,14 @@ void Appear::Shown() {
   const auto group = GetNode().Get<FadeGroup>();
   if (!group) return;
   group->alpha = 0;
+  group->glow = std::make_unique<FadeGroup::Glow>();
   tween = Tween(GetNode()).Fade(1, seconds).RealTime();
 }
 
-void Appear::Hidden() { tween.Kill(); }
+void Appear::Hidden() {
+  tween.Kill();
+  const auto group = GetNode().Get<FadeGroup>();
+  if (group && group->glow) group->glow->end = Clock::Shared().Real() + seconds;
+}
 
 }  // namespace Engine

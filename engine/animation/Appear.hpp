@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-/// Fades its node in each time it is shown. Needs a FadeGroup on the same node.
+/// Fades its node in each time it is shown, and lets its last picture fade when it is hidden. Needs a
+/// FadeGroup on the same node.
 class Appear final : public Component {
  public:
   float seconds = 0.15f;

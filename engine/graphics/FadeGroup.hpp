@@ -1,4 +1,7 @@
 #pragma once
+#include <memory>
+
+#include "engine/graphics/Painter.hpp"
 #include "engine/graphics/Visual.hpp"
 
 namespace Engine {
@@ -9,6 +12,13 @@ class FadeGroup final : public Visual {
   FadeGroup() : Visual(Role::Fade) {}
   float alpha = 1;
   bool catchesTouches = true;
+
+  /// What it last looked like, and until when that still shows once its node is hidden.
+  struct Glow {
+    Painter::Afterglow drawn;
+    double end = 0;
+  };
+  std::unique_ptr<Glow> glow;  // only for those that go softly
 
   bool LetsTouch(Vec3) const override { return catchesTouches; }
   /// The product of the alphas of all groups above a node.

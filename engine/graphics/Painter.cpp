@@ -325,7 +325,22 @@ void Painter::EmitCut(const std::shared_ptr<Texture>& texture, const std::array<
     Emit(texture, {shape[0], shape[i], shape[i + 1], shape[std::min(i + 2, count - 1)]});
 }
 
+void Painter::Repeat(const Afterglow& glow, float strength) {
+  for (auto [texture, corners] : glow.shapes) {
+    for (Vertex& corner : corners) {
+      std::uint32_t fainter = 0;
+      for (int shift = 0; shift < 32; shift += 8) {
+        const auto part = static_cast<float>(corner.color >> shift & 255);
+        fainter |= static_cast<std::uint32_t>(part * strength + 0.5f) << shift;
+      }
+      corner.color = fainter;
+    }
+    Emit(texture, corners);
+  }
+}
+
 void Painter::Emit(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners) {
+  if (noting && masks.empty()) noting->shapes.emplace_back(texture, corners);
   if (vertices.size() + 4 > mostVertices || used >= mostBatches) Flush();
   Box around = Around(corners);
   // What lies below must be drawn before, or at the same time.

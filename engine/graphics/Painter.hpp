@@ -76,6 +76,13 @@ class Painter {
   Masks NoMasks() { return std::exchange(masks, {}); }
   void RestoreMasks(Masks before) { masks = std::move(before); }
 
+  /// Shapes that can be drawn again when what they show is gone.
+  class Afterglow;
+  /// Notes the following shapes, but none in masks, until this is called with null.
+  void Note(Afterglow* glow) { noting = glow; }
+  bool IsNoting() const { return noting; }
+  void Repeat(const Afterglow& glow, float strength);
+
   /// How many pixels a call may cover that draws from several textures at once; otherwise the graphics
   /// processor decides.
   void LimitMixing(float pixels) { mixing = pixels; }
@@ -126,8 +133,14 @@ class Painter {
   float mostMixed = 0;
   bool software = false;
 
+  Afterglow* noting = nullptr;
   std::shared_ptr<Texture> white;
   unsigned buffer = 0, indexBuffer = 0, colorProgram = 0, mixedProgram = 0, maskProgram = 0;
+};
+
+class Painter::Afterglow {
+  friend Painter;
+  std::vector<std::pair<std::shared_ptr<Texture>, std::array<Vertex, 4>>> shapes;
 };
 
 }  // namespace Engine

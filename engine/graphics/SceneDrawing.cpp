@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Clock.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Canvas.hpp"
 #include "engine/graphics/FadeGroup.hpp"
@@ -76,13 +77,33 @@ void SceneDrawing::Draw(const Camera& camera) {
   }
 }
 
+/// What was hidden a moment ago still shows, fainter and fainter.
+void SceneDrawing::DrawGlow(Node& node) {
+  constexpr double seconds = 0.15;
+  Visual::Each(
+      node,
+      [&](Visual& visual) {
+        if (visual.role != Visual::Role::Fade) return;
+        auto& glow = static_cast<FadeGroup&>(visual).glow;
+        if (!glow) return;
+        const double left = glow->end - Clock::Shared().Real();
+        if (left <= 0) return glow.reset();
+        painter.Repeat(glow->drawn, static_cast<float>(std::min(left / seconds, 1.0)));
+      },
+      true);
+}
+
 void SceneDrawing::DrawTree(Node& node, float alpha, bool top) {
-  if (!node.IsActive()) return;
+  if (!node.IsActive()) return DrawGlow(node);
   bool elsewhere = false, clip = false;
   const Mask* mask = nullptr;
   Graphic* shape = nullptr;
+  FadeGroup* fading = nullptr;
   Visual::Each(node, [&](Visual& visual) {
-    if (visual.role == Visual::Role::Fade) alpha *= static_cast<FadeGroup&>(visual).alpha;
+    if (visual.role == Visual::Role::Fade) {
+      fading = static_cast<FadeGroup*>(&visual);
+      alpha *= fading->alpha;
+    }
     if (visual.role == Visual::Role::Canvas) elsewhere = static_cast<Canvas&>(visual).sorts && !top;
     if (visual.role == Visual::Role::Mask) mask = static_cast<Mask*>(&visual);
     if (visual.role == Visual::Role::Clip) clip = true;
@@ -90,6 +111,8 @@ void SceneDrawing::DrawTree(Node& node, float alpha, bool top) {
   });
   if (elsewhere || alpha <= 0) return;
 
+  const bool isNoted = fading && fading->glow && !painter.IsNoting();
+  if (isNoted) painter.Note(&(fading->glow->drawn = {}));
   const Affine place = toScreen * node.World();
   painter.Place(place);
   painter.SetAlpha(alpha);
@@ -110,6 +133,7 @@ void SceneDrawing::DrawTree(Node& node, float alpha, bool top) {
   for (int i = 0; i < node.ChildCount(); ++i) DrawTree(node.Child(i), alpha, false);
   painter.RestoreLimit(limit);
   if (mask && shape) painter.EndMask();
+  if (isNoted) painter.Note(nullptr);
 }
 
 void SceneDrawing::Draw(Graphic& graphic, const Mask* ownMask) {

@@ -34,6 +34,7 @@ class SceneDrawing {
   void Draw(const Camera& camera);
   void Draw(Graphic& graphic, const Mask* ownMask);
   void DrawTree(Node& node, float alpha, bool top);
+  void DrawGlow(Node& node);
 
   Painter& painter;
   Affine toScreen;

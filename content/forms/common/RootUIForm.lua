@@ -23,7 +23,7 @@ return Node { "RootUIForm", width = 1080, height = 1920, tag = "_TagCanvas",
   Node { "Fixed" },
   Node { "PopUp",
     -- Always moved right below the front pop-up.
-    Image { "_UIMaskPanel", fill = true, active = false, colour = { "#000000", 0.5 } },
+    Image { "_UIMaskPanel", fill = true, active = false, colour = { "#000000", 0.5 }, alpha = 1, components = { Component "Engine.Appear" {} } },
   },
   Node { "TipsPop", tag = "_tagTipsPop" },
   Node { "_ScriptMgr" },
