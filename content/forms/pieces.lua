@@ -118,6 +118,17 @@ function Window(given)
   return Node(Soft(given))
 end
 
+-- Adds six clouds that cover the screen while they are in its middle; `apart`, they wait beyond its edges.
+function Clouds(given, apart)
+  local width, height = 2140, 1070
+  for i, place in ipairs { { -1, 745 }, { 1, 690 }, { 1, -690 }, { -1, -760 }, { -1, -60 }, { 1, 20 } } do
+    local side, y = place[1], place[2]
+    given[#given + 1] = Image { "cloud_" .. i, picture = "ui/cloud", x = apart and side * 1800 or 0, y = 0, width = width, height = height,
+      pivot = { 0.5 - side * 330 / width, 0.5 - y / height }, touch = false }
+  end
+  return given
+end
+
 -- Buys something: the coin's picture in "Icon", the price in the node that `price` names.
 function PriceButton(given)
   local price = take(given, "price") or "Price"

@@ -20,7 +20,7 @@ local Furniture = Part("furniture", function(shop, player)
   local growth, furniture = Growth(player, shop), {}
   for kind, names in ipairs(kinds) do
     furniture[kind] = {}
-    for place = 1, shop.opensBare and kind <= placed and 0 or Places(growth, kind) do
+    for place = 1, Places(growth, kind) do
       local choice = growth[names[3]] or {}
       local piece = kind == decorations and choice[place] or choice[math.min(shop.taste or 1, #choice)]
       furniture[kind][place] = {using = piece or 0, owned = {piece}}

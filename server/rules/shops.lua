@@ -75,6 +75,6 @@ Answer("C2S_ShopExpend", function(_, player)
   Pay(player, chain.award)
   local shops, id = Shops(player), 0
   for _, shop in ipairs(shops) do id = math.max(id, shop.id) end
-  shops[#shops + 1] = {id = id + 1, chain = chain.id, level = 1, opensBare = true} -- its tables are the player's to choose
+  shops[#shops + 1] = {id = id + 1, chain = chain.id, level = 1}
   return {Result = 1, ShopPid = id + 1}
 end)

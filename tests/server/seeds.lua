@@ -16,7 +16,7 @@ equal(replies[1016].LisCard[2].Extend, 40 + 7)
 -- Each restaurant has its own stars and decorations: the second has none. What a guest owed tells where the gold lay.
 control {
   seed = "branched", password = "secret", level = 2,
-  parts = {shops = {{id = 0, chain = 0}, {id = 1, chain = 1, level = 1, opensBare = true}}},
+  parts = {shops = {{id = 0, chain = 0}, {id = 1, chain = 1, level = 1, furniture = {{}, {}, {}, {}, {}, {}, {}, {}, {}, {}, {}}}}},
 }
 login "branched"
 for _, shop in ipairs {1, 1, 0, 0, 0} do

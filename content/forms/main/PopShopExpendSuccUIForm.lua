@@ -1,4 +1,4 @@
--- The feast when a restaurant has risen.
+-- The feast when a restaurant has risen: clouds part over the new room, which the news leave in view.
 local fireworks = { "Flowe_ani_bg", active = false }
 local kinds = { "firework_red", "firework_blue", "firework_gold" }
 for i, at in ipairs { { -420, 760 }, { -250, 880 }, { -60, 800 }, { 140, 900 }, { 330, 790 }, { 460, 620 }, { -470, 560 }, { -440, -640 }, { -180, -760 }, { 190, -780 }, { 450, -650 } } do
@@ -7,20 +7,27 @@ end
 fireworks[#fireworks + 1] = Image { "left_fireworks", picture = "ui/lf_lh01", x = -300, y = 640, touch = false }
 fireworks[#fireworks + 1] = Image { "right_fireworks", picture = "ui/rg_lh01", x = 300, y = 640, touch = false }
 
-return Window { "PopShopExpendSuccUIForm", width = 860, height = 1000, title = "小馆升级啦！",
-  Image { "Glow", picture = "common/field", top = 92, width = 620, height = 372,
-    Image { "ShopImg", picture = "icon/shop_2", fill = 20, keeps_shape = true },
-  },
-  Text { "LevelText", style = "title", size = 46, top = 474, height = 66, left = 60, right = 60 },
-  Node { "Data_bg", left = 60, right = 60, top = 546, bottom = 48,
-    Scroll { "DetailsContent",
-      Rows { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", padding = { 16, 16, 10, 10 }, spacing = 6,
-        Template(Node { "ExpendSuccInfoModule", height = 74,
-          Image { "Star", picture = "common/star", left = 0, width = 48, height = 48 },
-          Text { "Tex_change_desc", size = 36, align = "left", left = 68, right = 0 },
-        }),
+return Node { "PopShopExpendSuccUIForm",
+  Node(Clouds { "Sky", alpha = 1, active = false, Image { "Rainbow", picture = "ui/rainbow", y = 420, touch = false } }),
+  Node { "Card", alpha = 1, width = 1000, bottom = 214, height = 520,
+    Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 },
+    Image { "Glow", picture = "common/field", left = 44, width = 330, top = 84, height = 270,
+      Image { "ShopImg", picture = "icon/shop_2", fill = 16, keeps_shape = true },
+    },
+    Text { "LevelText", style = "title", size = 50, left = 44, width = 330, top = 368, height = 76 },
+    Node { "Data_bg", left = 400, right = 36, top = 74, bottom = 30,
+      Scroll { "DetailsContent",
+        Rows { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", padding = { 10, 10, 10, 10 }, spacing = 4,
+          Template(Node { "ExpendSuccInfoModule", height = 74,
+            Image { "Star", picture = "common/star", left = 0, width = 48, height = 48 },
+            Text { "Tex_change_desc", size = 34, align = "left", left = 64, right = 0 },
+          }),
+        },
       },
     },
+    Ribbon { "Risen", label = "TitleText", text = "小馆升级啦！", top = -52 },
+    Ribbon { "Opened", label = "TitleText", text = "新店开张啦！", top = -52 },
   },
   Node(fireworks),
+  CloseButton { x = 478, y = -226, alpha = 1 },
 }

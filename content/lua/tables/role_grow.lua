@@ -11,7 +11,7 @@ local left = 3 -- ways to look: up 1, down 2, left 3, right 4
 
 -- What the step to each level costs in experience and gold, and what players are told that it brings.
 local growth = {
-  { 0, 0, "小馆开张了" },
+  { 0, 0, "桌椅都摆好了", "闲着的伙伴已经上岗", "灯一亮，客人就来了" },
   { 600, 2500, "店面扩大，可以多摆四件家具", "厨房能站下三位厨师", "可以学三道新菜" },
   { 1500, 4000, "墙上挂起彩旗", "多一张双人桌", "可以学两道新菜" },
   { 3000, 6000, "长桌下铺了地毯", "多一处装饰", "可以学两道新菜" },

@@ -1,10 +1,13 @@
 #include "game/premises/shops/PopShopExpendSuccUIForm.hpp"
 
+#include <array>
 #include <utility>
 
 #include "engine/core/Format.hpp"
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
 
@@ -33,6 +36,7 @@ using Global::SysDefine;
 void PopShopExpendSuccUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Penetrate);
+  for (int i = 1; i <= 6; ++i) clouds.push_back(Child("Sky/cloud_" + std::to_string(i)));
   for (int i = 1; i <= 11; ++i) fireworks.push_back(Child("Flowe_ani_bg/fire_" + std::to_string(i)));
 }
 
@@ -43,6 +47,7 @@ void PopShopExpendSuccUIForm::Opened() {
   shopId = shopInfo ? shopInfo->shopId : SysDefine::upgradeShopId;
   ListNews();
   ResetFireworks();
+  CoverWithClouds();
   StartRoutine(Play());
 }
 
@@ -50,6 +55,9 @@ void PopShopExpendSuccUIForm::ListNews() {
   HOTFIX(this);
   lis_InfoObj.Clear();
   role_Grow = shopInfo ? Model::Row<Model::IRole_grow>(shopInfo->level) : nullptr;
+  const bool isNew = role_Grow && role_Grow->level == 1;
+  risen->SetActive(!isNew);
+  opened->SetActive(isNew);
   if (!role_Grow) return;
   levelText->text = std::to_string(role_Grow->level) + Global::SysHelper::GetLanguage()->language1015;
   const auto map = Model::Row<Model::IMap>(role_Grow->map_id);
@@ -80,6 +88,30 @@ Engine::Routine PopShopExpendSuccUIForm::Play() {
   fades.push_back(Engine::Tween(*left_fireworks).Fade(0, 0.5f));
   fades.push_back(Engine::Tween(*right_fireworks).Fade(0, 0.5f).OnDone([this] { ResetFireworks(); }));
   SwitchScene();
+  PartClouds();
+}
+
+void PopShopExpendSuccUIForm::CoverWithClouds() {
+  HOTFIX(this);
+  for (auto& move : std::exchange(parting, {})) move.Kill();
+  sky->GetNode().SetActive(true);
+  sky->alpha = 1;
+  for (const auto& cloud : clouds) cloud->GetRect()->SetAnchoredPosition({});
+  card->alpha = exitBtn->alpha = 0;
+}
+
+void PopShopExpendSuccUIForm::PartClouds() {
+  HOTFIX(this);
+  constexpr float seconds = 1.2f, beyond = 1800;
+  constexpr std::array sides{-1.0f, 1.0f, 1.0f, -1.0f, -1.0f, 1.0f};  // from which each came
+  for (std::size_t i = 0; i < clouds.size(); ++i)
+    parting.push_back(
+        Engine::Tween(*clouds[i]).MoveX(sides[i] * beyond, seconds).Ease(Engine::Ease::InOutQuad));
+  parting.push_back(Engine::Tween(*sky).Wait(seconds / 2).Fade(0, seconds / 2).Then([this] {
+    sky->GetNode().SetActive(false);
+  }));
+  for (const Engine::Ref<Engine::FadeGroup>& part : {card, exitBtn})
+    parting.push_back(Engine::Tween(*part).Wait(seconds * 0.7f).Fade(1, 0.3f));
 }
 
 void PopShopExpendSuccUIForm::ShowFrame(int frame) {
@@ -125,6 +157,7 @@ void PopShopExpendSuccUIForm::OnClickExit() {
 void PopShopExpendSuccUIForm::Hidden() {
   HOTFIX(this);
   ResetFireworks();
+  for (auto& move : std::exchange(parting, {})) move.Kill();
   SysDefine::playingOtherUIform = false;
 }
 

@@ -10,6 +10,7 @@
 #include "game/ui/RowList.hpp"
 
 namespace Engine {
+class FadeGroup;
 class Image;
 class Label;
 }  // namespace Engine
@@ -20,7 +21,8 @@ struct ShopInfoData;
 
 namespace View {
 
-/// The feast when a restaurant has risen: fireworks, what the level brings, and behind them the new room.
+/// The feast when a restaurant has risen, or a new one opened: fireworks, clouds that part over the new room,
+/// and what the level brings.
 class PopShopExpendSuccUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
@@ -36,15 +38,19 @@ class PopShopExpendSuccUIForm : public UIFW::BaseUIForm {
   /// Brings the restaurant into view as its new level has it. Once for each feast, however that ends.
   void SwitchScene();
   void ResetFireworks();
+  /// As they have closed before this form.
+  void CoverWithClouds();
+  void PartClouds();
 
   std::shared_ptr<Model::ShopInfoData> shopInfo;  // none once its scene is there
   std::shared_ptr<Model::IRole_grow> role_Grow;
   std::int32_t shopId = 0;
   UIFW::RowList<> lis_InfoObj{expendSuccInfoModule, contents};
-  std::vector<Engine::Ref<Engine::Node>> fireworks;
-  std::vector<Engine::Tween> fades;
+  std::vector<Engine::Ref<Engine::Node>> fireworks, clouds;
+  std::vector<Engine::Tween> fades, parting;
 
-  Bound<> expendSuccInfoModule, contents{"Data_bg/Empty_DetailContents"}, flowe_ani_bg;
+  Bound<> expendSuccInfoModule, contents{"Data_bg/Empty_DetailContents"}, flowe_ani_bg, risen, opened;
+  Bound<Engine::FadeGroup> sky, card, exitBtn;
   Bound<Engine::Image> left_fireworks, right_fireworks, shopImg;
   Bound<Engine::Label> levelText;
 };

@@ -49,6 +49,7 @@ class PopShopExpendUIForm : public UIFW::BaseUIForm {
   /// The restaurant's data at its new level.
   void Raise(std::int32_t shopId, std::int32_t level);
   void FinishUpgrade();
+  void FetchFurniture();
   void OnMsgUpdateFurniture();
   void OnMsgGainFurnitureInfoFail();
   /// Where to get what is missing for a price.

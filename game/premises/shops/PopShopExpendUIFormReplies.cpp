@@ -84,7 +84,15 @@ void PopShopExpendUIForm::FinishUpgrade() {
   confirmPanel->SetActive(false);
   Net_Helps::SendGetTotalScore();
   Net_Helps::SendMsgForDevelopFoods();
-  // The new places' furniture is needed even if the form is closed meanwhile.
+  FetchFurniture();
+  ShopView::PauseTips(true);
+  SendMessage(SysDefine::MSG_UPGRADE_LEVEL);
+  SendMessage(SysDefine::MSG_GET_ROLE_SHOPINFO);
+}
+
+/// What stands in the new room is needed for its feast, even if the form is closed meanwhile.
+void PopShopExpendUIForm::FetchFurniture() {
+  HOTFIX(this);
   isSendingFurnInfo = true;
   furnitureListeners.Clear();
   furnitureListeners.Hear(SysDefine::MSG_UPDATE_FURNITURE,
@@ -92,9 +100,6 @@ void PopShopExpendUIForm::FinishUpgrade() {
   furnitureListeners.Hear(SysDefine::MSG_GAIN_FURNITURE_INFO_FAIL,
                           {this, &PopShopExpendUIForm::OnMsgGainFurnitureInfoFail});
   Network::Requests::SendOnce(Network::C2S_UserFurnitureInfo{Player().Pid});
-  ShopView::PauseTips(true);
-  SendMessage(SysDefine::MSG_UPGRADE_LEVEL);
-  SendMessage(SysDefine::MSG_GET_ROLE_SHOPINFO);
 }
 
 void PopShopExpendUIForm::OnMsgUpdateFurniture() {
@@ -135,8 +140,12 @@ void PopShopExpendUIForm::OnMsgShopExpend(const std::string& message) {
   UpdateUI();
   SendMessage(SysDefine::MSG_GET_ROLE_SHOPINFO);
   SendMessage(SysDefine::MSG_FINISH_SHOP_EXPEND);
-  // The server chose the chain.
+  // The server chose the chain, furnished it, and sent whoever was idle.
   Net_Helps::SendMsgShopInfo();
+  Net_Helps::SendMsgStaffData();
+  BlackBoard::Instance().upgradeShopInfo = Player().shopInfoList.back();
+  FetchFurniture();
+  ShopView::PauseTips(true);
 }
 
 void PopShopExpendUIForm::OpenShop(std::int32_t shopId, std::int32_t chainsId) {

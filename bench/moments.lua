@@ -1,0 +1,74 @@
+-- The great moments as rows of pictures, a tenth of a second apart: coins that are picked up, a window that closes, a new
+-- level, a new restaurant, the first guest and the first new partner. ONLY=level shows one.
+--   tools/player/run release --script bench/moments.lua --shots DIR
+include "../tests/play/shared/account.lua"
+include "../tests/play/shared/lessons.lua"
+local only = os.getenv "ONLY"
+
+--- Rows of eight pictures for so many seconds.
+local function show_moment(name, seconds)
+  for row = 1, math.ceil(seconds / 0.8) do film(("%s-%d"):format(name, row), 0.8, { pictures = 8 }) end
+end
+
+local function rich_player(account)
+  server.seed(account, { password = "chestnut", level = 4, gold = 100000, diamond = 500, exp = 20000, partners = 12 })
+  log_in(account, "chestnut")
+  wait(1)
+end
+
+local moments = {
+  coins = function()
+    state "for _ = 1, 6 do shop().aiManager:DropGold(120, shop().map.cashier_gold_pos, 2) end"
+    wait(1)
+    state "for _ = 1, #shop().lisGolds do shop().lisGolds[1]:GoldGuide() end"
+    show_moment("coins", 1.6)
+  end,
+  window = function()
+    open "FurnitureUIForm"
+    wait(1)
+    tap "FurnitureUIForm/ExitBtn"
+    show_moment("window", 0.8)
+  end,
+  level = function()
+    open "PopShopExpendUIForm"
+    wait(0.5)
+    tap "UpgradeBtn"
+    wait(0.2)
+    tap "PopShopExpendUIForm/ConfirmBtn"
+    show_moment("level", 6.4)
+    tap "PopShopExpendSuccUIForm/ExitBtn"
+    wait(1)
+    if front() ~= "MainCity_Info" then tap(front() .. "/ExitBtn") end
+  end,
+  branch = function()
+    open "PopShopExpendUIForm"
+    wait(0.5)
+    tap "ExtendShopModule#2/btn_select"
+    tap "UpgradeBtn"
+    wait(0.2)
+    tap "PopShopExpendUIForm/ConfirmBtn"
+    show_moment("branch", 6.4)
+    tap "PopShopExpendSuccUIForm/ExitBtn"
+    wait(15)
+    shot "branch-later"
+  end,
+}
+
+rich_player "chef1"
+for _, name in ipairs { "coins", "window", "level", "branch" } do
+  if not only or only == name then moments[name]() end
+end
+
+if only and only ~= "lessons" then return end
+restart()
+wait_to_see("LoginUIForm", 20)
+server.lessons(true)
+join("novice", "chestnut", "小栗", "GuideUIForm")
+local row = 0
+while not visible "PopWorktopUIForm" do
+  wait(0.3)
+  row = row + 1
+  film(("lesson-%02d"):format(row), 1.6, { pictures = 8 })
+  if front() == "GuideUIForm" then follow_hand() elseif visible "ItemGainUIForm/ConfirmBtn" then tap "ItemGainUIForm/ConfirmBtn" end
+  if row > 50 then break end
+end
