@@ -104,6 +104,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void UpdateMainUI();
   void UpdateExpSlider();
   void UpdateCoins();
+  void CountGold();
   void TotalScore(const std::string& key);
   /// Experience flies to its bar.
   void StartGainExpEffect();
@@ -125,6 +126,8 @@ class MainCity_Info : public UIFW::BaseUIForm {
   Bound<> scoreRoot, comfortRoot, effectRoot, effectModule;
   Bound<InfoItem> titleGold, titleDiamond, titleCardExp;
   std::shared_ptr<Model::ItemData> titleGoldData, titleDiamondData, titleCardExpData;
+  Engine::Tween countingGold;
+  double coinsArrive = 0;  // when the first of those that fly does
   std::shared_ptr<Model::IItem> expItem;
   UIFW::ObjectPool itemEffectPool;
 

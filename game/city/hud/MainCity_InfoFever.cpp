@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <limits>
 
+#include "engine/core/Clock.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
@@ -139,6 +140,8 @@ bool MainCity_Info::TickFeverTimer() {
 
 void MainCity_Info::OnMsgFinishClickGold(const UIFW::Payload& kv) {
   HOTFIX(this, kv);
+  const double now = Engine::Clock::Shared().Real();
+  if (coinsArrive <= now) coinsArrive = now + Control::Gold::FLIGHT_TIME;
   const auto drop = kv ? kv->Values.As<Engine::Ref<Control::Gold>>() : nullptr;
   if (!drop || !feverGold->GetNode().IsActiveSelf()) return;
   if (drop->shopId != feverShopPid) return;  // it has been reported already

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "engine/core/Clock.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -148,12 +149,29 @@ void MainCity_Info::OnMsgMainItemRefresh() {
   UpdateRedDot(SysDefine::MSG_MAIN_ITEM_REFRESH);
 }
 
+/// Coins that still fly are counted when they arrive.
+void MainCity_Info::CountGold() {
+  HOTFIX(this);
+  countingGold.Kill();
+  const auto show = [this](std::int64_t amount) {
+    titleGoldData->itemValue = amount;
+    titleGold->UpdateUI();
+  };
+  const auto shown = titleGoldData->itemValue, owned = Player().Gold;
+  const double left = coinsArrive - Engine::Clock::Shared().Real();
+  if (left <= 0 || owned <= shown) return show(owned);
+  countingGold = Engine::Tween(*titleGold)
+                     .Wait(static_cast<float>(left))
+                     .CountWhole(shown, owned, 0.4f, show)
+                     .RealTime();
+}
+
 void MainCity_Info::UpdateCoins() {
   HOTFIX(this);
-  titleGoldData->itemValue = Player().Gold;
+  CountGold();
   titleDiamondData->itemValue = Player().Diamonds;
   titleCardExpData->itemValue = Player().CardExp;
-  for (const auto& cell : {titleGold, titleDiamond, titleCardExp}) cell->UpdateUI();
+  for (const auto& cell : {titleDiamond, titleCardExp}) cell->UpdateUI();
 }
 
 void MainCity_Info::OnMsgUpdateUserInfo() {

@@ -177,7 +177,7 @@ void Gold::Fly() {
     goldNumText->GetNode().SetActive(true);
     flight.Wait(0.1f);
   }
-  flight.MoveWorld(purse, 0.5f).Ease(Ease::InBack).Then([this] { GetNode().Destroy(); });
+  flight.MoveWorld(purse, FLIGHT_TIME - 0.1f).Ease(Ease::OutQuad).Then([this] { GetNode().Destroy(); });
 }
 
 std::int64_t Gold::ShownAmount() const {

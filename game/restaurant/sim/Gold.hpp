@@ -18,6 +18,9 @@ namespace Control {
 /// counts, is reported and stolen by itself.
 class Gold : public UIFW::BaseUIForm {
  public:
+  /// Seconds from the tap to the player's purse.
+  static constexpr float FLIGHT_TIME = 0.6f;
+
   /// `playTween`: it pops out of its place. Otherwise it lies there at once.
   void Init(std::int32_t _shopId, float _goldNum, const std::string& _mapPos, GoldType type, bool playTween);
   /// Another piece of its kind falls on it.
