@@ -92,9 +92,9 @@ level(3, { single = 4, double = 4, four = 4, decoration = 6, sale = 1, cooks = 4
 level(3, { single = 4, double = 4, four = 4, decoration = 7, sale = 1, cooks = 4, waiters = 4, promoters = 3 }, "carpet")
 
 return {
-  -- The side of the grid, and its corners in world units.
+  -- The side of the grid, and its corners in world units: high enough for the hub's lowest rows to leave the street free.
   steps = 31,
-  border = { { -14, -3 }, { 0, -10 }, { 0, 4 } },
+  border = { { -14, 0 }, { 0, -7 }, { 0, 7 } },
   houses = houses,
   levels = levels,
 }

@@ -16,7 +16,7 @@
 --   fingers   tap(TARGET)   hold(TARGET, seconds)   drag(TARGET, dx, dy, seconds)   pinch(from, to, seconds)
 --             write(TARGET, text): into a field   show(TARGET): scrolls its list, or drags the map, until it stands well in view
 --             A finger that wouldn't reach its target, since that is out of sight or covered, fails and says by what.
---   looking   exists, visible, text, picture, place (TARGET)   front()   open_forms()   open(form)
+--   looking   exists, visible, reachable, text, picture, place (TARGET)   front()   open_forms()   open(form)
 --             state(EXPRESSION, depth): the value, objects as tables; of a class its static fields   player()
 --             count(): nodes, components, routines, tweens, listeners   processor_time()   most_memory()
 --   messages  log()   sent(id)   received(id): all since the start, or since forget_messages()
@@ -246,6 +246,9 @@ function hold(target, seconds)
 end
 
 function tap(target) hold(target, 0) end
+
+--- Whether a tap would reach it; otherwise also why not.
+function reachable(target) return pcall(ask_about, target, {op = "find", place = true, touch = true}) end
 
 --- dx and dy in canvas units, y upwards. With `still`, the finger rests before it is lifted, so nothing glides on.
 function drag(target, dx, dy, seconds, still)

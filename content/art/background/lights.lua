@@ -6,6 +6,7 @@ town.scene()
 local made = {}
 
 local width, height = 3000, 4200
+local left, top = width / 2 + plan.border[1][1] * 100, height / 2 - plan.border[1][2] * 100 -- of the grid's first corner
 local function light(inside)
   return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" data-scale="0.1">%s</svg>'):format(width, height, inside)
 end
@@ -24,7 +25,7 @@ local function night(room)
   local holes, warm = {}, {}
   local function place(column, row, z)
     local x, y = iso.at(column, row, z)
-    return x + width / 2 - 1400, y + height / 2 + 300
+    return x + left, y + top
   end
   local function lamp(column, row, z, radius, strength)
     local x, y = place(column, row, z)
@@ -56,7 +57,7 @@ local function night(room)
   -- The room itself, its edges blurred.
   local corners = {}
   for i, p in ipairs(outline(5)) do
-    corners[i] = ("%s%.0f %.0f"):format(i == 1 and "M" or "L", p[1] + width / 2 - 1400, p[2] + height / 2 + 300)
+    corners[i] = ("%s%.0f %.0f"):format(i == 1 and "M" or "L", p[1] + left, p[2] + top)
   end
   local shape = table.concat(corners, " ") .. " Z"
   return light(([[<radialGradient id="dark"><stop offset="0" stop-color="#000"/><stop offset="1" stop-color="#000" stop-opacity="0"/></radialGradient>

@@ -1,5 +1,6 @@
 -- The town around the restaurant. Places are those of the map's grid: x its columns, y its rows.
 local iso = dofile(content .. "/art/parts/iso.lua")
+local corner = dofile(content .. "/lua/floorplan.lua").border[1]
 local mix, light, shade = iso.mix, iso.light, iso.shade
 
 local far = "#8a6248" -- outlines that don't compete with the room's
@@ -285,8 +286,8 @@ end
 
 -- A picture of it; `width` and `height` in canvas units round the middle of the map.
 function town.picture(inside, width, height, scale)
-  return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" data-scale="%s"><g transform="translate(%d %d)">%s</g></svg>')
-    :format(width, height, scale, width / 2 - 1400, height / 2 + 300, iso.with_ink(far, inside))
+  return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" data-scale="%s"><g transform="translate(%.0f %.0f)">%s</g></svg>')
+    :format(width, height, scale, width / 2 + corner[1] * 100, height / 2 - corner[2] * 100, iso.with_ink(far, inside))
 end
 
 -- What grows elsewhere, too.

@@ -184,12 +184,12 @@ local task = Node { "MainTaskRoot", left = 18, width = 820, bottom = 204, height
   },
 }
 
-local chat = Button { "WorldChatBtn", colour = { "white", 0 }, left = 18, width = 560, bottom = 346, height = 60,
+local chat = Button { "WorldChatBtn", colour = { "white", 0 }, left = 18, width = 152, bottom = 346, height = 60,
   Image { "Strip", picture = "ui/strip", left = 0, width = 152, height = 60, touch = false },
   Image { "Picture", picture = "ui/chat", width = 54, height = 54, left = 12 },
   Text { "TitleText", text = 1249, style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
-  Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", left = 168, right = 10 },
-  Dot { "RedDot", right = 396, top = -12 },
+  Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", touch = false, left = 272, width = 400 },
+  Dot { "RedDot", right = -12, top = -12 },
 }
 
 local tabs = Node { "BottomRoot", bottom = 0, height = 190,
@@ -274,7 +274,7 @@ return Node { "MainCity_Info",
     conveniences,
     DiscButton { "Btn_Shops", picture = "ui/shops", left = 18, bottom = 590 },
     fever[1],
-    Button { "FriendBtn", picture = "ui/strip", left = 592, width = 152, bottom = 346, height = 60,
+    Button { "FriendBtn", picture = "ui/strip", left = 184, width = 152, bottom = 346, height = 60,
       Image { "Picture", picture = "ui/friends", width = 54, height = 54, left = 12, touch = false },
       Text { "Text", text = "好友", style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
       Dot { "RedDot", right = -6, top = -12 },

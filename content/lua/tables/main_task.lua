@@ -28,10 +28,10 @@ local growth = {}
 for _, row in ipairs(dofile(content .. "/lua/tables/role_grow.lua")) do growth[row.level] = row end
 
 local kinds = {
-  [102] = { "开%d家分店", expand }, [204] = { "添置%d件家具", furniture }, [301] = { "一共学会%d道菜", dishes }, [302] = { "备好%d份菜", dishes },
-  [304] = { "把一道菜练到%d级", dishes }, [305] = { "所有菜加起来练到%d级", dishes }, [401] = { "让%d位伙伴上岗", staff }, [502] = { "招待%d桌客人", hub },
-  [507] = { "请%d位客人进门", hub }, [702] = { "往上游走%d步", 1004 }, [704] = { "带伙伴散步%d次", 2003 }, [705] = { "请河边%d位朋友吃饭", 1004 },
-  [913] = { "舒适达到%d", furniture }, [914] = { "收下%d金币", hub },
+  [102] = { "在别处再开%d家小馆", expand }, [204] = { "添置%d件家具", furniture }, [301] = { "一共学会%d道菜", dishes }, [302] = { "备好%d份菜", dishes },
+  [304] = { "把一道菜练到%d级", dishes }, [305] = { "所有菜加起来练到%d级", dishes }, [401] = { "让%d位伙伴上岗", staff }, [502] = { "招待%d桌客人", hub, tip = "点一点路过的人，客人来得更快。" },
+  [507] = { "请%d位客人进门", hub, tip = "门前那条街上，头顶有小手的人都可以请。" }, [702] = { "往上游走%d步", 1004 }, [704] = { "带伙伴散步%d次", 2003 }, [705] = { "请河边%d位朋友吃饭", 1004 },
+  [913] = { "舒适达到%d", furniture }, [914] = { "收下%d金币", hub, tip = "客人付完账，收银台边会落下金币，点一下就收好。" },
 }
 -- Kind, how much of it, and what it brings besides.
 local steps = {
@@ -49,7 +49,7 @@ for level = 3, #plan.levels - 1 do
   local share, coins = price[1][2] * 4 // (5 * #list), price[2][2] // (4 * #list)
   for _, step in ipairs(list) do
     local kind = kinds[step[1]]
-    task(kind[1]:format(step[2]), step[1], step[2], kind[2], { { gold, coins }, { exp, share }, step[3] })
+    task(kind[1]:format(step[2]), step[1], step[2], kind[2], { { gold, coins }, { exp, share }, step[3] }, { tip = kind.tip })
   end
   task(("把小馆扩建到 %d 级"):format(level + 1), 101, level + 1, expand, { { diamond, 20 + level * 5 }, { gold, coins } })
 end

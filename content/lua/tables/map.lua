@@ -34,15 +34,15 @@ for level, room in ipairs(plan.levels) do
   end
 
   local queue = {}
-  for i = 0, 5 do queue[#queue + 1] = at(gate[1] - 2 - i, -3) end
+  for i = 0, 5 do queue[#queue + 1] = at(gate[1] + 1 + i, -5) end
 
   local room_for_four = 0
   for _, slot in ipairs(room.slots) do
     if slot[1] == "four" then room_for_four = room_for_four + 1 end
   end
 
-  -- Who passes by comes along one street and goes on along the other.
-  local corner, canal, park = key(1, 27), key(1, 0), key(last, 27)
+  -- Who passes by comes along one street and goes on along the other, and is seen most of the way.
+  local first, beyond = 13, 18
   rows[level] = {
     map_id = level,
     background = "town",
@@ -50,16 +50,16 @@ for level, room in ipairs(plan.levels) do
     background_front = "town_front",
     border = plan.border,
     customer_born_pos = {
-      { key(1, 3), key(1, 2), key(1, 1), key(1, 0) },
-      { key(last - 3, 27), key(last - 2, 27), key(last - 1, 27), key(last, 27) },
-      { key(2, 3), key(2, 2), key(2, 1), key(2, 0) },
+      { key(1, first), key(1, first - 1), key(1, first - 2), key(1, first - 3) },
+      { key(beyond, 27), key(beyond + 1, 27), key(beyond + 2, 27), key(beyond + 3, 27) },
+      { key(0, first), key(0, first - 1), key(0, first - 2), key(0, first - 3) },
     },
     customer_born_path = {
-      { key(1, 3), corner, park },
-      { key(last - 3, 27), corner, canal },
-      { key(2, 3), key(2, 29), key(last, 29) },
+      { key(1, first), key(1, 27), key(beyond, 27) },
+      { key(beyond, 27), key(1, 27), key(1, first) },
+      { key(0, first), key(0, 26), key(beyond, 26) },
     },
-    customer_born_time = { 9, 16 },
+    customer_born_time = { 5, 9 },
     customer_count_weight = { 40, 44, 4 + 4 * room_for_four, 4 + 4 * room_for_four }, -- large groups need the large tables
     gate_pos = { at(gate[1], -2), at(gate[1], 1) },
     queue_pos = queue,
@@ -78,7 +78,7 @@ for level, room in ipairs(plan.levels) do
     bg_noon = "light_noon",
     bg_afternoon = "light_afternoon",
     bg_night = "light_night_" .. level,
-    business_born_pos = { key(12, 29), key(24, 29) },
+    business_born_pos = { key(3, 14), key(3, 25), key(16, 25) },
     event_image = "",
     event_born_pos = { key(0, last), key(0, 26), key(10, 25) }, -- beside the till, where nothing covers who waits there
     map_icon = "shop_" .. level,

@@ -156,7 +156,10 @@ void GuideManager::FinishGuideGroup(const Group& guideGroup) {
 void GuideManager::RestoreScene() {
   HOTFIX();
   Engine::Clock::Shared().SetScale(1);
-  if (SysDefine::dragZoom) SysDefine::dragZoom->StopFollowCustomer();
+  if (const auto& view = SysDefine::dragZoom) {
+    view->StopFollowCustomer();
+    view->ReturnTo({}, 0);
+  }
   const auto overlay =
       UIFW::UIManager::GetInstance().GetForm<View::GuideUIForm>(SysDefine::UI_PRE_GUIDE_UIFORM);
   if (overlay) overlay->ShowBars(false);

@@ -134,6 +134,7 @@ void GuideUIForm::MoveMap(float x, float y) {
   HOTFIX(this, x, y);
   const auto shop = Shop();
   if (!shop) return;
+  if (SysDefine::dragZoom) SysDefine::dragZoom->StopReturn();
   auto& map = shop->bg_map->GetNode();
   map.SetWorldPosition({std::clamp(x, -shop->mapMoveX, shop->mapMoveX), y, map.WorldPosition().z});
   SendMessage(SysDefine::MSG_UPDATE_AI_ITEM);

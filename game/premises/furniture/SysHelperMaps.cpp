@@ -21,6 +21,7 @@
 #include "game/premises/furniture/FurnitureComp.hpp"
 #include "game/premises/furniture/ItemFurnitureType.hpp"
 #include "game/premises/furniture/MapFurnitureController.hpp"
+#include "game/restaurant/sim/DragZoom.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/UIHelps.hpp"
 
@@ -144,7 +145,12 @@ void SysHelper::MapSwitchFurniture(Model::ShopData& shop, const std::string& abN
     if (*old) (*old)->Destroy();
     shop.dicPosFurniture.erase(mapPos);
   }
-  if (isPlayAni) MapLocation(shop.shopPid, mapPos);
+  if (isPlayAni) {
+    const auto& view = SysDefine::dragZoom;
+    const auto before = view ? view->MapPlace() : Engine::Vec2();
+    MapLocation(shop.shopPid, mapPos);
+    if (view) view->ReturnTo(before, 1.6f);
+  }
   if (!display) return;
 
   const float scale = isEmpty ? 1 : FurnitureScale();

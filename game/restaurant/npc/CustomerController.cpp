@@ -37,6 +37,29 @@ void CustomerController::SetPatrolState(const std::vector<std::string>& mapPosLi
   stateHandle->SetNextState(std::make_shared<CustomerPatrol>(*this));
 }
 
+void CustomerController::Emerge() {
+  HOTFIX(this);
+  const auto figure = GetNode().Get<Engine::SpriteRenderer>();
+  if (!figure) return;
+  figure->color.a = 0;
+  fade = Engine::Tween(*this).Fade(1, 0.5f);
+}
+
+void CustomerController::VanishAtEnd() {
+  HOTFIX(this);
+  constexpr std::size_t steps = 3;
+  const auto& way = *data()->leader->dataBase;
+  if (fade || !CheckConsume() || static_cast<std::size_t>(way.currentPathIndex) + steps < way.path.size())
+    return;
+  if (GetNode().Get<Engine::SpriteRenderer>()) fade = Engine::Tween(*this).Fade(0, 0.7f).Keep();
+}
+
+void CustomerController::StayVisible() {
+  HOTFIX(this);
+  fade.Kill();
+  if (const auto figure = GetNode().Get<Engine::SpriteRenderer>()) figure->color.a = 1;
+}
+
 void CustomerController::SetConsumeState() {
   HOTFIX(this);
   WalkTo({ConvertMapNode(Shop().map->gate_pos.at(0))});

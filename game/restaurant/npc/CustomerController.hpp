@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/animation/Tween.hpp"
 #include "engine/reflect/Property.hpp"
 
 #include "game/restaurant/npc/CustomerTalk.hpp"
@@ -43,9 +44,17 @@ class CustomerController : public AIController {
   /// Whether the group can still be won over.
   bool CheckConsume() const;
   void SetToConsume();
+  /// Who passes by comes out of the crowd and goes into it again.
+  void Emerge();
+  void VanishAtEnd();
+  /// At once, whatever it was about to do.
+  void StayVisible();
   /// Hidden ones go on with what they do.
   void ShowModel(bool show);
   bool IsShowModel() const;
+
+ private:
+  Engine::Tween fade;
 };
 
 }  // namespace Control

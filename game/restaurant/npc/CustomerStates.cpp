@@ -74,6 +74,7 @@ void CustomerPatrol::UpdateState(float dt) {
     timer = static_cast<float>(SysDefine::customerTalk->value.at(0));
     subject->ShowDialogue(content);
   }
+  subject->VanishAtEnd();
   Move(dt);
 }
 
@@ -95,6 +96,7 @@ CustomerConsume::CustomerConsume(CustomerController& _subject) : AIState(_subjec
 void CustomerConsume::EnterState() {
   HOTFIX(this);
   subject->data()->FailContent = subject->GetLine(CustomerTalk::ReadyEnterRoom);
+  subject->StayVisible();
   Hurry(*subject);
 }
 
@@ -119,6 +121,7 @@ CustomerFollow::CustomerFollow(CustomerController& _subject) : AIState(_subject)
 void CustomerFollow::EnterState() {
   HOTFIX(this);
   subject->data()->moveSpeed = subject->data()->leader->data()->moveSpeed;
+  if (!subject->CheckConsume()) subject->StayVisible();
 }
 
 void CustomerFollow::ExitState() {
@@ -128,6 +131,7 @@ void CustomerFollow::ExitState() {
 
 void CustomerFollow::UpdateState(float dt) {
   HOTFIX(this, dt);
+  subject->VanishAtEnd();
   Move(dt);
 }
 

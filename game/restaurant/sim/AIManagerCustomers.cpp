@@ -103,6 +103,7 @@ void AIManager::GenerateNextCustomerGroup(std::int32_t customerNum, const Places
     if (isFever()) leader.ShowCustomerDialogue(leader.GetLine(CustomerTalk::Fever));
     leader.SetConsumeState();
   } else {
+    for (const auto& member : group) member->Emerge();
     leader.SetPatrolState(pathStr);
   }
   FollowLeader(group);

@@ -136,6 +136,7 @@ void DragZoom::Drag() {
   }
   if (_pointer.held && targetObjTran) {
     CheckDirection();
+    if (_mouseX_Dir != MouseDirection::None || _mouseY_Dir != MouseDirection::None) StopReturn();
     _targetPos = _offset + WorldPoint();
     Vec2 place = targetObjTran->WorldPosition().XY();
     if (_mouseX_Dir != MouseDirection::None) place.x = _targetPos.x;
@@ -232,8 +233,30 @@ void DragZoom::Visit(Engine::Ref<Node> map) {
   if (const auto shown = ShownMap()) IniMapMoveDis(*shown, SysDefine::currShopPid);
 }
 
+Vec2 DragZoom::MapPlace() const {
+  HOTFIX_RETURN(Vec2, this);
+  if (returning) return returnsTo;
+  const auto map = ShownMap();
+  return map ? map->WorldPosition().XY() : Vec2();
+}
+
+void DragZoom::ReturnTo(Vec2 place, float afterSeconds) {
+  HOTFIX(this, place, afterSeconds);
+  StopReturn();
+  const auto map = ShownMap();
+  if (!map) return;
+  returnsTo = place;
+  returning = Engine::Tween(*map).Wait(afterSeconds).MoveWorld(place, 0.6f).Ease(Engine::Ease::InOutQuad);
+}
+
+void DragZoom::StopReturn() {
+  HOTFIX(this);
+  returning.Kill();
+}
+
 void DragZoom::StartFollowCustomer(Engine::Ref<Node> target) {
   HOTFIX(this, target);
+  StopReturn();
   StopFollowCustomer();
   targetObjTran = ShownMap();
   followTarget = std::move(target);

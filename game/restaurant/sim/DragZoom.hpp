@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 
+#include "engine/animation/Tween.hpp"
 #include "engine/core/Geometry.hpp"
 #include "engine/scene/Component.hpp"
 
@@ -26,6 +27,10 @@ class DragZoom : public Engine::Component {
   /// Keeps an object in the middle of the screen.
   void StartFollowCustomer(Engine::Ref<Engine::Node> target);
   void StopFollowCustomer();
+  /// After something was shown elsewhere the map glides back, unless the player takes hold of it.
+  void ReturnTo(Engine::Vec2 place, float afterSeconds);
+  void StopReturn();
+  Engine::Vec2 MapPlace() const;
   /// Asks somebody's group in. Whether it comes is a matter of tables, of the queue and of luck.
   void ManualCustomerConsume(CustomerController& customer);
 
@@ -77,6 +82,8 @@ class DragZoom : public Engine::Component {
   float _camWide = 23;    // what the camera covers at its widest, as far as the map's limits are concerned
   float _camHigh = 19;
   float _zoomMultiple = 1;
+  Engine::Tween returning;
+  Engine::Vec2 returnsTo;
   Engine::RoutineHandle followCoroutine;
   Engine::Ref<Engine::Node> followTarget;
   float lastTouchDis = -1;

@@ -1,0 +1,197 @@
+-- A newcomer who knows nothing and does what the screens say: the tutorial's hand, the strip's task, the bubble of the
+-- kitchen, hands over passers-by, coins, dots. He must get on: always have something that he can do, find passers-by where
+-- a finger reaches them, and never earn less for long after he has bought something. MINUTES=60 shows the whole first hour.
+include "shared/account.lua"
+include "shared/lessons.lua"
+include "shared/keeper.lua"
+local minutes = tonumber(os.getenv "MINUTES" or 12)
+local tasks, growth = {}, {}
+for _, task in ipairs(dofile "content/lua/tables/main_task.lua") do tasks[task.desc] = task end
+for _, level in ipairs(dofile "content/lua/tables/role_grow.lua") do growth[level.level] = level end
+
+server.lessons(true)
+join("novice", "chestnut", "小栗", "GuideUIForm")
+
+local function seconds() return math.floor(state "native.Engine.Clock.Shared():Real()") end
+local begun = seconds()
+local problems = {}
+local function complain(...) problems[#problems + 1] = (...):format(select(2, ...)) end
+
+-- Whom he could ask in -----------------------------------------------------------------------------------------------
+
+--- Those who pass by, and the first of them whom a finger reaches.
+local function passers_by()
+  local names = state [[ (function()
+    local list = {}
+    for number, guest in pairs(shop().aiManager.customerMap) do if guest:CheckConsume() then list[#list + 1] = number end end
+    return list
+  end)() ]]
+  local why
+  for _, number in ipairs(names) do
+    local guest = { name = "a passer-by", node = ("shop().aiManager.customerMap[%d]:GetNode()"):format(number) }
+    local is_reached, problem = reachable(guest)
+    if is_reached then return #names, guest end
+    why = problem
+  end
+  return #names, nil, why
+end
+
+local touch = { seconds = 0, reached = 0, why = {} }
+local function look_at_street()
+  if front() ~= "MainCity_Info" then return end
+  local count, guest, why = passers_by()
+  if count == 0 then return end
+  touch.seconds = touch.seconds + 1
+  if guest then
+    touch.reached = touch.reached + 1
+  else
+    why = tostring(why):match "outside the screen" or tostring(why):match "covered by.*/([^/]*/[^/]*)$" or tostring(why)
+    touch.why[why] = (touch.why[why] or 0) + 1
+  end
+  return guest
+end
+
+-- What he does -------------------------------------------------------------------------------------------------------
+
+local function current_task()
+  local strip = visible "TaskValueText" and text "TaskValueText" or ""
+  return tasks[strip:match "^(.*) %(<color" or ""], strip:gsub("<.->", "")
+end
+
+--- Makes whatever shines.
+local function cook(portions)
+  for row = 1, 5 do
+    local dish = ("PopWorktopUIForm/MakeModule#%d"):format(row)
+    if not exists(dish) or not (portions or visible(dish .. "/low_stocks_tips")) then break end
+    for _ = 1, portions or 3 do
+      tap(dish .. "/Btn_Make")
+      wait(0.3)
+    end
+    if portions then break end
+  end
+  home()
+end
+
+local function staff_all()
+  open "ManageUIForm"
+  wait(0.3)
+  tap "OneKeySetStaffBtn"
+  wait(1)
+  home()
+end
+
+--- What the task sends him out for; else whatever shows a dot and leaves him half of what he has.
+local function shop_for(judge, gold)
+  local best
+  for _, wish in ipairs(wishes()) do
+    local how, asked = wish.buy, false
+    if judge == 101 then asked = how.rise and how.shop == 0
+    elseif judge == 102 then asked = how.expand
+    elseif judge == 204 or judge == 913 then asked = how.piece
+    elseif judge == 301 then asked = how.dish and wish.what:match " 1$"
+    elseif judge == 304 or judge == 305 then asked = how.dish end
+    local may = asked and wish.gold <= gold or wish.gold * 2 <= gold and judge ~= 101
+    if may and wish.diamonds == 0 and (not best or (asked and 1 or 0) > best.asked or ((asked and 1 or 0) == best.asked and wish.gold < best.wish.gold)) then
+      best = { wish = wish, asked = asked and 1 or 0 }
+    end
+  end
+  return best and best.wish
+end
+
+local bought, last_task, last_look, last_shopping = "", "", 0, 0
+
+--- He follows the strip once for each task: it must lead somewhere, or say where to look.
+local function follow_strip()
+  local task, strip = current_task()
+  if not task or task.desc == last_task then return end
+  last_task = task.desc
+  print(("%14d s  %s"):format(seconds() - begun, strip))
+  if not visible "GotoBtn" then return end
+  tap "GotoBtn"
+  wait(0.5)
+  local form = front()
+  if form == "MainCity_Info" and not visible "TipsUIForm" then complain("\"%s\" leads nowhere", task.desc) end
+  shot(("task-%02d"):format(task.id))
+  if form == "GuideUIForm" then return end
+  if form == "PopWorktopUIForm" and task.judge == 302 then return cook(math.min(task.condition, 5)) end
+  home()
+end
+
+local function act(second, guest)
+  if visible "ReceiveBtn" then return tap "ReceiveBtn" end
+  follow_strip()
+  if front() ~= "MainCity_Info" then return end
+  if visible "FoodTip" then
+    if not pcall(tap, "FoodTip/Click") then return end
+    wait(0.5)
+    return front() == "PopWorktopUIForm" and cook()
+  end
+  for number = state "#shop().lisGolds", 1, -1 do -- some lie below others
+    local drop = { name = "a coin", node = ("shop().lisGolds[%d]:GetNode()"):format(number) }
+    if reachable(drop) then return tap(drop) end
+  end
+  if guest and second % 4 == 0 then return pcall(tap, guest) end -- who may have gone by
+  if visible "ManageRedDot" and state "ManageHelper.CheckAnySetCardInEmptyPos(SysDefine.currShopPid)" then return staff_all() end
+  local task = current_task()
+  if task and second - last_shopping >= 20 then
+    last_shopping = second
+    local wish = shop_for(task.judge, player().Gold)
+    if wish then
+      bought = bought .. " " .. wish.what
+      buy(wish)
+    elseif task.judge == 302 then
+      open "PopWorktopUIForm"
+      wait(0.3)
+      cook(5)
+    end
+  end
+end
+
+-- Minute by minute ---------------------------------------------------------------------------------------------------
+
+local function obey()
+  if not follow_hand() then wait(0.2) end
+end
+
+local incomes, purchases, reached, second = {}, {}, { 0 }, 0
+print "min level  income    held  touch  bought, task"
+for minute = 1, minutes do
+  local before = { touch.reached, touch.seconds }
+  bought = ""
+  forget_messages()
+  while seconds() - begun < minute * 60 do
+    second = seconds() - begun
+    local form = front()
+    if form == "GuideUIForm" then obey()
+    elseif form == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn"
+    elseif form == "MainCity_Info" then act(second, look_at_street())
+    elseif visible(form .. "/ExitBtn") then tap(form .. "/ExitBtn") end
+    wait(1)
+  end
+
+  local income = 0
+  for _, coins in ipairs(sent(1021)) do income = income + coins.GoldNum end
+  incomes[minute], purchases[minute] = income, bought ~= "" and bought
+  local me = player()
+  if not reached[me.Level] then reached[me.Level] = minute end
+  local task, strip = current_task()
+  local share = touch.seconds > before[2] and (touch.reached - before[1]) * 100 // (touch.seconds - before[2]) or -1
+  print(("%3d %5d %7d %7d  %4d%% %s | %s"):format(minute, me.Level, income, me.Gold, share, bought, strip))
+  io.stdout:flush()
+  shot(("minute-%02d"):format(minute))
+end
+
+-- Whoever buys something must not be worse off for it.
+for minute = 4, minutes - 4 do
+  if purchases[minute] then
+    local before, poor = (incomes[minute - 1] + incomes[minute - 2] + incomes[minute - 3]) / 3, true
+    for later = minute + 1, minute + 4 do poor = poor and incomes[later] < before * 0.7 end
+    if poor then complain("after%s in minute %d less came in than before", purchases[minute], minute) end
+  end
+end
+
+print(("a passer-by could be touched in %d of %d seconds"):format(touch.reached, touch.seconds))
+for why, count in pairs(touch.why) do print(("%6d s  %s"):format(count, why)) end
+for level, minute in pairs(reached) do print(("level %d in minute %d"):format(level, minute)) end
+if touch.reached * 2 < touch.seconds then complain "passers-by were out of reach most of the time" end
+if #problems > 0 then error(table.concat(problems, "\n"), 0) end
