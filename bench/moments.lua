@@ -11,7 +11,7 @@ local function show_moment(name, seconds)
 end
 
 local function rich_player(account)
-  server.seed(account, { password = "chestnut", level = 4, gold = 100000, diamond = 500, exp = 20000, partners = 12 })
+  server.seed(account, { password = "chestnut", level = 5, gold = 100000, diamond = 500, exp = 20000, partners = 14 })
   log_in(account, "chestnut")
   wait(1)
 end
