@@ -188,7 +188,7 @@ local chat = Button { "WorldChatBtn", colour = { "white", 0 }, left = 18, width 
   Image { "Strip", picture = "ui/strip", left = 0, width = 152, height = 60, touch = false },
   Image { "Picture", picture = "ui/chat", width = 54, height = 54, left = 12 },
   Text { "TitleText", text = 1249, style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
-  Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", touch = false, left = 272, width = 400 },
+  Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", touch = false, left = 330, width = 400 },
   Dot { "RedDot", right = -12, top = -12 },
 }
 
