@@ -185,6 +185,7 @@ function ObstacleToLike(player, other)
 end
 
 function Like(player, other)
+  Done(player, 903, 1)
   Liked(player)[other.pid] = true
   Today(other).beLiked = Likes(other) + 1
   Keep(other)

@@ -29,6 +29,9 @@ Count("C2S_AddCardFavors", {402})
 Count("C2S_AdventureForward", {702}, function(message) return message.OperateType end)
 Count("C2S_Explore", {704})
 Count("C2S_ARENA_BATTLE", {801})
+Count("C2S_VISIT_RANK_PLAYER", {901})
+Count("C2S_VisitScores", {901})
+Count("C2S_VISIT_COMFORT", {901})
 
 -- The levels of all dishes that the player's shops know.
 local function DishLevels(player)

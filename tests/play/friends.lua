@@ -89,6 +89,28 @@ expect("the name", text "UserInfoDetailUIForm/Name", "anna")
 for name, wanted in pairs { LikedBtn = true, LikeBtn = false, DeleteBtn = true, TalkBtn = true, AddFriendBtn = false, CatBtn2 = false, MarryBtn = true } do
   expect(name, visible("UserInfoDetailUIForm/" .. name), wanted)
 end
+
+-- … and at her restaurant, which is just as she has it.
+local function pieces(places) return state(([[
+  local pieces = {}
+  for key, place in pairs(%s) do pieces[#pieces + 1] = key .. "=" .. place.usingFurni end
+  return table.concat(pieces, " ")
+]]):format(places)) end
+use_game(1)
+tap "FriendUIForm/ExitBtn"
+local hers = pieces "player().dicUserFurniture[0]"
+use_game(2)
+tap "UserInfoDetailUIForm/CatBtn"
+wait_for_form("CatUserShopUIForm", 3)
+expect("her furniture", pieces "component('CatUserShopUIForm', CatUserShopUIForm).userData.dicUserFurniture[0]", hers)
+expect("her partners", state "component('CatUserShopUIForm', CatUserShopUIForm).shop.NPC_ParentNode:ChildCount()" > 3, true)
+shot "visit"
+tap "BackBtn"
+wait_for_form("MainCity_Info", 3)
+tap "FriendBtn"
+wait_to_see("FriendModule#1", 3)
+tap "FriendModule#1/CatBtn"
+wait_to_see("UserInfoDetailUIForm/Name", 3)
 tap "TalkBtn"
 wait_for_form("WorldChatUIForm", 3)
 expect("whom to talk to", state "BlackBoard.Instance.talkFriendPid", anna)
@@ -107,9 +129,7 @@ tap "DeleteConfirmBtn"
 wait_for_form("FriendUIForm", 3)
 wait_to_see("FriendEmpty", 3)
 use_game(1)
-tap "FriendUIForm/ApplyToggle"
-wait(0.3)
-tap "FriendUIForm/FriendToggle"
+tap "FriendBtn"
 wait_to_see("FriendEmpty", 3)
 
 -- A request that was refused is gone, and may come again.

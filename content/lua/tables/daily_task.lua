@@ -1,6 +1,7 @@
 -- Small things to do each day. judge: the kind, from "task_type"; active: how much they fill the bar with the chests.
 local gold, experience, letter, pill, glass = 900001, 900004, 1201, 6301, 7101
 local hub, food, shop, partner, sign, adventure, explore = 1001, 1009, 1012, 1003, 1017, 1004, 2003
+local rank = 2006
 local rows = {}
 
 local function task(desc, judge, count, go, active, award, from)
@@ -16,5 +17,7 @@ task("打开一次收银台", 912, 1, hub, 10, { gold, 800 })
 task("和伙伴聊 3 次", 402, 3, partner, 15, { letter, 1 })
 task("往上游走 5 步", 702, 5, adventure, 20, { experience, 200 }, 5)
 task("出门探索一次", 704, 1, explore, 15, { pill, 1 }, 5)
+task("给街坊点 3 个赞", 903, 3, rank, 10, { letter, 1 }, 4)
+task("去三张榜上看一看", 901, 3, rank, 10, { gold, 500 }, 4)
 
 return rows

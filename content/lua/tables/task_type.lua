@@ -16,6 +16,8 @@ return {
   { id = 702, desc = "往上游走", no_progress = 0, compare = 1 },
   { id = 704, desc = "探索", no_progress = 0, compare = 1 },
   { id = 705, desc = "河边的朋友", no_progress = 0, compare = 1 },
+  { id = 901, desc = "看排行榜", no_progress = 0, compare = 1 },
+  { id = 903, desc = "给街坊点赞", no_progress = 0, compare = 1 },
   { id = 910, desc = "一天的收入", no_progress = 0, compare = 1 },
   { id = 912, desc = "收银台的收入", no_progress = 0, compare = 1 },
   { id = 913, desc = "舒适", no_progress = 0, compare = 1 },
