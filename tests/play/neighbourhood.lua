@@ -102,6 +102,51 @@ wait(1)
 expect("after a visit that failed", front(), "SetUpUIForm")
 tap "SetUpUIForm/ExitBtn"
 
+-- The link is lost on the way in, and comes back.
+for _, reply in ipairs { 2051, 2007, 2018 } do
+  open "SetUpUIForm"
+  server.hold(reply)
+  tap "SetUpUIForm/CatBtn"
+  wait(0.5)
+  server.drop()
+  wait(8)
+  server.release(reply)
+  wait(1)
+  for _ = 1, 4 do
+    if front() == "MainCity_Info" then break end
+    tap(front() .. (visible(front() .. "/BackBtn") and "/BackBtn" or "/ExitBtn"))
+    wait(0.3)
+  end
+  home("a link lost before " .. reply)
+end
+
+-- Whoever has closed the card isn't led anywhere by what comes late.
+server.hold(2007)
+state "BlackBoard.Instance().catUserPid = 9003"
+open "UserInfoDetailUIForm"
+wait_to_see("UserInfoDetailUIForm/Name", 3)
+tap "UserInfoDetailUIForm/CatBtn"
+tap "UserInfoDetailUIForm/CatBtn"
+wait(0.3)
+tap "UserInfoDetailUIForm/ExitBtn"
+server.release(2007)
+wait(1)
+home "a visit that was called off"
+
+-- A rush goes on meanwhile, and ends over somebody else's tables.
+tap "FeverBtn"
+wait_for_form("FeverConfirmUIForm", 2)
+tap "FeverConfirmUIForm/ConfirmBtn"
+wait(5)
+visit(9005)
+wait_for_form("FeverResultUIForm", 90)
+wait(3)
+shot "rush-over"
+tap { x = 540, y = 60 }
+wait(1)
+if front() == "CatUserShopUIForm" then tap "BackBtn" end
+home "a rush"
+
 -- A neighbour is asked, and answers after a while; somebody asks by itself.
 tap "FriendBtn"
 write("InputFieldFriend", "9004")

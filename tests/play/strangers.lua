@@ -40,6 +40,23 @@ for i = 1, 4 do
   expect("the form after a card of nobody", front(), "FriendUIForm")
 end
 
+-- Only rows in view exist. Scrolled down, they show the others, in their order.
+local function listed()
+  return state [[
+    local rows = {}
+    for _, row in ipairs(component("FriendUIForm", FriendUIForm).friendInfoList:Rows()) do
+      rows[#rows + 1] = { pid = row.data.pid, y = row:GetNode():WorldPosition().y }
+    end
+    table.sort(rows, function(a, b) return a.y > b.y end)
+    for i, row in ipairs(rows) do rows[i] = row.pid end
+    return table.concat(rows, " ")
+  ]]
+end
+expect("the newest friends", listed():sub(1, 6), "-1 506")
+drag({ x = 300, y = 700 }, 0, 900, 0.5, 1)
+expect("the oldest friends", listed():sub(-7), "502 501")
+shot "scrolled"
+
 wait(3)
 answer(2151, { result = 1, applys = people() })
 tap "ApplyToggle"

@@ -1,6 +1,6 @@
 -- Somebody's card, and what one can do with them.
-local function deed(name, picture, text, side, active)
-  return PlainButton { name, [side] = 64, width = 356, height = 116, bottom = 236, active = active,
+local function deed(name, picture, text, side, alpha)
+  return PlainButton { name, active = false, alpha = alpha, [side] = 64, width = 356, height = 116, bottom = 236,
     Image { "Picture", picture = picture, width = 72, height = 72, left = 30, keeps_shape = true, touch = false },
     Text { "Text", text = text, style = "button_plain", size = 36, align = "left", left = 118, right = 16 },
   }
@@ -13,9 +13,9 @@ local page = Window { "Page", width = 880, height = 760, title = 4859,
     Image { "Picture", picture = "ui/home", width = 96, height = 96, y = 4, keeps_shape = true, touch = false },
   },
 
-  deed("LikeBtn", "common/heart", 4860, "left", false),
-  deed("LikedBtn", "common/heart", 4861, "left", false),
-  deed("MarryBtn", "ui/stoves", 4862, "right", false),
+  deed("LikeBtn", "common/heart", 4860, "left"),
+  deed("LikedBtn", "common/heart", 4861, "left", 0.6),
+  deed("MarryBtn", "ui/stoves", 4862, "right"),
   PlainButton { "DeleteBtn", text = 4863, left = 64, width = 356, bottom = 80, active = false },
   PlainButton { "AddFriendBtn", text = 4866, left = 64, width = 356, bottom = 80, active = false },
   PlainButton { "AddedFriendBtn", text = 4872, left = 64, width = 356, bottom = 80, active = false },
