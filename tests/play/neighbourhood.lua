@@ -122,7 +122,7 @@ end
 
 -- Whoever has closed the card isn't led anywhere by what comes late.
 server.hold(2007)
-state "BlackBoard.Instance().catUserPid = 9003"
+state "BlackBoard.Instance.catUserPid = 9003"
 open "UserInfoDetailUIForm"
 wait_to_see("UserInfoDetailUIForm/Name", 3)
 tap "UserInfoDetailUIForm/CatBtn"

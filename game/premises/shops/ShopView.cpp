@@ -54,7 +54,7 @@ void ShopView::PauseTips(bool isPaused) {
 void ShopView::Place(std::int32_t shopId, std::int32_t x) {
   HOTFIX(shopId, x);
   const auto* shop = SysDefine::dicShops.Find(shopId);
-  if (!shop) return;
+  if (!shop || !(*shop)->bg_map) return;  // nobody plays any more
   auto& map = (*shop)->bg_map->GetNode();
   map.SetWorldPosition({static_cast<float>(x), 0, map.WorldPosition().z});
 }
