@@ -2,7 +2,7 @@
 -- tools/player/run release --script bench/partners.lua
 include "../tests/play/shared/account.lua"
 
-server.seed("many", { password = "chestnut", partners = 300 })
+server.seed("many", { password = "chestnut", partners = 300, equipment = 2000 })
 log_in("many", "chestnut")
 
 -- The tables have ten; all others look like the first.
@@ -33,12 +33,26 @@ for time = 1, 3 do
   tap "PopManageUIForm/ExitBtn"
 end
 
--- The list of all. It is built when the server has told who is here.
-for time = 1, 3 do
-  local opening = cost(function() open "PartnerUIForm" wait(0.2) end)
-  local cells = state "#component('PartnerUIForm', PartnerUIForm).cells.rows"
-  local scrolling = cost(function() drag("PartnerUIForm/CardList", 0, 600, 1) end)
-  print(("%d cards: %.1f ms to open, %.2f ms a frame to scroll"):format(cells, opening, scrolling / 60))
-  open "MainCity_Info"
-  wait(0.2)
+-- Lists that only keep what is in view: all partners, and what they could wear.
+local function long_list(what, reach, list)
+  for time = 1, 3 do
+    local opening = cost(function() reach() wait(0.2) end)
+    local standing = cost(function() wait(1) end)
+    local scrolling = cost(function() drag(list, 0, 1200, 1) end)
+    print(("%s: %.1f ms to open, %.2f ms a frame to scroll, %.2f to stand"):format(what, opening, scrolling / 60, standing / 60))
+    open "MainCity_Info"
+    wait(0.2)
+  end
 end
+local partners = state "#player():OwnedCards()"
+long_list(partners .. " partners", function() open "PartnerUIForm" end, "PartnerUIForm/CardList")
+local pieces = state "#player().EquipDatas"
+long_list(pieces .. " pieces", function()
+  state "BlackBoard.Instance().selectEquipCardId = 4405"
+  open "EquipUIForm"
+end, "ReplaceScroll")
+long_list(pieces .. " pieces in the bag", function()
+  state "component('PopBackpackSysUIForm', PopBackpackSysUIForm)"
+  open "PopBackpackSysUIForm"
+  tap "EquipmentBtn"
+end, "PopBackpackSysUIForm/DetailsContent")

@@ -239,7 +239,7 @@ void Net_Helps::OnMsgGetAllEquipRequest(const std::string& message) {
   HOTFIX(message);
   const auto reply = Read<S2C_GET_ALL_EQUIP>(message);
   if (!Succeeded(reply)) return TipFailure();
-  Player().EquipDatas.clear();
+  if (reply->Before == 0) Player().EquipDatas.clear();
   for (const auto& piece : reply->Equips)
     if (auto equip = MakeEquip(piece)) Player().EquipDatas.push_back(std::move(equip));
   Post(SysDefine::MSG_GET_ALL_EQUIP);

@@ -1,98 +1,74 @@
 #pragma once
-#include <algorithm>
-#include <cmath>
+#include <memory>
 #include <utility>
 #include <vector>
 
-#include "engine/core/Delegate.hpp"
+#include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/ui/ScrollView.hpp"
 
-#include "game/ui/RowList.hpp"
+#include "game/ui/LongListView.hpp"
+#include "game/ui/ObjectPool.hpp"
 
 namespace UIFW {
 
-/// A list of any length whose rows have one height. Only as many rows exist as can be seen; a row that is
-/// scrolled out of view shows what comes into view next.
+/// The rows of a list that may have thousands, like those of a RowList. There are only as many as can be
+/// seen: each is filled when it comes near the view, and used again for others when it leaves. So what the
+/// player changes in a row has to be kept elsewhere.
 ///
-///   UIFW::LongList<InfoFriend> friendInfoList{friendModule, friendRoot};
-///   friendInfoList.Show(count, {this, &FriendUIForm::ShowFriend});  // void ShowFriend(InfoFriend& row, int
-///   index)
+///   UIFW::LongList<InfoEquip> pieces{equipModule, equipRoot};
 ///
-/// In the layout, the list lies directly in its Scroll with its upper edge there, and arranges nothing
-/// itself.
+///   pieces.Show(records.size(), [records](InfoEquip& row, std::size_t i) { row.Load(records[i]); });
 template <class Row>
 class LongList {
  public:
-  using Fill = Engine::Delegate<void(Row&, int)>;
+  using Fill = Engine::Delegate<void(Row&, std::size_t)>;
 
+  /// Both are fields of the owner. The list hangs in a ScrollView and has a layout group, whose measures
+  /// count.
   LongList(const Engine::Ref<Engine::Node>& rowTemplate, const Engine::Ref<Engine::Node>& list)
-      : existing(rowTemplate, list), rowTemplate(&rowTemplate), list(&list) {
+      : rowTemplate(&rowTemplate), list(&list) {
     HOTFIX(this, rowTemplate, list);
   }
+  LongList(const LongList&) = delete;
 
-  /// `fillRow` is called whenever a row comes to show another place of the list.
-  void Show(int newCount, Fill fillRow) {
-    HOTFIX(this, newCount, fillRow);
-    count = newCount;
-    fill = std::move(fillRow);
-    Engine::Rect& content = *(*list)->GetRect();
-    content.SetSize({content.Width(), 2 * margin + static_cast<float>(count) * Step()});
-    Engine::Node& view = *(*list)->Parent();
-    const int wanted = std::min(count, static_cast<int>(std::ceil(view.GetRect()->Height() / Step())) + 1);
-    if (wanted != static_cast<int>(existing.rows.size())) {
-      existing.Clear();
-      for (int i = 0; i < wanted; ++i) existing.Add();
-    }
-    places.assign(existing.rows.size(), -1);
-    if (!std::exchange(isListening, true))
-      view.Get<Engine::ScrollView>()->onChanged.Add([this](Engine::Vec2) { Update(); });
-    Update();
+  void Show(std::size_t count, Fill fill) {
+    HOTFIX(this, count, fill);
+    if (!pool) pool = std::make_shared<ObjectPool>(*rowTemplate);
+    (*list)->template GetOrAdd<LongListView>().Show(
+        pool, (*rowTemplate)->GetRect()->Size(), count,
+        [fill = std::move(fill)](Engine::Node& node, std::size_t index) {
+          fill(node.GetOrAdd<Row>(), index);
+        });
   }
-
+  void Clear() {
+    HOTFIX(this);
+    if (const auto view = View()) view->Clear();
+  }
   /// Back to the beginning, wherever the player has scrolled.
   void GoToTop() {
     HOTFIX(this);
-    if (const auto content = (*list)->GetRect())
-      content->SetAnchoredPosition({content->AnchoredPosition().x, 0});
+    if (const auto scroll = *list ? (*list)->template GetInParents<Engine::ScrollView>() : nullptr)
+      scroll->SetVertical(1);
   }
-
-  /// Those that exist, in no order.
-  const std::vector<Engine::Ref<Row>>& Rows() const {
-    HOTFIX_RETURN(const std::vector<Engine::Ref<Row>>&, this);
-    return existing.rows;
+  /// Those in view and around it.
+  std::vector<Engine::Ref<Row>> Rows() const {
+    HOTFIX_RETURN(std::vector<Engine::Ref<Row>>, this);
+    std::vector<Engine::Ref<Row>> rows;
+    if (const auto view = View())
+      for (const auto& node : view->Rows()) rows.push_back(node->template Get<Row>());
+    return rows;
   }
 
  private:
-  static constexpr float spacing = 14, margin = 12;
-
-  float Step() const {
-    HOTFIX_RETURN(float, this);
-    return (*rowTemplate)->GetRect()->Height() + spacing;
+  /// None before it was first shown, and once the list has gone with its form.
+  Engine::Ref<LongListView> View() const {
+    HOTFIX_RETURN(Engine::Ref<LongListView>, this);
+    return *list ? (*list)->template Get<LongListView>() : nullptr;
   }
 
-  void Update() {
-    HOTFIX(this);
-    const int rows = static_cast<int>(existing.rows.size());
-    if (rows == 0) return;
-    const float scrolled = (*list)->GetRect()->AnchoredPosition().y - margin;
-    const int first = std::clamp(static_cast<int>(scrolled / Step()), 0, count - rows);
-    for (int place = first; place < first + rows; ++place) {
-      const auto row = static_cast<std::size_t>(place % rows);
-      if (std::exchange(places[row], place) == place) continue;
-      const float height = (*rowTemplate)->GetRect()->Height();
-      existing.rows[row]->GetNode().GetRect()->SetAnchoredPosition(
-          {0, -margin - static_cast<float>(place) * Step() - height / 2});
-      fill(*existing.rows[row], place);
-    }
-  }
-
-  RowList<Row> existing;
   const Engine::Ref<Engine::Node>*rowTemplate, *list;
-  int count = 0;
-  Fill fill;
-  std::vector<int> places;  // what each row shows
-  bool isListening = false;
+  std::shared_ptr<ObjectPool> pool;
 };
 
 }  // namespace UIFW

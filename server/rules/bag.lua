@@ -1,14 +1,13 @@
 -- The bag as a screen, and what becomes of things: used, opened, given away or made of each other.
 
 Answer("C2S_BackpackSystem", function(_, player)
-  local props, pieces = {}, {}
+  local props = {}
   for _, id in ipairs(Sorted(Bag(player))) do
     if Bag(player)[id] > 0 and (Row("item", id).isShow or 0) > 0 then props[#props + 1] = {PropId = id, Number = Bag(player)[id]} end
   end
-  for i, piece in ipairs(Equipment(player)) do
-    pieces[i] = {Eid = piece.eid, Id = piece.id, StrengthenLvl = piece.enhance, StarLvl = piece.star, RefiningData = RefiningText(piece)}
-  end
-  return {Result = 1, Props = props, Equipments = pieces}
+  return TellEquipment(player, "S2C_BackpackSystem", "Equipments", function(piece)
+    return {Eid = piece.eid, Id = piece.id, StrengthenLvl = piece.enhance, StarLvl = piece.star, RefiningData = RefiningText(piece)}
+  end, {Props = props})
 end)
 
 Answer("C2S_PropRecycling", function(message, player)

@@ -63,15 +63,31 @@ function RefiningText(piece)
   return ListText(lines)
 end
 
-Answer("C2S_GET_ALL_EQUIP", function(_, player)
-  local pieces = {}
+-- A frame takes 32 KB, and a piece up to 150 bytes.
+local piecesInFrame = 200
+
+--- Tells the player all pieces, each as describe(piece), in the reply's field of that name. Those that one frame can't hold
+--- go ahead in messages of the same kind; the last ones are left for the reply, which is returned.
+function TellEquipment(player, reply, field, describe, first)
+  local part = first or {}
+  part.Result, part.Before, part[field] = 1, 0, {}
   for i, piece in ipairs(Equipment(player)) do
-    pieces[i] = {
+    if #part[field] == piecesInFrame then
+      Push(player, reply, part)
+      part = {Result = 1, Before = i - 1, [field] = {}}
+    end
+    table.insert(part[field], describe(piece))
+  end
+  return part
+end
+
+Answer("C2S_GET_ALL_EQUIP", function(_, player)
+  return TellEquipment(player, "S2C_GET_ALL_EQUIP", "Equips", function(piece)
+    return {
       Id = piece.id, Eid = piece.eid, Enhance = piece.enhance, Star = piece.star, CardId = piece.card,
       Refining = RefiningText(piece), RefiningCount = piece.refinings,
     }
-  end
-  return {Result = 1, Equips = pieces}
+  end)
 end)
 
 local function Piece(player, eid)

@@ -299,6 +299,12 @@ TEST_F(Replies, Equipment) {
   EXPECT_EQ(worn.refiningList.at(0)->attrValueIndex, 1);
   EXPECT_EQ(worn.score, 15 + 5 + 2);
   EXPECT_EQ(player.EquipDatas[1]->enhance, nullptr);
+
+  // Many pieces come in parts; another first part begins anew.
+  Net_Helps::OnMsgGetAllEquipRequest(R"({"Result":1,"Equips":[{"Id":9,"Eid":504}],"Before":3})");
+  EXPECT_EQ(player.EquipDatas.size(), 3u);
+  Net_Helps::OnMsgGetAllEquipRequest(R"({"Result":1,"Equips":[{"Id":9,"Eid":505}]})");
+  EXPECT_EQ(player.EquipDatas.size(), 1u);
 }
 
 TEST_F(Replies, DishesCustomersAndShops) {

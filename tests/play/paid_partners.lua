@@ -26,9 +26,18 @@ local raise = { "EquipRaiseUIForm/ExitBtn", "DetailExitBtn", "ReplaceExitBtn", "
 local scholar = { partners = 3, level = 8, gold = 100000, diamond = 100, parts = { bag = { [900013] = 30 } } }
 local learned = { partners = 3, level = 8, gold = 100000, diamond = 100, parts = { bag = { [900013] = 30 }, talents = { [101] = 1 } } }
 
+-- The first tap only shows what is recommended.
+local function keep_recommended()
+  if text "RecommendText" ~= "就这样" then tap "RecommendBtn" end
+  tap "RecommendBtn"
+end
+
 mishaps {
   { "a partner learns a level", 2014, rich, page(partner, "Btn_Culture", "Btn_CardUpgrade"),
     { CardExp = -levels[2].lvlup_cost[2], ["partner " .. partner] = 1 }, close = home, leave = home },
+  { "a level for somebody at work", 2014, rich, { "ManageUIForm", "ManageModule#2/Img_RoleDetails#1/UpgradeCardBtn", "CardQuickUpgradeUIForm/UpgradeBtn" },
+    { CardExp = -levels[2].lvlup_cost[2], ["partner " .. partner] = 1 } },
+  { "another order of skills", 2031, rich, { "PopSkillSummaryUIForm", "EditorBtn", keep_recommended }, { ["first skill"] = true }, once = true },
   { "a partner gets a star", 2015, rich, page(partner, "Btn_Culture", "Btn_CardAscend"),
     paid({ stars[2].lvlup_cost }, { ["stars " .. partner] = 1 }), close = home, leave = home },
   { "a skill grows", 2046, rich, page(partner, "Btn_Culture", "Btn_Upgrade"), { CardExp = -400, ["skill " .. partner] = 1 }, close = home, leave = home },

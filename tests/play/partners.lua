@@ -8,11 +8,7 @@ wait_for_form("PartnerUIForm", 3)
 wait(0.5)
 
 -- The best for the post being edited come first; of those who aren't here, the rarest, and then the latest.
-local function names() return state [[
-  local ids = {}
-  for i, cell in ipairs(component("PartnerUIForm", PartnerUIForm).cells.rows) do ids[i] = cell.data.id end
-  return table.concat(ids, " ", 8)
-]] end
+local function names() return state [[ table.concat(component("PartnerUIForm", PartnerUIForm).lisNotHaveSortCard, " ") ]] end
 expect("who isn't here", names(), "4120 4114 4108 4117 4116 4112 4111 4110 4119 4118 4115 4113 4109")
 
 -- Their pages slide past, each already loaded.

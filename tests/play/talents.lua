@@ -35,6 +35,6 @@ expect("the cook's speed", speed(), slow)
 tap "ResetBtn" toast(3702) wait(2)
 
 -- Who isn't here yet learns nothing.
-tap "Btn_talenTreeMask#2/ClickBtn" wait(0.5) shot "talents-other"
+tap "Btn_talenTreeMask#4/ClickBtn" wait(0.5) shot "talents-other"
 tap "TitleBtn"
 wait_for_form("MainCity_Info", 3)

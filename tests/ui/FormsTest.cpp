@@ -1,3 +1,5 @@
+#include <map>
+#include <set>
 #include <sstream>
 
 #include "engine/graphics/Camera.hpp"
@@ -5,6 +7,8 @@
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/ui/Button.hpp"
+#include "engine/ui/Layout.hpp"
+#include "engine/ui/ScrollView.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
@@ -13,6 +17,7 @@
 #include "game/model/ItemData.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/ui/InfoBase.hpp"
+#include "game/ui/LongList.hpp"
 #include "game/ui/ObjectPool.hpp"
 #include "game/ui/ReverseMask.hpp"
 #include "game/ui/RowList.hpp"
@@ -375,6 +380,57 @@ TEST_F(FormsTest, RowsAreUsedAgain) {
   rows.rows[0]->Destroy();  // with its form, perhaps
   rows.Clear();
   list->Destroy();
+  model->Destroy();
+}
+
+/// Of a thousand rows there are only those in view and near it, whatever the list is scrolled to.
+TEST_F(FormsTest, ALongListHasRowsWhereItIsSeen) {
+  auto& view = Engine::Node::Create("View");
+  view.Add<Engine::Rect>().SetSize({300, 400});
+  auto& scroll = view.Add<Engine::ScrollView>();
+  const Engine::Ref<Engine::Node> list = Engine::Node::Create("List", &view),
+                                  model = Engine::Node::Create("Row");
+  model->Add<Engine::Rect>().SetSize({100, 50});
+  auto& rect = list->Add<Engine::Rect>();
+  rect.SetAnchors({0, 1}, {1, 1});
+  rect.SetPivot({0.5f, 1});
+  rect.SetOffsets({0, 0}, {0, 0});
+  auto& grid = list->Add<Engine::GridGroup>();
+  grid.cell = {100, 50};
+  grid.columns = 3;
+  grid.padding.top = 20;
+  scroll.content = list;
+
+  LongList<Engine::Rect> rows{model, list};
+  std::map<Engine::Rect*, std::size_t> filled;
+  rows.Show(1000, [&](Engine::Rect& row, std::size_t i) { filled[&row] = i; });
+  const auto shown = [&] {
+    std::set<std::size_t> indices;
+    for (const auto& row : rows.Rows()) {
+      const auto i = filled.at(row.Get());
+      indices.insert(i);
+      const auto x = static_cast<float>(i % 3), y = static_cast<float>(i / 3);
+      EXPECT_EQ(row->AnchoredPosition(), (Engine::Vec2{x * 100 + 50, -20 - y * 50 - 25})) << i;
+    }
+    return indices;
+  };
+  EXPECT_EQ(rect.Height(), 20 + 334 * 50);
+  EXPECT_TRUE(shown().contains(0));
+  EXPECT_LT(shown().size(), 100u);
+
+  for (const float position : {0.5f, 0.0f, 1.0f}) {
+    scroll.SetVertical(position);
+    Scene().Step();
+    const auto indices = shown();
+    const auto middle = static_cast<std::size_t>((1 - position) * 999);
+    EXPECT_TRUE(indices.contains(middle)) << position;
+    EXPECT_LT(indices.size(), 130u);
+  }
+  const auto known = filled.size();
+  rows.Show(2, [&](Engine::Rect& row, std::size_t i) { filled[&row] = i; });
+  EXPECT_EQ(shown(), (std::set<std::size_t>{0, 1}));
+  EXPECT_EQ(filled.size(), known) << "rows are used again";
+  view.Destroy();
   model->Destroy();
 }
 

@@ -8,10 +8,20 @@ local function Known(name, icon, title, value, given)
   return Node(given)
 end
 
+local function Section(name, text)
+  return Rows { name .. "_section", left = 0, right = 0, height = 0, fits = "y", controls = "x", align = { "left", "top" },
+    Node { "Title", height = 80,
+      Text { "Tex_title", text = text, style = "heading", size = 42, top = 12, height = 56 },
+      Image { "Left", colour = "inkSoft", left = 70, width = 270, top = 38, height = 5, touch = false }, Image { "Right", colour = "inkSoft", right = 70, width = 270, top = 38, height = 5, touch = false },
+    },
+    Grid { name .. "_cards", height = 0, cell = { 342, 483 }, columns = 3, fits = "y", padding = { 27, 27, 0, 0 } },
+  }
+end
+
 return Node { "PartnerUIForm",
   Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
   Scroll { "CardList", left = 0, right = 0, top = 190, bottom = 356,
-    Rows { "Content", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, fits = "y", controls = "x", padding = { 0, 0, 26, 30 } },
+    Rows { "Content", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, fits = "y", controls = "x", padding = { 0, 0, 26, 30 }, Section("Here", 2902), Section("NotHere", 2903) },
   },
   Image { "TitleBar", picture = "ui/counter_top", left = 0, right = 0, top = 0, height = 216, touch = false,
     Known("CardCount", "ui/partners", 2939, "Tex_cardCount", { left = 44, width = 320, top = 32 }),
@@ -30,13 +40,6 @@ return Node { "PartnerUIForm",
     MainButton { "Btn_date", right = 28, width = 360, height = 124, top = 46, Text { "Text", text = 2941, style = "button", size = 48, left = 20, right = 20, y = 5 }, Dot "VimRedDot" },
   },
 
-  Template(Rows { "partner_section", left = 0, right = 0, height = 0, fits = "y", controls = "x", align = { "left", "top" },
-    Node { "Title", height = 80,
-      Text { "Tex_title", style = "heading", size = 42, top = 12, height = 56 },
-      Image { "Left", colour = "inkSoft", left = 70, width = 270, top = 38, height = 5, touch = false }, Image { "Right", colour = "inkSoft", right = 70, width = 270, top = 38, height = 5, touch = false },
-    },
-    Grid { "CardRoot", height = 0, cell = { 342, 483 }, columns = 3, fits = "y", padding = { 27, 27, 0, 0 } },
-  }),
   Template(PartnerCard { "partner_card", class = "View.PartnerCell",
     Image { "Mask", picture = "ui/strip", colour = { "white", 0.85 }, left = 12, right = 12, top = 12, height = 370, active = false, touch = false, Image { "Lock", picture = "common/lock", width = 76, height = 82, touch = false } },
     Image { "PostIcon", picture = "icon/color_post_2", left = -6, top = -8, width = 92, height = 96, touch = false },

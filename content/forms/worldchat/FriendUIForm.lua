@@ -27,7 +27,7 @@ local applicant = Node { "ApplyModule", class = "View.InfoFriendApply", left = 0
 
 local function list(name, root, row, more)
   return Scroll { name, left = 44, right = 44, top = 12, bottom = more or 44,
-    Node { root, left = 8, right = 8, top = 0, height = 0, pivot = { 0.5, 1 }, Template(row) },
+    Rows { root, left = 8, right = 8, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 14, padding = { 0, 0, 12, 12 }, Template(row) },
   }
 end
 

@@ -77,8 +77,6 @@ end
 
 local favour = dofile(content .. "/lua/favour.lua").cards
 
-local talents = { [4101] = 1, [4104] = 2 } -- whose talents grow on which tree
-
 local rows = {}
 for i, p in ipairs(people) do
   local id, name, post, rank, good_at, camp, desc, solo = table.unpack(p)
@@ -100,7 +98,7 @@ for i, p in ipairs(people) do
     standby_dia = { lines(id, 1), lines(id, 2), lines(id, 3), lines(id, 4) },
     sale_time = worth(work[1]), cook_speed = worth(work[2]), tips_rate = worth(work[3]), collect_limit = worth(work[4]), power = worth(120),
     warrior = worth(fight[1]), king = worth(fight[3]), wisdom = worth(fight[2]), speed = worth(14 + i % 4), hedge = worth(8), defense = worth(10),
-    crit_rate = 500, crit_damage = 2000, grow_rate = 10000, like = 0, talent = talents[id] or 0,
+    crit_rate = 500, crit_damage = 2000, grow_rate = 10000, like = 0, talent = id - 4100,
     talk = {}, customer = regulars, voice = { "voice_" .. id .. "_1", "voice_" .. id .. "_2", "voice_" .. id .. "_3", "voice_" .. id .. "_4" },
   }
   for field, value in pairs(favour[id] or {}) do rows[i][field] = value end

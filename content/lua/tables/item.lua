@@ -100,13 +100,9 @@ for _, card in ipairs(dofile(content .. "/lua/tables/card.lua")) do
   add { id = card.id, name = card.name, icon = card.icon, color = card.color, main_type = 4, desc = card.desc, souce = { raffle }, isShow = 1 }
 end
 
-for i, given in ipairs {
-  { "旧菜刀", "equip_knife", 2, "磨了又磨，还是它顺手。" },
-  { "红围裙", "equip_apron", 3, "系上它，就精神了。" },
-  { "银餐盖", "equip_tray", 4, "揭开的那一刻最要紧。" },
-  { "铜铃铛", "equip_bell", 5, "一摇，整条街都知道开饭了。" },
-} do
-  add { id = 5100 + i, name = given[1], icon = given[2], color = given[3], main_type = 5, desc = given[4], recycle = { 6403, given[3] - 1 }, souce = { adventure }, isShow = 1 }
+for i, piece in ipairs(dofile(content .. "/lua/equipment.lua")) do
+  local name, icon, rank, _, _, _, desc = table.unpack(piece)
+  add { id = 5100 + i, name = name, icon = icon, color = rank, main_type = 5, desc = desc, recycle = { 6403, rank - 1 }, souce = { adventure }, isShow = 1 }
 end
 
 add { id = 6101, name = "招募信", icon = "gift_letter", color = 4, main_type = 6, sub_type = 1, desc = "写给一位还没见过面的伙伴。", souce = { walks, cellar, arena }, isShow = 1 }

@@ -2,6 +2,7 @@
 -- of what restaurants earn by then, the duel at its end a minute. Who is much stronger or weaker than recommended pays less or
 -- more for a step; who is as strong as that wins the duel more often than not.
 local gold, experience = 900001, 900004
+local pieces = { 5101, 5106, 5102, 5105, 5108, 5107, 5103, 5109, 5110, 5104, 5111, 5112 } -- of equipment: what the friends part with
 local rows = {}
 for i, chapter in ipairs {
   { "葱姨", "桥头早市", "food_noodles", 160, { "customer1", "customer4", "customer6" } },
@@ -21,7 +22,7 @@ for i, chapter in ipairs {
   rows[i] = {
     chap_id = i, chap_name = name, map = place, page = dish, Q_Pre = passers_by, moster_id = i, recommed = math.floor(1530 * 1.155 ^ (i - 1) / 10) * 10,
     push_cost = { gold, step }, battle_cost = { gold, step * 12 }, push_award = { experience, 15 + i }, award_grade = { experience, 40 + 4 * i },
-    battle_award = { 5101 + (i - 1) % 4, 1 }, story_id = 1000 + i * 10 + 1, end_story = 1000 + i * 10 + 2, battle_scene = "story_" .. i, map_pic = "chapter_" .. i,
+    battle_award = { pieces[i], 1 }, story_id = 1000 + i * 10 + 1, end_story = 1000 + i * 10 + 2, battle_scene = "story_" .. i, map_pic = "chapter_" .. i,
   }
 end
 return rows

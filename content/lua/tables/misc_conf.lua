@@ -73,8 +73,8 @@ local settings = {
   food_eat_limit = { 20 },
   refining_cost = { 6403, 1 },
   refining_lock_cost = { 1, 2, 3 }, -- for each line
-  talent_begin = { 101, 201 }, -- the first talent of each tree
-  talent_unlock = { 4101, 4104 }, -- whose it is
+  talent_begin = { 101, 201, 301, 401, 501, 601, 701, 801, 901, 1001, 1101, 1201, 1301, 1401, 1501, 1601, 1701, 1801, 1901, 2001 }, -- the first talent of each tree
+  talent_unlock = { 4101, 4102, 4103, 4104, 4105, 4106, 4107, 4108, 4109, 4110, 4111, 4112, 4113, 4114, 4115, 4116, 4117, 4118, 4119, 4120 }, -- whose it is
   talent_reset = { 900002, 50 },
 
   -- The way upriver: into how many stages the bar divides a chapter; by how many percent a step gets cheaper or dearer with each

@@ -105,7 +105,12 @@ void PopBackpackSysUIForm::OnMsgBackpackSys(const std::string& message) {
   HOTFIX(this, message);
   auto reply = Network::Read<Network::S2C_BackpackSystem>(message);
   if (!reply) return;
-  backpackSystem = std::move(reply);
+  if (reply->Before > 0 && backpackSystem) {
+    auto& pieces = backpackSystem->Equipments;
+    pieces.insert(pieces.end(), reply->Equipments.begin(), reply->Equipments.end());
+  } else {
+    backpackSystem = std::move(reply);
+  }
   if (IsShown()) IniBackpackSys(_iniPropType);
 }
 
@@ -140,40 +145,48 @@ void PopBackpackSysUIForm::IniBackpackSys(std::int32_t tab) {
   equipments.Clear();
   emptyPanel->SetActive(false);
   if (!backpackSystem) return;  // the lists come with the reply
+  if (tab == Equipment) return ShowEquipments();
 
-  if (tab == Props) {
-    for (const auto& prop : backpackSystem->Props)
-      if (const auto item = Row<Model::IItem>(prop.PropId); item && prop.Number != 0) {
-        AddProp(item, prop.Number).sourceCallback = [this, item, number = prop.Number] {
-          if (item->const_id == "energyPill")
-            return UIHelps::GotoTargetUIForm(this, Row<Model::IFunction>(SysDefine::funcConstIds["raise"]));
-          PropPanel(item, number);
-        };
-      }
-  } else if (tab == Equipment) {
-    for (const auto& piece : backpackSystem->Equipments) AddEquipment(piece);
+  std::vector<Model::ItemData> items;
+  if (tab == Synthesis) {
+    for (const auto& item : _lisComblineItem) items.push_back({item, OwnedNum(item->id)});
   } else {
-    for (const auto& item : _lisComblineItem) {
-      const auto owned = OwnedNum(item->id);
-      AddProp(item, owned).sourceCallback = [this, item, owned] { CombinePanel(item, owned); };
-    }
+    for (const auto& prop : backpackSystem->Props)
+      if (const auto item = Row<Model::IItem>(prop.PropId); item && prop.Number != 0)
+        items.push_back({item, prop.Number});
   }
-  emptyPanel->SetActive(props.rows.empty() && equipments.rows.empty());
+  emptyPanel->SetActive(items.empty());
+  const auto count = items.size();
+  props.Show(count, [this, items = std::move(items)](InfoItem& cell, std::size_t i) {
+    cell.Load(std::make_shared<Model::ItemData>(items[i]));
+    cell.sourceCallback = [this, item = items[i].staticData, owned = items[i].itemValue] {
+      OnClickProp(item, owned);
+    };
+  });
 }
 
-InfoItem& PopBackpackSysUIForm::AddProp(const std::shared_ptr<Model::IItem>& item, std::int64_t count) {
-  HOTFIX_RETURN(InfoItem&, this, item, count);
-  auto& cell = props.Add();
-  cell.Load(std::make_shared<Model::ItemData>(Model::ItemData{item, count}));
-  return cell;
+void PopBackpackSysUIForm::OnClickProp(const std::shared_ptr<Model::IItem>& item, std::int64_t owned) {
+  HOTFIX(this, item, owned);
+  if (_iniPropType == Synthesis) return CombinePanel(item, owned);
+  if (item->const_id == "energyPill")
+    return UIHelps::GotoTargetUIForm(this, Row<Model::IFunction>(SysDefine::funcConstIds["raise"]));
+  PropPanel(item, owned);
 }
 
-void PopBackpackSysUIForm::AddEquipment(const Network::PB_Equipment& piece) {
-  HOTFIX(this, piece);
-  const auto item = Row<Model::IItem>(piece.Id);
-  if (!item) return;
-  auto& cell = equipments.Add();
-  cell.Load(std::make_shared<Model::ItemData>(Model::ItemData{item, 1}));
+void PopBackpackSysUIForm::ShowEquipments() {
+  HOTFIX(this);
+  auto pieces = backpackSystem->Equipments;
+  std::erase_if(pieces, [](const auto& piece) { return !Row<Model::IItem>(piece.Id); });
+  emptyPanel->SetActive(pieces.empty());
+  const auto count = pieces.size();
+  equipments.Show(count, [this, pieces = std::move(pieces)](InfoItem& cell, std::size_t i) {
+    LoadEquipment(cell, pieces[i]);
+  });
+}
+
+void PopBackpackSysUIForm::LoadEquipment(InfoItem& cell, const Network::PB_Equipment& piece) {
+  HOTFIX(this, cell, piece);
+  cell.Load(std::make_shared<Model::ItemData>(Model::ItemData{Row<Model::IItem>(piece.Id), 1}));
   cell.sourceCallback = [this, piece] { EquipmentsPanel(piece); };
   Engine::Node& node = cell.GetNode();
   UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(node, "Tex_strengtLvl")->text =

@@ -8,6 +8,7 @@
 #include "game/commerce/items/InfoItem.hpp"
 #include "game/network/records/Player.hpp"
 #include "game/ui/BaseUIForm.hpp"
+#include "game/ui/LongList.hpp"
 #include "game/ui/RowList.hpp"
 
 namespace View {
@@ -30,8 +31,9 @@ class PopBackpackSysUIForm : public UIFW::BaseUIForm {
   void SendMsgBackpackSys();
   void OnMsgBackpackSys(const std::string& message);
   void IniBackpackSys(std::int32_t tab);
-  InfoItem& AddProp(const std::shared_ptr<Model::IItem>& item, std::int64_t count);
-  void AddEquipment(const Network::PB_Equipment& piece);
+  void OnClickProp(const std::shared_ptr<Model::IItem>& item, std::int64_t owned);
+  void ShowEquipments();
+  void LoadEquipment(InfoItem& cell, const Network::PB_Equipment& piece);
   std::int64_t OwnedNum(std::int32_t itemId) const;
   void OnClickExitBar();
   void OnClickProps();
@@ -92,7 +94,7 @@ class PopBackpackSysUIForm : public UIFW::BaseUIForm {
   bool isUseAsked = false;  // the partners' values are awaited for it
 
   Bound<> propModule, equipmentModule, contents{"Empty_DetailContents"}, emptyPanel;
-  UIFW::RowList<InfoItem> props{propModule, contents}, equipments{equipmentModule, contents};
+  UIFW::LongList<InfoItem> props{propModule, contents}, equipments{equipmentModule, contents};
   Bound<Engine::Button> exitBar{this, &PopBackpackSysUIForm::OnClickExitBar, "Exit_bg"};
   Bound<Engine::Button> propsBtn{this, &PopBackpackSysUIForm::OnClickProps, "Btn_PropBg"};
   Bound<Engine::Button> equipmentBtn{this, &PopBackpackSysUIForm::OnClickEquipment, "Btn_EquipmentBg"};

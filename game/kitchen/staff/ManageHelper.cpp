@@ -2,12 +2,16 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/kitchen/staff/Posts.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/ICard.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/partners/cards/CardData.hpp"
 #include "game/premises/buildings/BuildingData.hpp"
@@ -39,6 +43,27 @@ Model::IdMap<std::int32_t> ManageHelper::GetCardWorkMap() {
     if (building->card && !work.contains(building->card->staticData->id))
       work[building->card->staticData->id] = View::Post::inBuilding;
   return work;
+}
+
+std::string ManageHelper::DescribeWork(std::int32_t post, std::int32_t value) {
+  HOTFIX_RETURN(std::string, post, value);
+  const auto texts = Global::SysHelper::GetLanguage();
+  const auto part = static_cast<float>(value);
+  switch (post) {
+    case View::Post::promoter: {
+      const auto& time = Global::SysDefine::promoterTime;
+      const auto seconds = time && !time->value.empty() ? static_cast<float>(time->value.front()) : 0;
+      return Engine::Format(texts->language2741, (1 - part / 1000) * seconds);
+    }
+    case View::Post::cook:
+      return Engine::Format(texts->language2738, part / 10);
+    case View::Post::waiter:
+      return Engine::Format(texts->language2739, part / 10);
+    case View::Post::owner:
+      return Engine::Format(texts->language2740, value);
+    default:
+      return "";
+  }
 }
 
 bool ManageHelper::CheckSetCardInEmptyPos(std::int32_t shopId, std::int32_t type) {

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <string>
 
 #include "engine/core/Delegate.hpp"
 
@@ -19,6 +20,9 @@ class ManageHelper {
   /// Whether a post of a restaurant has a free place, and somebody is idle.
   static bool CheckSetCardInEmptyPos(std::int32_t shopId, std::int32_t type);
   static bool CheckAnySetCardInEmptyPos(std::int32_t shopId);
+
+  /// What somebody with this value brings at a post, in a sentence; empty for what is no post.
+  static std::string DescribeWork(std::int32_t post, std::int32_t value);
 
   // Who suits a post best: negative when `a` does. Of equals it is the one with the smaller id.
 

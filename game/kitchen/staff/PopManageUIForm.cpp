@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "engine/core/Format.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
@@ -16,7 +15,6 @@
 #include "game/kitchen/staff/Posts.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -210,24 +208,8 @@ void PopManageUIForm::ShowLeaving() {
 
 void PopManageUIForm::ShowCardSelectedTip(std::int32_t cardID) const {
   HOTFIX(this, cardID);
-  const auto texts = SysHelper::GetLanguage();
-  const auto value = ValueOf(cardID);
-  const auto part = static_cast<float>(value);
-  switch (SysDefine::manageCurrentPortType) {
-    case promoter: {
-      const auto& time = SysDefine::promoterTime;
-      const auto seconds = time && !time->value.empty() ? static_cast<float>(time->value.front()) : 0;
-      return SysHelper::Tips(Engine::Format(texts->language2741, (1 - part / 1000) * seconds));
-    }
-    case cook:
-      return SysHelper::Tips(Engine::Format(texts->language2738, part / 10));
-    case waiter:
-      return SysHelper::Tips(Engine::Format(texts->language2739, part / 10));
-    case owner:
-      return SysHelper::Tips(Engine::Format(texts->language2740, std::to_string(value)));
-    default:
-      return;
-  }
+  const auto text = ManageHelper::DescribeWork(SysDefine::manageCurrentPortType, ValueOf(cardID));
+  if (!text.empty()) SysHelper::Tips(text);
 }
 
 // Deciding.

@@ -22,6 +22,7 @@
 #include "game/network/Requests.hpp"
 #include "game/network/records/Player.hpp"
 #include "game/partners/cards/PartnerRoleInfoUIForm.hpp"
+#include "game/partners/skills/PopSkillUpgradeJumpUIForm.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -73,7 +74,7 @@ void PartnerRoleInfoUIForm::IntrodutionInfoUpdate() {
 void PartnerRoleInfoUIForm::Show_skillFunction() {
   HOTFIX(this);
   SysDefine::selectCardSkill = Row<Model::ISkill>(card->skill);
-  OpenUIForm("PopSkillUpgradeJumpUIForm");
+  PopSkillUpgradeJumpUIForm::ShowSkill(SysDefine::selectCardSkill);
 }
 
 void PartnerRoleInfoUIForm::Show_goGetFunction() {

@@ -80,8 +80,8 @@ void PartnerUIForm::Opened() {
 
 void PartnerUIForm::Hidden() {
   HOTFIX(this);
-  cells.Clear();
-  sections.Clear();
+  here.Clear();
+  notHere.Clear();
 }
 
 // The list.
@@ -90,14 +90,11 @@ void PartnerUIForm::IniUIForm(const std::string& hook) {
   HOTFIX(this, hook);
   if (hook != SysDefine::DEL_UPDATE_PARTNER_UIFORM) return;
   roleGrow = Row<Model::IRole_grow>(Player().Level);
-  cells.Clear();
-  sections.Clear();
   std::vector<std::int32_t> first, second;
   lisHaveSortCard = SysHelper::SortDown(first, second);
   lisNotHaveSortCard = AccordQualityAndIdSort();
-  const auto texts = SysHelper::GetLanguage();
-  InstansCard(lisHaveSortCard, texts->language2902, Here);
-  if (!lisNotHaveSortCard.empty()) InstansCard(lisNotHaveSortCard, texts->language2903, NotHere);
+  InstansCard(lisHaveSortCard, Here);
+  InstansCard(lisNotHaveSortCard, NotHere);
   SendDailyInteractTime();
   Net_Helps::SendGetVimRequest();
   CardNumAndScore();
@@ -125,20 +122,18 @@ std::vector<std::int32_t> PartnerUIForm::AccordQualityAndIdSort() const {
   return ids;
 }
 
-void PartnerUIForm::InstansCard(const std::vector<std::int32_t>& cards, const std::string& title,
-                                Section whereLis) {
-  HOTFIX(this, cards, title, whereLis);
-  using UIFW::UIHelps;
-  auto& section = sections.Add();
-  UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(section, "Tex_title")->text = title;
-  const auto root = UIHelps::FindTheChildNode(section, "CardRoot");
-  for (const auto id : cards) {
-    const auto card = Row<Model::ICard>(id);
-    if (!card) continue;
-    auto& cell = cells.AddTo(root);
-    cell.Load(card);
-    cell.onTap = [this, whereLis, id] { RoleCardBtnFunction(whereLis, id); };
-  }
+void PartnerUIForm::InstansCard(const std::vector<std::int32_t>& cards, Section whereLis) {
+  HOTFIX(this, cards, whereLis);
+  std::vector<std::shared_ptr<Model::ICard>> rows;
+  for (const auto id : cards)
+    if (auto card = Row<Model::ICard>(id)) rows.push_back(std::move(card));
+  if (whereLis == NotHere) notHere_section->SetActive(!cards.empty());
+  const auto count = rows.size();
+  (whereLis == Here ? here : notHere)
+      .Show(count, [this, whereLis, rows = std::move(rows)](PartnerCell& cell, std::size_t i) {
+        cell.Load(rows[i]);
+        cell.onTap = [this, whereLis, id = rows[i]->id] { RoleCardBtnFunction(whereLis, id); };
+      });
 }
 
 void PartnerUIForm::RoleCardBtnFunction(std::int32_t whereLis, std::int32_t cardId) {
@@ -152,7 +147,8 @@ void PartnerUIForm::RoleCardBtnFunction(std::int32_t whereLis, std::int32_t card
 
 void PartnerUIForm::UpdateCardRedDot() {
   HOTFIX(this);
-  for (const auto& cell : cells.rows) cell->UpdateRedDot();
+  for (const auto& list : {&here, &notHere})
+    for (const auto& cell : list->Rows()) cell->UpdateRedDot();
 }
 
 void PartnerUIForm::CardNumAndScore() {

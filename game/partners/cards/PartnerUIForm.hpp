@@ -7,7 +7,7 @@
 
 #include "game/partners/cards/PartnerCell.hpp"
 #include "game/ui/BaseUIForm.hpp"
-#include "game/ui/RowList.hpp"
+#include "game/ui/LongList.hpp"
 
 namespace Engine {
 class Button;
@@ -37,7 +37,7 @@ class PartnerUIForm : public UIFW::BaseUIForm {
 
   void IniUIForm(const std::string& hook);
   std::vector<std::int32_t> AccordQualityAndIdSort() const;
-  void InstansCard(const std::vector<std::int32_t>& cards, const std::string& title, Section whereLis);
+  void InstansCard(const std::vector<std::int32_t>& cards, Section whereLis);
   void RoleCardBtnFunction(std::int32_t whereLis, std::int32_t cardId);
   void UpdateCardRedDot();
   void CardNumAndScore();
@@ -74,9 +74,9 @@ class PartnerUIForm : public UIFW::BaseUIForm {
   std::int32_t spentVim = 0;  // by the outings under way
   std::deque<std::shared_ptr<Model::ChildData>> oneKeyChildren;
 
-  Bound<> titleBar, cardList, partner_section, content{"CardList/Content"}, partner_card, vimRedDot, help_bg;
-  UIFW::RowList<> sections{partner_section, content};
-  UIFW::RowList<PartnerCell> cells{partner_card, content};
+  Bound<> titleBar, cardList, partner_card, vimRedDot, help_bg;
+  Bound<> here_section, here_cards, notHere_section, notHere_cards;
+  UIFW::LongList<PartnerCell> here{partner_card, here_cards}, notHere{partner_card, notHere_cards};
   Bound<Engine::Label> tex_cardCount, tex_totalScore, tex_vim, tex_vimTime, tex_interact, tex_help;
   Bound<Engine::Toggle> oneKeyToggle;
   Bound<Engine::Button> btn_date{this, &PartnerUIForm::OnClickDate};

@@ -108,46 +108,57 @@ void EquipUIForm::UpdateReplace() {
   const auto worn = currentEquip();
   replaceEquip->GetNode().SetActive(worn != nullptr);
   if (worn) replaceEquip->Load(worn);
-  replaceRows.Clear();
-  auto& pieces = Player().EquipDatas;
-  std::ranges::stable_sort(pieces, {},
+  auto& owned = Player().EquipDatas;
+  std::ranges::stable_sort(owned, {},
                            [](const Piece& piece) { return std::tuple(piece->cardId != 0, -piece->score); });
-  for (const auto& piece : pieces) {
-    if (piece == worn) continue;
-    auto& row = replaceRows.Add();
+  auto others = owned;
+  std::erase(others, worn);
+  replaceEmpty->SetActive(others.empty());
+  const auto count = others.size();
+  replaceRows.Show(count, [this, others = std::move(others)](InfoEquip& row, std::size_t i) {
     row.ResetInfo();
-    row.Load(piece);
-    row.clickCallBack = [this, eid = piece->eid] { OnClickPutOn(eid); };
-    row.holdCallBack = [this, piece] { ShowPiece(piece); };
-  }
-  replaceEmpty->SetActive(replaceRows.rows.empty());
+    row.Load(others[i]);
+    row.clickCallBack = [this, eid = others[i]->eid] { OnClickPutOn(eid); };
+    row.holdCallBack = [this, piece = others[i]] { ShowPiece(piece); };
+  });
 }
 
 void EquipUIForm::ShowRecycle() {
   HOTFIX(this);
   recyclePanel->SetActive(true);
-  recycleRows.Clear();
   autoSelectToggle->SetOn(false);
-  auto pieces = Player().EquipDatas;
-  std::erase_if(pieces, [](const Piece& piece) { return piece->cardId != 0; });
-  std::ranges::stable_sort(pieces, {}, [](const Piece& piece) {
+  chosen.clear();
+  spare = Player().EquipDatas;
+  std::erase_if(spare, [](const Piece& piece) { return piece->cardId != 0; });
+  std::ranges::stable_sort(spare, {}, [](const Piece& piece) {
     return std::tuple(piece->itemData->color, piece->star ? piece->star->star : 0,
                       piece->enhance ? piece->enhance->id : 0, piece->score);
   });
-  for (const auto& piece : pieces) {
-    auto& row = recycleRows.Add();
+  recycleEmpty->SetActive(spare.empty());
+  recycleRows.Show(spare.size(), [this](InfoEquip& row, std::size_t i) {
     row.ResetInfo();
-    row.Load(piece);
-    row.holdCallBack = [this, piece] { ShowPiece(piece); };
+    row.Load(spare[i]);
+    row.OnSelect(chosen.contains(spare[i]->eid));
+    row.selectCallBack = [this, eid = spare[i]->eid](bool on) { Choose(eid, on); };
+    row.holdCallBack = [this, piece = spare[i]] { ShowPiece(piece); };
+  });
+}
+
+void EquipUIForm::Choose(std::int32_t eid, bool on) {
+  HOTFIX(this, eid, on);
+  if (on) {
+    chosen.insert(eid);
+  } else {
+    chosen.erase(eid);
   }
-  recycleEmpty->SetActive(recycleRows.rows.empty());
 }
 
 void EquipUIForm::AutoSelect(bool on) {
   HOTFIX(this, on);
   constexpr std::int32_t AUTO_SELECT_COLOR = 2;  // the best that is taken unasked
-  for (const auto& row : recycleRows.rows)
-    if (row->data->itemData->color <= AUTO_SELECT_COLOR) row->OnSelect(on);
+  for (const auto& piece : spare)
+    if (piece->itemData->color <= AUTO_SELECT_COLOR) Choose(piece->eid, on);
+  for (const auto& row : recycleRows.Rows()) row->OnSelect(chosen.contains(row->data->eid));
 }
 
 void EquipUIForm::ShowPiece(const Piece& piece) {
@@ -209,11 +220,10 @@ void EquipUIForm::OnClickRecycle() {
 
 void EquipUIForm::OnClickRecycleConfirm() {
   HOTFIX(this);
-  std::vector<Piece> chosen;
-  for (const auto& row : recycleRows.rows)
-    if (row->selectRoot->IsActiveSelf()) chosen.push_back(row->data);
-  if (chosen.empty()) return SysHelper::Tips(SysHelper::GetLanguage()->language2006);
-  OpenRecycleConfirm(std::move(chosen));
+  auto pieces = spare;
+  std::erase_if(pieces, [this](const Piece& piece) { return !chosen.contains(piece->eid); });
+  if (pieces.empty()) return SysHelper::Tips(SysHelper::GetLanguage()->language2006);
+  OpenRecycleConfirm(std::move(pieces));
 }
 
 void EquipUIForm::OnClickRecycleExit() {

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -9,7 +10,7 @@
 
 #include "game/partners/equipment/InfoEquip.hpp"
 #include "game/ui/BaseUIForm.hpp"
-#include "game/ui/RowList.hpp"
+#include "game/ui/LongList.hpp"
 
 namespace Engine {
 class Toggle;
@@ -36,6 +37,8 @@ class EquipUIForm : public UIFW::BaseUIForm {
   void ShowReplace();
   void UpdateReplace();
   void ShowRecycle();
+  /// For recycling.
+  void Choose(std::int32_t eid, bool on);
   void AutoSelect(bool on);
   void ShowPiece(const Piece& piece);
   void OpenRecycleConfirm(std::vector<Piece> pieces);
@@ -65,6 +68,8 @@ class EquipUIForm : public UIFW::BaseUIForm {
   std::int32_t currentCard = 0;
   std::int32_t lastTotalScore = 0;
   std::vector<std::int32_t> changedCards;  // whose new attributes are awaited
+  std::vector<Piece> spare;                // what could be recycled
+  std::set<std::int32_t> chosen;           // of it, by eid
 
   Bound<> detailPanel, replacePanel, recyclePanel, putOffPanel;
 
@@ -82,14 +87,14 @@ class EquipUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Button> replaceExitBtn{this, &EquipUIForm::OnClickReplaceExit};
   Bound<Engine::Button> replaceMask{this, &EquipUIForm::OnClickReplaceExit};
   Bound<Engine::Button> replaceRecycleBtn{this, &EquipUIForm::ShowRecycle};
-  UIFW::RowList<InfoEquip> replaceRows{replaceEquipModule, replaceRoot};
+  UIFW::LongList<InfoEquip> replaceRows{replaceEquipModule, replaceRoot};
 
   Bound<> recycleEquipModule, recycleRoot, recycleEmpty;
   Bound<Engine::Toggle> autoSelectToggle;
   Bound<Engine::Button> recycleExitBtn{this, &EquipUIForm::OnClickRecycleExit};
   Bound<Engine::Button> recycleMask{this, &EquipUIForm::OnClickRecycleExit};
   Bound<Engine::Button> recycleConfirmBtn{this, &EquipUIForm::OnClickRecycleConfirm};
-  UIFW::RowList<InfoEquip> recycleRows{recycleEquipModule, recycleRoot};
+  UIFW::LongList<InfoEquip> recycleRows{recycleEquipModule, recycleRoot};
 
   Bound<Engine::Button> putOffCancelBtn{this, &EquipUIForm::OnClickPutOffCancel};
   Bound<Engine::Button> putOffConfirmBtn{this, &EquipUIForm::OnClickPutOffConfirm};

@@ -94,6 +94,7 @@ void InfoEquip::ResetInfo() {
   data = nullptr;
   clickCallBack = nullptr;
   holdCallBack = nullptr;
+  selectCallBack = nullptr;
   OnSelect(false);
 }
 
@@ -114,7 +115,10 @@ void InfoEquip::OnClick() {
 
 void InfoEquip::OnPointerDown() {
   HOTFIX(this);
-  if (selectRoot) OnSelect(!selectRoot->IsActiveSelf());
+  if (selectRoot) {
+    OnSelect(!selectRoot->IsActiveSelf());
+    if (selectCallBack) selectCallBack(selectRoot->IsActiveSelf());
+  }
   holding.Kill();
   holding = Engine::Tween(*this).Wait(touchTime).Then([this] {
     if (holdCallBack) holdCallBack();

@@ -31,6 +31,8 @@ class InfoEquip : public UIFW::InfoBase<Model::EquipData> {
   Engine::Delegate<void()> clickCallBack;
   /// Called when the cell is held.
   Engine::Delegate<void()> holdCallBack;
+  /// Called when a finger chose the cell, or left it out again.
+  Engine::Delegate<void(bool)> selectCallBack;
   Bound<> selectRoot{Optional};
 
  protected:

@@ -104,13 +104,13 @@ void FriendUIForm::UpdateFriendUI() {
   friends.clear();
   for (const auto& [pid, user] : Player().friendMap) friends.push_back(user);
   std::ranges::reverse(friends);
-  friendInfoList.Show(static_cast<int>(friends.size()), {this, &FriendUIForm::ShowFriend});
+  friendInfoList.Show(friends.size(), {this, &FriendUIForm::ShowFriend});
   friendEmpty->SetActive(friends.empty());
 }
 
-void FriendUIForm::ShowFriend(InfoFriend& row, int place) {
+void FriendUIForm::ShowFriend(InfoFriend& row, std::size_t place) {
   HOTFIX(this, row, place);
-  const auto& user = friends.at(static_cast<std::size_t>(place));
+  const auto& user = friends.at(place);
   row.Load(user);
   row.likeCallback = [this, &row] { OnClickLike(row); };
   row.marryCallback = [this, pid = user->pid] { OnClickMarry(pid); };
@@ -119,13 +119,13 @@ void FriendUIForm::ShowFriend(InfoFriend& row, int place) {
 
 void FriendUIForm::UpdateApplyUI() {
   HOTFIX(this);
-  applyInfoList.Show(static_cast<int>(applyDatas.size()), {this, &FriendUIForm::ShowApply});
+  applyInfoList.Show(applyDatas.size(), {this, &FriendUIForm::ShowApply});
   applyEmpty->SetActive(applyDatas.empty());
 }
 
-void FriendUIForm::ShowApply(InfoFriendApply& row, int place) {
+void FriendUIForm::ShowApply(InfoFriendApply& row, std::size_t place) {
   HOTFIX(this, row, place);
-  row.Load(applyDatas.at(static_cast<std::size_t>(place)));
+  row.Load(applyDatas.at(place));
   row.agreeCallback = [this, &row] { OnClickDealFriendApply(row, true); };
   row.rejectCallback = [this, &row] { OnClickDealFriendApply(row, false); };
 }

@@ -36,9 +36,9 @@ class FriendUIForm : public UIFW::BaseUIForm {
   // Drawing. A page turns when the server has sent its list.
   void UpdateUI();
   void UpdateFriendUI();
-  void ShowFriend(InfoFriend& row, int place);
+  void ShowFriend(InfoFriend& row, std::size_t place);
   void UpdateApplyUI();
-  void ShowApply(InfoFriendApply& row, int place);
+  void ShowApply(InfoFriendApply& row, std::size_t place);
   void OnMsgFriends();
   void OnMsgApplyList(const std::string& message);
 

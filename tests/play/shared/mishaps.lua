@@ -87,6 +87,7 @@ local function facts()
     for id, stars in pairs(me.DicQuality) do add(stars, "stars", id) end
     for id, favour in pairs(me.DicCardFavors) do add(favour, "favour", id) end
     for _, skill in ipairs(me.cardSkillsLevel) do add(skill % 10, "skill", skill // 10) end
+    add(me.cardSkillsLevel[1] // 10, "first skill")
     add(me.Vim, "strength")
     for place, energy in pairs(me.EnergyMap) do add(energy, "energy", place) end
     add(component("MainCity_Info", MainCity_Info).hasNoNameChildren and 1 or 0, "unnamed")

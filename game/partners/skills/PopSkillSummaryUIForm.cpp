@@ -1,0 +1,127 @@
+#include "game/partners/skills/PopSkillSummaryUIForm.hpp"
+
+#include "engine/graphics/Image.hpp"
+#include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
+
+#include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
+#include "game/model/Tables.hpp"
+#include "game/model/rows/ICamp_affect.hpp"
+#include "game/model/rows/IFunction.hpp"
+#include "game/model/rows/ILanguage.hpp"
+#include "game/network/Replies.hpp"
+#include "game/network/records/Partners.hpp"
+#include "game/partners/skills/BattleSkills.hpp"
+
+namespace View {
+
+using Control::BattleSkills;
+using Global::SysDefine;
+using Network::S2C_LineupAttributes;
+using Network::S2C_SkillSummary;
+
+void PopSkillSummaryUIForm::Wake() {
+  HOTFIX(this);
+  ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
+  std::string lines;
+  if (const auto function = Model::Config().NamedRow<Model::IFunction>(SysDefine::CONST_FUNC_SKILL_SUM))
+    for (const auto& group : function->induce)
+      for (const auto& line : group) lines += line + "\n";
+  sectTipsText->text = lines;
+  const auto texts = Global::SysHelper::GetLanguage();
+  coverageName->text = texts->language1446 + ":";
+  activeCaption->text = texts->language1447 + ":";
+  whileAlive.Hear<S2C_SkillSummary>({this, &PopSkillSummaryUIForm::OnMsgSkillSummary});
+}
+
+void PopSkillSummaryUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear<S2C_LineupAttributes>({this, &PopSkillSummaryUIForm::OnMsgLineupAttributes});
+}
+
+void PopSkillSummaryUIForm::Opened() {
+  HOTFIX(this);
+  BattleSkills::AskForSummary();
+}
+
+void PopSkillSummaryUIForm::Hidden() {
+  HOTFIX(this);
+  tips.Kill();
+  sectTips->SetActive(false);
+  lisItemBar.Clear();
+}
+
+void PopSkillSummaryUIForm::OnMsgSkillSummary(const std::string& message) {
+  HOTFIX(this, message);
+  skillSummary = Network::Read<S2C_SkillSummary>(message);
+  if (GetActiveSelf()) BattleSkills::AskForLineup();
+}
+
+void PopSkillSummaryUIForm::OnMsgLineupAttributes(const std::string& message) {
+  HOTFIX(this, message);
+  const auto lineup = Network::Read<S2C_LineupAttributes>(message);
+  if (lineup && skillSummary) SkillAttributeAssi(*lineup);  // others ask for it, too
+}
+
+/// The camps' numbers aren't those by which the order of skills knows them.
+void PopSkillSummaryUIForm::SkillAttributeAssi(const S2C_LineupAttributes& lineup) {
+  HOTFIX(this, lineup);
+  constexpr std::int32_t warriors = 1, wise = 2, kings = 3;
+  const struct {
+    std::int32_t camp, rate, points;
+  } camps[] = {{warriors, skillSummary->SwordsmanRate, lineup.Warrior},
+               {kings, skillSummary->KingRate, lineup.King},
+               {wise, skillSummary->SageRate, lineup.Wisdom}};
+  lisItemBar.Clear();
+  for (const auto& [camp, rate, points] : camps) {
+    const auto row = Model::Row<Model::ICamp_affect>(camp);
+    if (!row) continue;
+    auto& bar = lisItemBar.Add();
+    bar.Load(row);
+    bar.Show(rate, points);
+  }
+  const auto coverage = skillSummary->SkillCoverage;
+  UIFW::UIHelps::RectTransformSetUp(*coverageFill->GetRect(), coverageBar->GetRect()->Width(), coverage, 100,
+                                    false);
+  coverageText->text = std::to_string(coverage) + "%";
+  ShowActiveCamp();
+}
+
+void PopSkillSummaryUIForm::ShowActiveCamp() {
+  HOTFIX(this);
+  const auto id = skillSummary->CampID;
+  const auto camp = id == 0 ? nullptr : Model::Row<Model::ICamp_affect>(id);
+  notActive->GetNode().SetActive(!camp);
+  campGround->SetActive(camp != nullptr);
+  activeName->GetNode().SetActive(camp != nullptr);
+  if (!camp) return;
+  UIFW::UIHelps::SetIcon(*activeIcon, camp->icon);
+  activeName->text = camp->name;
+}
+
+void PopSkillSummaryUIForm::SwithDisplaySectTips() {
+  HOTFIX(this);
+  tips.Kill();
+  sectTips->SetActive(!sectTips->IsActiveSelf());
+  if (sectTips->IsActiveSelf())
+    tips = Engine::Tween(*this).Wait(3).Then([this] { sectTips->SetActive(false); });
+}
+
+void PopSkillSummaryUIForm::SkillEditor() {
+  HOTFIX(this);
+  if (!skillSummary) return;
+  CloseUIForm();
+  auto& rates = Global::BlackBoard::Instance().skillSummaryMap;  // by the skills' type
+  rates.clear();
+  rates[1] = skillSummary->SwordsmanRate;
+  rates[2] = skillSummary->KingRate;
+  rates[3] = skillSummary->SageRate;
+  OpenUIForm(SysDefine::UI_PRE_POP_SKILL_EDITOR_UIFORM);
+}
+
+}  // namespace View

@@ -1,0 +1,19 @@
+#pragma once
+#include "game/partners/skills/BasePackages.hpp"
+
+namespace View {
+
+/// A skill's place in the order, which can be dragged while the order is edited.
+class SkillModule final : public BasePackages {
+ public:
+  /// The hook that is fired at the end of every drag.
+  static constexpr const char* SORT_CHANGED = "SkillEditorSortChanged";
+
+  bool TakesDrag(Engine::Vec2 direction) const override;
+
+ protected:
+  void Drop(Engine::Node* over) override;
+  void InvokeMethodByEndDrag() override;
+};
+
+}  // namespace View
