@@ -40,7 +40,7 @@ local function long_list(what, reach, list)
     local standing = cost(function() wait(1) end)
     local scrolling = cost(function() drag(list, 0, 1200, 1) end)
     print(("%s: %.1f ms to open, %.2f ms a frame to scroll, %.2f to stand"):format(what, opening, scrolling / 60, standing / 60))
-    open "MainCity_Info"
+    state "UIHelps.GotoUIForm(nil, 'MainCity_Info')"
     wait(0.2)
   end
 end
@@ -52,7 +52,6 @@ long_list(pieces .. " pieces", function()
   open "EquipUIForm"
 end, "ReplaceScroll")
 long_list(pieces .. " pieces in the bag", function()
-  state "component('PopBackpackSysUIForm', PopBackpackSysUIForm)"
   open "PopBackpackSysUIForm"
   tap "EquipmentBtn"
 end, "PopBackpackSysUIForm/DetailsContent")
