@@ -1,7 +1,7 @@
 -- The bag: its three lists, what is opened and used, and what is made of something else.
 include "shared/account.lua"
 server.seed("collector", { password = "chestnut", level = 6, parts = { bag = {
-  [1101] = 12, [1202] = 3, [3001] = 4, [7101] = 15, [9801] = 2, [6301] = 2,
+  [1101] = 12, [1202] = 3, [3001] = 4, [7101] = 15, [9801] = 2, [6301] = 2, [6201] = 2,
 } }, equipment = 4, partners = 10 })
 log_in("collector", "chestnut")
 local function owned(item) return state("SysHelper.GetAppointPropNum(" .. item .. ")") end
@@ -28,6 +28,16 @@ tap "CardUseModule#1/Btn_Use"
 wait_for(function() return not visible "PropUseChoice" end, 4, "the dish to be eaten")
 expect("portions today", player().foodUseCount, 1)
 expect("the dish's panel", visible "PropRecoveryAndUse", false)
+wait(0.5)
+
+-- Two months in the neighbourhood's club, with its conveniences, also after a new login.
+tap "PropModule#4"
+wait(0.4)
+tap "PropRecoveryAndUse/Btn_increaseNum"
+tap "Btn_use"
+local function days() return state "(player().MonthCards.monthCard.endTime - player().Timestamp + 3600) // 86400" end
+wait_for(function() return days() == 60 end, 3, "sixty days")
+expect("a convenience", state "PrivilegeHelper.CheckPrivilege(PrivilegeHelper.FindFunction 'autoOrder')", true)
 wait(0.5)
 
 -- Boxes give what is in them.
@@ -59,3 +69,6 @@ shot "equipment"
 tap "Exit_bg"
 wait_for_form("MainCity_Info", 3)
 expect("waiters bring dishes again", state "BlackBoard.Instance.canWaiterDelivery", true)
+
+come_back()
+expect("the club's days", days(), 60)

@@ -23,7 +23,7 @@ local function tap_out(class, count)
   error(class .. " doesn't feel the taps")
 end
 
--- The merchant walks to and fro, and his sign counts down.
+-- The merchant walks to and fro, and her sign counts down.
 local sign = "all(BusinessController)[1].refreshLabel.text"
 expect("the merchant's sign", state(sign):match "^00:5%d:%d%d$" ~= nil, true)
 film("merchant", 2, { pictures = 4, around = who "BusinessController" })
