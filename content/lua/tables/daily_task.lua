@@ -19,5 +19,6 @@ task("往上游走 5 步", 702, 5, adventure, 20, { experience, 200 }, 5)
 task("出门探索一次", 704, 1, explore, 15, { pill, 1 }, 5)
 task("给街坊点 3 个赞", 903, 3, rank, 10, { letter, 1 }, 4)
 task("去三张榜上看一看", 901, 3, rank, 10, { gold, 500 }, 4)
+task("去地窖走到底", 703, 1, 2005, 15, { experience, 200 }, 7)
 
 return rows

@@ -14,6 +14,7 @@ return {
   { id = 502, desc = "招待客人", no_progress = 0, compare = 1 },
   { id = 507, desc = "请客人进门", no_progress = 0, compare = 1 },
   { id = 702, desc = "往上游走", no_progress = 0, compare = 1 },
+  { id = 703, desc = "地窖走到底", no_progress = 0, compare = 1 },
   { id = 704, desc = "探索", no_progress = 0, compare = 1 },
   { id = 705, desc = "河边的朋友", no_progress = 0, compare = 1 },
   { id = 901, desc = "看排行榜", no_progress = 0, compare = 1 },
