@@ -75,7 +75,7 @@ return Node { "PopAdventureLevelUIForm",
     Image { "Count", picture = "common/dot", width = 56, height = 56, right = 0, top = -6, touch = false, Text { "ChapterEventCountText", style = "count", size = 28, left = 4, right = 4 } },
   },
   DiscButton { "Auto_forward", picture = "combat/auto_shoes", label = "Label", text = 1435, scale = 1.13, x = 440, y = -580,
-    Image { "Checkmark", picture = "common/tick", width = 64, height = 64, right = -2, top = 62, keeps_shape = true, active = false, touch = false },
+    Image { "Checkmark", picture = "common/chosen_ring", width = 134, height = 134, top = -10, active = false, touch = false },
   },
 
   MainButton { "Btn_forward", width = 600, height = 190, y = -790,
