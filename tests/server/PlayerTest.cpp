@@ -91,5 +91,6 @@ TEST_F(ContentTest, ANewPlayerLoads) { Run("loading.lua"); }
 TEST_F(ContentTest, TheClockMayBeWrongAndBePutRight) { Run("clock.lua"); }
 TEST_F(ContentTest, DuelsAreWonBySkill) { Run("duels.lua"); }
 TEST_F(ContentTest, StepsCostWhatTheGameShows) { Run("journey.lua"); }
+TEST_F(ContentTest, TheCellarGivesOnlyWhatIsThere) { Run("cellar.lua"); }
 
 }  // namespace
