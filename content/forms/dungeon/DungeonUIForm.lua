@@ -10,6 +10,7 @@ local event = Image { "DungeonEventModule", picture = "common/panel", width = 35
       Text { "EnemyCombat", style = "count", size = 26, align = "left", wrap = false, left = 20, right = 76 },
       Text { "EnemyHPRate", style = "count", size = 26, align = "right", wrap = false, right = 18, width = 70 },
     },
+    Text { "Thanks", text = 4236, style = "note", left = 10, right = 10, top = 640, height = 92 },
   },
   Text { "EventName", style = "heading", size = 38, wrap = false, left = 30, right = 30, top = 318, height = 56 },
   Text { "Description", style = "body", size = 31, colour = "inkSoft", valign = "top", left = 36, right = 36, top = 382, height = 150 },
