@@ -49,7 +49,7 @@ void PopLotterySysUIForm::Wake() {
 
 void PopLotterySysUIForm::Shown() {
   HOTFIX(this);
-  whileShown.Hear(SysDefine::MSG_UPDATE_BACKPACK, {this, &PopLotterySysUIForm::UpdateTitleUI});
+  whileShown.Hear(SysDefine::MSG_UPDATE_BACKPACK, {this, &PopLotterySysUIForm::OnMsgUpdateBackpack});
 }
 
 void PopLotterySysUIForm::Opened() {
@@ -108,8 +108,17 @@ void PopLotterySysUIForm::Draw(const std::shared_ptr<Model::IMisc_conf>& price, 
   HOTFIX(this, price, more);
   if (IsBusy() || !price || price->value.size() < 2) return;
   if (!Control::CostHelper::CheckCost(this, price->value[0], price->value[1])) return;
-  if (Requests::SendOnce(Network::C2S_LotteryDraw{Player().Pid, price->value[1] + more}))
-    lotteryCostValue = price;
+  if (SendMsgLotteryDraw(price->value[1] + more)) lotteryCostValue = price;
+}
+
+bool PopLotterySysUIForm::SendMsgLotteryDraw(std::int32_t drawNum) {
+  HOTFIX_RETURN(bool, this, drawNum);
+  return Requests::SendOnce(Network::C2S_LotteryDraw{Player().Pid, drawNum});
+}
+
+void PopLotterySysUIForm::OnMsgUpdateBackpack() {
+  HOTFIX(this);
+  UpdateTitleUI();
 }
 
 // What the server drew.

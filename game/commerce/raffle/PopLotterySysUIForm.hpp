@@ -40,6 +40,8 @@ class PopLotterySysUIForm : public UIFW::BaseUIForm {
   static std::string SkipKey();
   void SendMsgLotteryBestReward();
   void Draw(const std::shared_ptr<Model::IMisc_conf>& cost, std::int32_t more);
+  bool SendMsgLotteryDraw(std::int32_t drawNum);
+  void OnMsgUpdateBackpack();
   void OnMsgLotteryDraw(const std::string& message);
   void OnMsgLotteryBestReward(const std::string& message);
   void UpdateBestRewardTips();

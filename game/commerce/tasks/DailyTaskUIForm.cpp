@@ -1,7 +1,6 @@
 #include "game/commerce/tasks/DailyTaskUIForm.hpp"
 
 #include <algorithm>
-#include <tuple>
 
 #include "engine/core/Contains.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -154,12 +153,17 @@ void DailyTaskUIForm::UpdateUI() {
   UpdateDailyReawrd();
 }
 
-/// What can be claimed comes first, what is claimed last.
+std::int32_t DailyTaskUIForm::DailyTaskComparer(const Model::DailyTaskData& a,
+                                                const Model::DailyTaskData& b) const {
+  HOTFIX_RETURN(std::int32_t, this, a, b);
+  const auto later = static_cast<std::int32_t>(b.state) - static_cast<std::int32_t>(a.state);
+  return later != 0 ? later : a.staticData->id - b.staticData->id;
+}
+
 void DailyTaskUIForm::UpdateTask() {
   HOTFIX(this);
-  std::ranges::sort(dailyTaskDatas, {}, [](const auto& task) {
-    return std::tuple(-static_cast<std::int32_t>(task->state), task->staticData->id);
-  });
+  std::ranges::stable_sort(dailyTaskDatas,
+                           [this](const auto& a, const auto& b) { return DailyTaskComparer(*a, *b) < 0; });
   infoDailyTasks.Clear();
   for (const auto& task : dailyTaskDatas) {
     auto& row = infoDailyTasks.Add();

@@ -31,6 +31,8 @@ class DailyTaskUIForm : public UIFW::BaseUIForm {
   void OnMsgFinishDailyTaskRequest(const std::string& message);
   void OnMsgFinishDailyAwardRequest(const std::string& message);
   void UpdateUI();
+  /// Below 0 when the first one stands higher: what can be claimed comes first, what is claimed last.
+  std::int32_t DailyTaskComparer(const Model::DailyTaskData& a, const Model::DailyTaskData& b) const;
   void UpdateTask();
   void UpdateDailyReawrd();
   void OpenChests();

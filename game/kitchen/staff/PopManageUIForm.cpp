@@ -252,10 +252,15 @@ void PopManageUIForm::OnClickCancel() {
   setStaffConfirmPanel->SetActive(false);
 }
 
+Network::C2S_SetStaff_StaffType PopManageUIForm::GetServerPostType(std::int32_t portType) const {
+  HOTFIX_RETURN(Network::C2S_SetStaff_StaffType, this, portType);
+  return ManageUIForm::ConvertNumToPBStaffType(portType);
+}
+
 void PopManageUIForm::SendMsgSetStaff(std::int32_t type) {
   HOTFIX(this, type);
   Debugger::Log("_________________ 岗位类型：" + std::to_string(type));
-  Network::Requests::SendOnce(Network::C2S_SetStaff{Player().Pid, ManageUIForm::ConvertNumToPBStaffType(type),
+  Network::Requests::SendOnce(Network::C2S_SetStaff{Player().Pid, GetServerPostType(type),
                                                     _lisSlectHalfCardID, SysDefine::currShopPid},
                               this);
 }

@@ -9,6 +9,10 @@
 #include "game/ui/BaseUIForm.hpp"
 #include "game/ui/RowList.hpp"
 
+namespace Network {
+enum class C2S_SetStaff_StaffType : std::int32_t;
+}
+
 namespace View {
 
 /// Chooses the partners for one post of the restaurant on screen.
@@ -41,6 +45,7 @@ class PopManageUIForm : public UIFW::BaseUIForm {
   void ConfirmFunction(std::int32_t portType);
   void OnClickLeaveEmpty();
   void OnClickCancel();
+  Network::C2S_SetStaff_StaffType GetServerPostType(std::int32_t portType) const;
   void SendMsgSetStaff(std::int32_t type);
   void OnMsgSetStaff(const std::string& json);
   void OnMsgSetStaffSucc();

@@ -20,6 +20,7 @@ class Slider;
 class Toggle;
 }  // namespace Engine
 namespace Model {
+struct IChild;
 struct IFunction;
 struct IItem;
 struct IRole_grow;
@@ -87,6 +88,7 @@ class ChildRaiseUIForm : public UIFW::BaseUIForm {
   void ShowSetNamePanel();
   void ChoiceRaise(std::int32_t plan);
   void OnClickRandomName();
+  std::string RandomChildName(const Model::IChild& child);
   void OnClickRaiseConfirm();
   void OnClickExitSetName();
   void OnMsgSetNameRequest(const std::string& message);

@@ -64,9 +64,13 @@ void ChildRaiseUIForm::ChoiceRaise(std::int32_t plan) {
 
 void ChildRaiseUIForm::OnClickRandomName() {
   HOTFIX(this);
-  if (!currentChildData) return;
-  const auto& names = currentChildData->staticData->name;
-  if (!names.empty()) inputChildName->SetText(names[random.Next(static_cast<std::int32_t>(names.size()))]);
+  if (currentChildData) inputChildName->SetText(RandomChildName(*currentChildData->staticData));
+}
+
+std::string ChildRaiseUIForm::RandomChildName(const Model::IChild& child) {
+  HOTFIX_RETURN(std::string, this, child);
+  if (child.name.empty()) return inputChildName->Text();
+  return child.name[random.Next(static_cast<std::int32_t>(child.name.size()))];
 }
 
 void ChildRaiseUIForm::OnClickRaiseConfirm() {
