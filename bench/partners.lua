@@ -48,7 +48,7 @@ local partners = state "#player():OwnedCards()"
 long_list(partners .. " partners", function() open "PartnerUIForm" end, "PartnerUIForm/CardList")
 local pieces = state "#player().EquipDatas"
 long_list(pieces .. " pieces", function()
-  state "BlackBoard.Instance().selectEquipCardId = 4405"
+  state "BlackBoard.Instance.selectEquipCardId = 4405"
   open "EquipUIForm"
 end, "ReplaceScroll")
 long_list(pieces .. " pieces in the bag", function()

@@ -78,7 +78,7 @@ class RolesTest : public Tests::SmallGame {
     return role;
   }
   void Listen(const char* event) {
-    bus->On(event, [this, event](const Engine::Any&) { told += std::string(event) + " "; });
+    bus->On(event, [this, event](auto&&...) { told += std::string(event) + " "; });
   }
   std::string Told() { return std::exchange(told, {}); }
 

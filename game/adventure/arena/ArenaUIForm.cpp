@@ -6,6 +6,7 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/adventure/battle/BattleResult.hpp"
 #include "game/adventure/battle/DuelBuilder.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/core/Format.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"

@@ -13,6 +13,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/records/Partners.hpp"
 #include "game/partners/skills/BattleSkills.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace View {
 
