@@ -2,6 +2,7 @@
 local rules = setmetatable({
   Row = function(name, id) return name == "misc_conf" and { value = id == "chap_cost_fix" and { 10, 10 } or { 50, 50 } } or {} end,
   Part = function() end, Answer = function() end, Setting = function(_, default) return default end,
+  Single = function(value) return (string.unpack("f", string.pack("f", value))) end,
 }, { __index = _G })
 assert(loadfile(sources .. "/server/rules/adventure.lua", "t", rules))()
 
