@@ -31,8 +31,8 @@ clock(border - 60)
 equal(visits(), 1)
 clock(border)
 equal(visits(), 2)
-equal(minute_online(), 60)
-for time = 120, 240, 60 do
+equal(minute_online(), 120)
+for time = 240, 480, 120 do
   clock(border - 60)
   equal(visits(), 2)
   clock(border)
@@ -46,6 +46,8 @@ for round, relog in ipairs {false, true} do
   clock(now + 3000 * day)
   visits()
   done(1053)
+  done(1056)
+  control {advance = hour}
   done(1057)
   done(119, {gold = 1})
   if relog then
@@ -57,6 +59,7 @@ for round, relog in ipairs {false, true} do
   end
   local event = done(1056)
   equal(event.Time <= now, true, "the visitor came by now, which")
+  done(1052)
   equal(done(104).StrTime, 0)
   local before = visits()
   clock(now + 2 * hour)

@@ -4,7 +4,9 @@ local rules = setmetatable({
   Part = function() end, Answer = function() end, Setting = function(_, default) return default end,
   Single = function(value) return (string.unpack("f", string.pack("f", value))) end,
 }, { __index = _G })
-assert(loadfile(sources .. "/server/rules/adventure.lua", "t", rules))()
+for _, script in ipairs {"core/state", "rules/adventure"} do
+  assert(loadfile(("%s/server/%s.lua"):format(sources, script), "t", rules))()
+end
 
 for _, case in ipairs { { 1500, 19 }, { 5000, 12 }, { 1000, 20 }, { 150, 30 }, { 50, 20 }, { 90000, 10 } } do
   local price = rules.StepPrice(case[1], { recommed = 1000, push_cost = { 900001, 20 } })
