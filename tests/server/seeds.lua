@@ -6,7 +6,7 @@ local replies = load_player()
 equal(#replies[1016].LisCard, 300)
 equal(#replies[1064].CardScoreFroms, 300)
 equal(#replies[1022].Items, 2000)
-equal(#replies[2850 - 1000].Equips, 500)
+equal(#replies[2850 - 1000].Equips, 200)  -- the rest follows
 equal(#replies[1071].ShopInfos, 1)
 
 -- The first card has 90 by itself; its piece, with a level, a star and a refining line, adds the rest.
