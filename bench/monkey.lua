@@ -41,7 +41,7 @@ local function tell(...)
   if #story > 40 then table.remove(story, 1) end
 end
 
-local replies = { 2002, 2003, 2008, 2012, 2017, 2018, 2041, 2058, 2005, 2070, 2072, 2111, 2112, 2113, 2971, 2021, 2088 }
+local replies = { 2002, 2003, 2008, 2012, 2017, 2018, 2041, 2058, 2005, 2070, 2072, 2111, 2112, 2113, 2971, 2021, 2088, 2007, 2051, 2089, 2151, 2153 }
 local held
 
 --- Fingers may miss; that the game has ended is never forgiven.
@@ -114,10 +114,11 @@ function back_home()
     elseif not form then wait(1)
     else
       local closed = false
-      for _, way in ipairs { "ExitBtn", "CloseBtn", "BackBtn", "CancelBtn", "ConfirmBtn", "SkipBtn", "AffirmBtn", "BlackMask" } do
+      for _, way in ipairs { "ExitBtn", "CloseBtn", "BackBtn", "CancelBtn", "ConfirmBtn", "SkipBtn", "AffirmBtn", "BlackMask",
+                              "ExitBg", "TitleName_bg", "CultureExit_T", "ShowExit_T", "Btn_Return", "TitleBtn", "ExitButton" } do
         if not closed and try(tap, form .. "/" .. way) then closed = true end
       end
-      if not closed then try(tap, { x = 540, y = 60 + 90 * (try_ % 20) }) end
+      if not closed and not try(tap, "MainToggle") then try(tap, { x = 540, y = 60 + 90 * (try_ % 20) }) end
     end
   end
   shot("stuck-" .. seed)

@@ -228,6 +228,7 @@ void DragZoom::GetRayObjTran(bool mapOnly) {
 
 void DragZoom::Visit(Engine::Ref<Node> map) {
   HOTFIX(this, map);
+  StopReturn();
   visitedMap = std::move(map);
   targetObjTran = nullptr;
   if (const auto shown = ShownMap()) IniMapMoveDis(*shown, SysDefine::currShopPid);
