@@ -9,7 +9,6 @@
 #include "engine/ui/InputField.hpp"
 #include "engine/ui/Toggle.hpp"
 
-#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
@@ -143,17 +142,9 @@ void FriendUIForm::OnMsgApplyList(const std::string& message) {
   const auto reply = Network::ReadOrTip<Network::S2C_FriendsApplyList>(message);
   if (!reply) return;
   applyDatas.clear();
-  for (const auto& apply : reply->applys | std::views::reverse) {
-    const auto subject = std::make_shared<Model::UserData>(
-        Model::UserData{.pid = apply.pid,
-                        .name = apply.name,
-                        .portrait = apply.portrait,
-                        .beLikeCount = apply.beLikeCount,
-                        .score = apply.score,
-                        .monthCardMap = Control::PrivilegeHelper::ParseMonthCard(apply.monthCardMap)});
-    applyDatas.push_back(
-        std::make_shared<FriendApplyData>(FriendApplyData{subject, apply.id, FriendApplyState::None}));
-  }
+  for (const auto& apply : reply->applys | std::views::reverse)
+    applyDatas.push_back(std::make_shared<FriendApplyData>(
+        FriendApplyData{FriendHelper::UserOf(apply), apply.id, FriendApplyState::None}));
   if (pageType != PageType::Apply) return;
   Player().isNewFriendApply = false;  // the same list tells a login that somebody waits
   UpdateUI();

@@ -1,7 +1,6 @@
 // Friends, likes, and what other players do.
 #include "engine/reflect/Hotfix.hpp"
 
-#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
 #include "game/network/ListText.hpp"
@@ -10,7 +9,7 @@
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
 #include "game/network/records/Social.hpp"
-#include "game/social/friends/UserData.hpp"
+#include "game/social/friends/FriendHelper.hpp"
 
 namespace Network {
 
@@ -20,14 +19,9 @@ using Model::Player;
 namespace {
 
 void AddFriend(const C2S_Friend_Data& other) {
-  Player().friendMap[other.pid] = std::make_shared<Model::UserData>(
-      Model::UserData{.friendId = other.id,
-                      .pid = other.pid,
-                      .name = other.name,
-                      .portrait = other.portrait,
-                      .beLikeCount = other.beLikeCount,
-                      .score = other.score,
-                      .monthCardMap = Control::PrivilegeHelper::ParseMonthCard(other.monthCardMap)});
+  auto user = Control::FriendHelper::UserOf(other);
+  user->friendId = other.id;
+  Player().friendMap[other.pid] = std::move(user);
 }
 
 }  // namespace
