@@ -5,10 +5,10 @@ include "../tests/play/shared/account.lua"
 server.seed("many", { password = "chestnut", partners = 300, equipment = 2000 })
 log_in("many", "chestnut")
 
--- The tables have ten; all others look like the first.
+-- The tables have twenty; all others look like the first.
 state [[
   LuaHelper.GetInstance():DoString([=[
-    for id = 4111, 4410 do
+    for id = 4121, 4410 do
       local row = { id = id }
       for field, value in pairs(card4101) do row[field] = row[field] or value end
       _G["card" .. id] = row
@@ -26,7 +26,7 @@ local function cost(what)
 end
 for time = 1, 3 do
   local opening = cost(function() open "PopManageUIForm" end)
-  local rows = state "#component('PopManageUIForm', PopManageUIForm).cards.rows"
+  local rows = state "#component('PopManageUIForm', PopManageUIForm).cardIds"
   wait(0.5)
   local scrolling = cost(function() drag("Pop_RoleModule_bg#5", 0, 600, 1) end)
   print(("%d partners: %.1f ms to open, %.2f ms a frame to scroll"):format(rows, opening, scrolling / 60))
@@ -53,5 +53,5 @@ long_list(pieces .. " pieces", function()
 end, "ReplaceScroll")
 long_list(pieces .. " pieces in the bag", function()
   open "PopBackpackSysUIForm"
-  tap "EquipmentBtn"
+  tap "Btn_EquipmentBg"
 end, "PopBackpackSysUIForm/DetailsContent")

@@ -18,7 +18,7 @@ wait(0.6) shot "staff-cooks"
 -- One more than there are places takes the last one's. Who goes leaves a gap that the next one fills.
 local function chosen() return table.concat(state "component('PopManageUIForm', PopManageUIForm)._lisSlectHalfCardID", " ") end
 local function choose(partner)
-  local rows = state "local ids = {} for i, row in ipairs(component('PopManageUIForm', PopManageUIForm).cards.rows) do ids[i] = row.data.id end return ids"
+  local rows = state("component('PopManageUIForm', PopManageUIForm).cardIds", 1)
   for i, id in ipairs(rows) do
     if id == partner then
       show("Pop_RoleModule_bg#" .. i)

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/core/Contains.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
@@ -69,7 +70,6 @@ void PopManageUIForm::Hidden() {
   heads.Clear();
   lockedHeads.Clear();
   cards.Clear();
-  _dicCardInstans.clear();
   _lisSlectHalfCardID.clear();
   _currPostCardIds.clear();
 }
@@ -99,30 +99,28 @@ void PopManageUIForm::PostAllocation() {
 
 void PopManageUIForm::HalfCardInstantiate() {
   HOTFIX(this);
-  const auto work = ManageHelper::GetCardWorkMap();
   std::vector<std::int32_t> one, other;
-  for (const auto card : SysHelper::SortDown(one, other)) {
-    const auto record = RowOf(card);
-    if (!record) continue;  // newer than this version of the game
-    auto& row = cards.Add();
-    row.Load(record);
-    row.SetEffect(CardEffectInfo(SysDefine::manageCurrentPortType, card));
-    const auto* state = work.Find(card);
-    row.SetUpSportState(state ? std::optional(*state) : std::nullopt);
-    row.onSelect = {this, &PopManageUIForm::HalfCardBtnFunction};
-    _dicCardInstans[card] = row;
-    SelectStateSetUp(row);
-  }
+  cardIds = SysHelper::SortDown(one, other);
+  std::erase_if(cardIds,
+                [](std::int32_t card) { return !RowOf(card); });  // newer than this version of the game
+  for (const auto card : cardIds) SelectStateSetUp(card);
+  cards.Show(cardIds.size(),
+             [this, work = ManageHelper::GetCardWorkMap()](InfoStaffCard& row, std::size_t i) {
+               const auto card = cardIds[i];
+               row.Load(RowOf(card));
+               row.SetEffect(CardEffectInfo(SysDefine::manageCurrentPortType, card));
+               const auto* state = work.Find(card);
+               row.SetUpSportState(state ? std::optional(*state) : std::nullopt);
+               row.onSelect = {this, &PopManageUIForm::HalfCardBtnFunction};
+               row.ShowSelected(Engine::Contains(_lisSlectHalfCardID, card));
+             });
 }
 
-void PopManageUIForm::SelectStateSetUp(InfoStaffCard& row) {
-  HOTFIX(this, row);
-  const auto card = row.data->id;
+void PopManageUIForm::SelectStateSetUp(std::int32_t card) {
+  HOTFIX(this, card);
   const auto post = SeekCardSport(card);
-  const bool isHere =
-      post == SysDefine::manageCurrentPortType && GetCardShopType(post, card) == SysDefine::currShopPid;
-  row.ShowSelected(isHere);
-  if (!isHere) return;
+  if (post != SysDefine::manageCurrentPortType || GetCardShopType(post, card) != SysDefine::currShopPid)
+    return;
   _lisSlectHalfCardID.push_back(card);
   _currPostCardIds.push_back(card);
 }
@@ -166,26 +164,25 @@ std::string PopManageUIForm::CardEffectInfo(std::int32_t sportType, std::int32_t
 
 void PopManageUIForm::HalfCardBtnFunction(InfoStaffCard& row) {
   HOTFIX(this, row);
-  const auto card = row.data->id;
-  auto& chosen = _lisSlectHalfCardID;
-  row.ShowSelected(!row.isSelected);
-  if (row.isSelected) {
-    ShowCardSelectedTip(card);
-    if (!chosen.empty() && chosen.size() >= heads.rows.size()) {
-      if (const auto* last = _dicCardInstans.Find(chosen.back())) (*last)->ShowSelected(false);
-      chosen.pop_back();
-    }
-    if (chosen.size() < heads.rows.size()) chosen.push_back(card);
-  } else {
-    std::erase(chosen, card);
-  }
-  PostHeadShow();
+  Choose(row.data->id);
 }
 
 void PopManageUIForm::PortHeadBtnFunction(InfoStaffHead& head) {
   HOTFIX(this, head);
-  if (!head.data) return;
-  if (const auto* row = _dicCardInstans.Find(head.data->id)) HalfCardBtnFunction(**row);
+  if (head.data) Choose(head.data->id);
+}
+
+/// Or leaves out who was chosen. One more than there are places takes the last one's.
+void PopManageUIForm::Choose(std::int32_t card) {
+  HOTFIX(this, card);
+  auto& chosen = _lisSlectHalfCardID;
+  if (std::erase(chosen, card) == 0) {
+    ShowCardSelectedTip(card);
+    if (!chosen.empty() && chosen.size() >= heads.rows.size()) chosen.pop_back();
+    if (chosen.size() < heads.rows.size()) chosen.push_back(card);
+  }
+  for (const auto& row : cards.Rows()) row->ShowSelected(Engine::Contains(chosen, row->data->id));
+  PostHeadShow();
 }
 
 void PopManageUIForm::PostHeadShow() {

@@ -5,8 +5,8 @@
 
 #include "game/kitchen/staff/InfoStaffCard.hpp"
 #include "game/kitchen/staff/InfoStaffHead.hpp"
-#include "game/model/IdMap.hpp"
 #include "game/ui/BaseUIForm.hpp"
+#include "game/ui/LongList.hpp"
 #include "game/ui/RowList.hpp"
 
 namespace Network {
@@ -27,7 +27,7 @@ class PopManageUIForm : public UIFW::BaseUIForm {
   // The post's places, and everybody who could fill them.
   void PostAllocation();
   void HalfCardInstantiate();
-  void SelectStateSetUp(InfoStaffCard& row);
+  void SelectStateSetUp(std::int32_t card);
   /// The post of a partner; 5 for those without one.
   std::int32_t SeekCardSport(std::int32_t cardID) const;
   /// The restaurant in which a partner has a post; -1 for none.
@@ -36,6 +36,7 @@ class PopManageUIForm : public UIFW::BaseUIForm {
 
   void HalfCardBtnFunction(InfoStaffCard& row);
   void PortHeadBtnFunction(InfoStaffHead& head);
+  void Choose(std::int32_t card);
   void PostHeadShow();
   /// Says who would leave another restaurant for this one.
   void ShowLeaving();
@@ -50,12 +51,12 @@ class PopManageUIForm : public UIFW::BaseUIForm {
   void OnMsgSetStaff(const std::string& json);
   void OnMsgSetStaffSucc();
 
+  std::vector<std::int32_t> cardIds;              // all who could be chosen
   std::vector<std::int32_t> _lisSlectHalfCardID;  // chosen, in the order of the places
   std::vector<std::int32_t> _currPostCardIds;     // who worked there when the form opened
   UIFW::RowList<InfoStaffHead> heads{_Pop_Img_ManageHeadIcon, _Empty_PortDetailContents};
   UIFW::RowList<> lockedHeads{_Pop_Img_ManageLock_bg, _Empty_PortDetailContents};
-  UIFW::RowList<InfoStaffCard> cards{_Pop_RoleModule_bg, _Empty_DetailContents};
-  Model::IdMap<Engine::Ref<InfoStaffCard>> _dicCardInstans;
+  UIFW::LongList<InfoStaffCard> cards{_Pop_RoleModule_bg, _Empty_DetailContents};
 
   Bound<Engine::Label> _Tex_PortManage_Title{"Tex_PortManage_Title"},
       setStaffDescription{"SetStaffConfirmPanel/DescriptionText"}, leavingText;

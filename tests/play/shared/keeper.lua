@@ -72,7 +72,7 @@ function move_staff(moves)
     wait_for_form("PopManageUIForm", 2)
     wait(0.2)
     local row = state(([[ (function()
-      for i, row in ipairs(component("PopManageUIForm", PopManageUIForm).cards.rows) do if row.data.id == %d then return i end end
+      for i, row in ipairs(component("PopManageUIForm", PopManageUIForm).cardIds) do if row == %d then return i end end
     end)() ]]):format(move[2]))
     show("Pop_RoleModule_bg#" .. row)
     tap("Pop_RoleModule_bg#" .. row)
