@@ -8,7 +8,7 @@ local roll = town.dice(7)
 local line = "#8a6a48" -- outlines that don't compete with the buildings'
 
 local plots = {}
-for type = 1, 10 do plots[type] = { x = type % 2 == 1 and 480 or 1030, y = 590 + (type - 1) // 2 * 305 } end
+for type = 1, 10 do plots[type] = { x = type % 2 == 1 and 480 or 1030, y = 660 + (type - 1) // 2 * 290 } end
 
 local standing = {} -- from the back to the front
 local function stand(x, y, inside) standing[#standing + 1] = { y = y, order = #standing, inside = inside } end
@@ -78,10 +78,10 @@ for i, at in ipairs { { 660, 500 }, { 868, 640 }, { 658, 812 }, { 866, 1000 }, {
   if i % 2 == 1 then piece("lamp", at[1], at[2], 0.62) else bush(at[1], at[2], 0.6, "#ffe08a") end
 end
 piece("sign", 846, 470, 0.56)
-piece("barrel", 650, 1468, 0.5) piece("flowers", 870, 830, 0.4) piece("flowers", 600, 1004, 0.4) piece("flowers", 860, 1300, 0.4)
+piece("barrel", 650, 1468, 0.5) piece("flowers", 870, 830, 0.4) piece("flowers", 640, 930, 0.4) piece("flowers", 860, 1300, 0.4)
 piece("boat", 1210, 1694, 0.62, { colour = "#d96a50" })
 piece("stalks", 928, 1700, 0.6, { high = 60, ear = "#935b35" }) piece("stalks", 960, 2010, 0.7, { high = 60, ear = "#935b35" })
-piece("cat", 690, 1000, 0.5)
+piece("cat", 690, 1062, 0.5)
 
 local tufts = {}
 for i = 1, 130 do
@@ -96,7 +96,7 @@ end
 table.sort(standing, function(a, b) if a.y ~= b.y then return a.y < b.y end return a.order < b.order end)
 for i, thing in ipairs(standing) do standing[i] = thing.inside end
 
-local ring = [[<g transform="translate(750 1078)"><ellipse cy="8" rx="166" ry="88" fill="#b08c5e"/><ellipse rx="166" ry="86" fill="#f3e0b5" stroke="#c9a877" stroke-width="7"/><ellipse rx="124" ry="62" fill="#f9edcf" stroke="#d96a50" stroke-width="7"/><ellipse rx="30" ry="15" fill="none" stroke="#d96a50" stroke-width="5" opacity="0.6"/></g>]]
+local ring = [[<g transform="translate(750 1140)"><ellipse cy="8" rx="166" ry="88" fill="#b08c5e"/><ellipse rx="166" ry="86" fill="#f3e0b5" stroke="#c9a877" stroke-width="7"/><ellipse rx="124" ry="62" fill="#f9edcf" stroke="#d96a50" stroke-width="7"/><ellipse rx="30" ry="15" fill="none" stroke="#d96a50" stroke-width="5" opacity="0.6"/></g>]]
 
 return ([[<svg xmlns="http://www.w3.org/2000/svg" width="1500" height="2500" data-opaque="true">
 <rect width="1500" height="2500" fill="#b7d08a"/>%s

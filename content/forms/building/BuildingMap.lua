@@ -5,13 +5,13 @@ local slots = { "BuildingRoot" }
 for type = 1, 10 do
   local row = (type - 1) // 2
   local lane = type % 2 == 1 and 1 or -1
-  slots[#slots + 1] = Place { "Building" .. type, at = { lane == 1 and -2.7 or 2.8, 6.05 - row * 3.05 },
-    Sprite { "Pic", picture = "icon/building_" .. type, order = 21, scale = 0.7 },
-    Sprite { "LockPic", picture = "icon/building_" .. type, order = 21, colour = { "white", 0.42 }, scale = 0.7,
+  slots[#slots + 1] = Place { "Building" .. type, at = { lane == 1 and -2.7 or 2.8, 5.35 - row * 2.9 },
+    Sprite { "Pic", picture = "icon/building_" .. type, order = 21, scale = 0.68 },
+    Sprite { "LockPic", picture = "icon/building_" .. type, order = 21, colour = { "white", 0.42 }, scale = 0.68,
       Sprite { "Site", picture = "icon/building_site", order = 21, at = { 0, 0, 0.1 } },
     },
     Place { "AnimPos", at = { 1.3 * lane, -0.42, -0.3 }, scale = 0.68 },
-    Place { "UIPos", at = { 0, 0.2 } },
+    Place { "UIPos", at = { 0, 0 } },
   }
 end
 
@@ -22,7 +22,7 @@ for _, side in ipairs { { "Left", -1 }, { "Right", 1 } } do
     arena[#arena + 1] = Place { name .. what, at = { at[1] * way, at[2], -0.3 } }
   end
 end
-arena.at, arena.scale = { 0, 1.52 }, 0.76
+arena.at, arena.scale = { 0, 0.9 }, 0.76
 
 return Place { "BuildingMap", at = { 0, 0, 0.5 },
   Sprite { "BG", picture = "background/quarter", order = 20 },

@@ -37,11 +37,7 @@ void CashierIdle::ExitState() {
 void CashierIdle::UpdateState(float dt) {
   HOTFIX(this, dt);
   const auto& data = *subject->data();
-  timer -= dt;
-  if (timer <= 0) {
-    timer = static_cast<float>(data.card->interval);
-    if (!subject->IsShowingRevenue()) subject->ShowDialogue(content);
-  }
+  if (!subject->IsShowingRevenue()) subject->TickTalk(timer, dt, *data.card, content);
   subject->TickBlink(blinkTimer, dt, subject->GetBlinkAnim(data.idleDir));
 }
 

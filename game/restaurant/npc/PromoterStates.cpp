@@ -30,11 +30,7 @@ void PromoterIdle::ExitState() { HOTFIX(this); }
 void PromoterIdle::UpdateState(float dt) {
   HOTFIX(this, dt);
   const auto& data = *subject->data();
-  timer -= dt;
-  if (timer <= 0) {
-    timer = static_cast<float>(data.card->interval);
-    subject->ShowDialogue(content);
-  }
+  subject->TickTalk(timer, dt, *data.card, content);
   promoterTimer -= dt;
   if (promoterTimer <= 0) {
     promoterTimer = GetNextPromoterTime();

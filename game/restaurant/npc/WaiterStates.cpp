@@ -28,11 +28,7 @@ void WaiterIdle::ExitState() { HOTFIX(this); }
 void WaiterIdle::UpdateState(float dt) {
   HOTFIX(this, dt);
   const auto& data = *subject->data();
-  timer -= dt;
-  if (timer <= 0) {
-    timer = static_cast<float>(data.card->interval);
-    subject->ShowDialogue(content);
-  }
+  subject->TickTalk(timer, dt, *data.card, content);
   subject->TickBlink(blinkTimer, dt, subject->GetBlinkAnim(data.idleDir));
 }
 

@@ -229,6 +229,32 @@ void AIController::ShowDialogue(const std::string& content) {
   lastSpoke = Engine::Clock::Shared().Game();
 }
 
+void AIController::TickTalk(float& timer, float dt, const Model::ICard& card, const std::string& content) {
+  HOTFIX(this, timer, dt, card, content);
+  timer -= dt;
+  if (timer > 0) return;
+  if (IsOtherSpeakingNearby()) {
+    timer = 1;
+    return;
+  }
+  timer = static_cast<float>(card.interval);
+  ShowDialogue(content);
+}
+
+bool AIController::IsOtherSpeakingNearby() const {
+  HOTFIX_RETURN(bool, this);
+  constexpr float near = 3;  // about as wide as a bubble
+  const auto* people = GetNode().Parent();
+  const auto own = GetNode().WorldPosition();
+  for (int i = 0; people && i < people->ChildCount(); ++i) {
+    const auto other = people->Child(i).Get<AIController>();
+    if (!other || other == this || !other->IsSpeaking()) continue;
+    const auto place = other->GetNode().WorldPosition();
+    if (std::hypot(place.x - own.x, place.y - own.y) < near) return true;
+  }
+  return false;
+}
+
 bool AIController::IsSpeaking() const {
   HOTFIX_RETURN(bool, this);
   return dialogue && dialogue->GetNode().IsActiveSelf();

@@ -50,6 +50,8 @@ class AIController : public Engine::Component {
   /// Says a line. An empty one only makes sure that there is a bubble.
   void ShowDialogue(const std::string& content);
   bool IsSpeaking() const;
+  /// Counts down to the next line of somebody who waits, and says it when nobody close by is speaking.
+  void TickTalk(float& timer, float dt, const Model::ICard& card, const std::string& content);
 
   /// What a partner says while waiting at a post: 0 cashier, 1 cook, 2 waiter, 3 promoter.
   static std::string GetStandbyLine(const Model::ICard& card, std::size_t post);
@@ -68,6 +70,7 @@ class AIController : public Engine::Component {
   void TickBlink(float& blinkTimer, float dt, Model::AnimState blink);
 
  protected:
+  bool IsOtherSpeakingNearby() const;
   void Update() override;
   void Destroyed() override;
 

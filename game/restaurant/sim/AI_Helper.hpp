@@ -45,6 +45,7 @@ class AI_Helper {
 
   /// The one that shows the map.
   static Engine::Ref<Engine::Camera> MainCamera();
+  static Engine::Ref<Engine::Camera> UICamera();
 
   // What floats over the restaurant.
 
@@ -61,8 +62,6 @@ class AI_Helper {
   /// Hides that bubble, or takes it away for good.
   static void QueueNumberHide(std::int32_t shopPid, bool isDestory);
 
- private:
-  static Engine::Ref<Engine::Camera> UICamera();
   static void CreateShop(std::int32_t shopPid);
 };
 

@@ -1,13 +1,22 @@
 #include "game/restaurant/sim/NPCDialogue.hpp"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
+#include <limits>
 #include <unordered_map>
 
 #include "engine/core/Clock.hpp"
+#include "engine/graphics/Camera.hpp"
+#include "engine/graphics/FadeGroup.hpp"
+#include "engine/graphics/Screen.hpp"
+#include "engine/input/HitTest.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/ui/Layouts.hpp"
+
+#include "game/restaurant/sim/AI_Helper.hpp"
+#include "game/ui/UI_Define.hpp"
 
 namespace Control {
 
@@ -49,26 +58,36 @@ void NPCDialogue::PlaceBubble() {
   auto& rect = *bubble->GetRect();
   const auto size = rect.Size();
   const float most = std::max(size.x / 2 - 44, 0.0f);  // the tip stays below its straight edge
-  float best = 0, least = Hidden(0, size);
-  for (const float part : {-0.35f, 0.35f, -0.7f, 0.7f, -1.0f, 1.0f}) {
-    const float hidden = Hidden(part * most, size);
+  float best = 0, least = std::numeric_limits<float>::max();
+  for (const float part : {0.0f, -0.35f, 0.35f, -0.7f, 0.7f, -1.0f, 1.0f}) {
+    const float hidden = FacesBelow(part * most, size) + (IsBelowHub(part * most) ? belowHub : 0);
     if (hidden >= least) continue;
     least = hidden;
     best = part * most;
+    if (least == 0) break;
   }
   rect.SetAnchoredPosition({best, rect.AnchoredPosition().y});
+  isUnseen = least >= belowHub;
+  GetNode().GetOrAdd<Engine::FadeGroup>().alpha = isUnseen ? 0 : 1;
 }
 
-/// How much of others' faces lies below it, and how much of it below the hub's buttons, in square units.
-float NPCDialogue::Hidden(float shift, Engine::Vec2 size) const {
+/// People walk while they speak.
+void NPCDialogue::Update() {
+  HOTFIX(this);
+  untilCheck -= Engine::Clock::Shared().GameStep();
+  if (untilCheck > 0 || !bubble || !_displayObj) return;
+  untilCheck = 0.2f;
+  if (isUnseen || IsBelowHub(bubble->GetRect()->AnchoredPosition().x)) PlaceBubble();
+}
+
+/// In square units.
+float NPCDialogue::FacesBelow(float shift, Engine::Vec2 size) const {
   HOTFIX_RETURN(float, this, shift, size);
   constexpr float unit = 100, foot = 180, face = 130, half = 45;  // above the feet; half of a face
-  constexpr float free = 390;  // to each side of the middle, between the buttons
   const auto overlap = [](float a, float halfA, float b, float halfB) {
     return std::clamp(halfA + halfB - std::abs(a - b), 0.0f, 2 * std::min(halfA, halfB));
   };
-  const float place = GetNode().GetRect()->AnchoredPosition().x + shift;
-  float hidden = std::max(std::abs(place) + size.x / 2 - free, 0.0f) * size.y;
+  float hidden = 0;
   const auto* people = _displayObj->Parent();
   const auto own = _displayObj->WorldPosition();
   for (int i = 0; people && i < people->ChildCount(); ++i) {
@@ -79,6 +98,22 @@ float NPCDialogue::Hidden(float shift, Engine::Vec2 size) const {
               overlap(away.y * unit + face, half, foot + size.y / 2, size.y / 2);
   }
   return hidden;
+}
+
+/// Or beyond the screen's edge.
+bool NPCDialogue::IsBelowHub(float shift) const {
+  HOTFIX_RETURN(bool, this, shift);
+  const auto camera = AI_Helper::UICamera();
+  if (!camera) return false;
+  const auto foot = camera->ToScreen(GetNode().WorldPosition());
+  const auto size = bubble->GetRect()->Size();
+  const float scale = GetNode().LocalScale().x;
+  const float height = foot.y + (bubble->LocalPosition().y + size.y / 2) * scale;
+  return std::ranges::any_of(std::array{-0.5f, 0.0f, 0.5f}, [&](float part) {
+    const float place = foot.x + (shift + part * size.x) * scale;
+    return place < 0 || place > Engine::Screen::width ||
+           Engine::Hit::At({place, height}, UIFW::UI_Define::AI_Node.Get()).node;
+  });
 }
 
 }  // namespace Control

@@ -1,0 +1,38 @@
+-- What is said and heard in the restaurant: the staff take turns and don't repeat themselves; taps and purchases make sounds.
+include "shared/account.lua"
+
+server.seed("chef1", { password = "chestnut", gold = 5000, level = 3, partners = 12 })
+log_in("chef1", "chestnut")
+
+-- Guests order, and nobody tells the cooks what to make.
+state "player().autoSolicit = true player().autoOrder = true"
+wait_for(function() return state "FoodHelper.CheckAnyNotSatisfyOrder()" end, 180, "a dish that is wanted")
+local lines, different = {}, 0
+for _ = 1, 6 do
+  wait(3.1) -- a bubble's time
+  state 'MessageCenter.SendMessage "UpdateOrder"'
+  local said = state [[ (function()
+    local said = {}
+    for _, cook in pairs(shop().aiManager.allCookMap) do if cook:IsSpeaking() then said[#said + 1] = cook.dialogue.content.text end end
+    return said
+  end)() ]]
+  if #said > 1 then error(#said .. " cooks speak at once") end
+  local line = said[1]
+  if line and not lines[line] then lines[line], different = true, different + 1 end
+end
+expect("the cooks said something, and not always the same", different > 3, true)
+
+state [[ Heard = {} GetClip = hotfix(AudioManager, "GetAudioClip", function(name) Heard[#Heard + 1] = name return GetClip(name) end) ]]
+local function heard(name)
+  return state(("(function() for _, one in ipairs(Heard) do if one == %q then return true end end return false end)()"):format(name))
+end
+open "FurnitureUIForm"
+wait(1)
+state "Heard = {}"
+tap "FurniturePageBtn"
+expect("a tap is heard", heard "ef_Click", true)
+expect("nothing is paid by it", heard "ef_pay", false)
+tap "ItemFurnModule#2/ClickBtn"
+wait_for_form("FurniturePopUIForm", 2)
+tap "BuyBtn"
+wait_for(function() return heard "ef_pay" end, 2, "the coins on the counter")
