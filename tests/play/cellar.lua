@@ -63,6 +63,30 @@ expect("the party grows", more > most, true)
 expect("and its strength as much", has - had, more - most)
 expect("how many", text "CardCountText", "1")
 
+-- The party of this night has its own worth, and its own order of skills, in which who is new comes first.
+tap "TeamBtn"
+wait_for_form("PopLineupAttributeUIForm", 2)
+wait(0.4)
+shot "cellar-lineup"
+expect("what it is worth", tonumber(text "PopLineupAttributeUIForm/FightPower") * 4, more)
+tap "PopLineupAttributeUIForm/ConfirmBtn"
+wait(0.3)
+tap "SkillBtn"
+wait_for_form("PopSkillSummaryUIForm", 2)
+tap "PopSkillSummaryUIForm/EditorBtn"
+wait_for_form("PopSkillEditorUIForm", 2)
+wait(0.4)
+shot "cellar-order"
+expect("whose skill comes first", state "SysDefine.lisSkillObjSort[1].name", "41201")
+for _ = 1, 2 do tap "RecommendBtn" wait(0.3) end -- looked at, and kept
+toast(128)
+expect("an order for the night", #sent(1703), 1)
+expect("the everyday one", #sent(1031), 0)
+wait(2)
+tap "PopSkillEditorUIForm/ExitBtn"
+wait_for_form("DungeonUIForm", 2)
+wait(1)
+
 had, most = strength()
 press(2)
 press(1) -- counts for nothing
