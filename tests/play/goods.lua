@@ -120,6 +120,17 @@ shot "tickets_dear"
 tap "Btn_purchase"
 wait_for_form("PopGetPathUIForm", 3)
 
+-- Somebody who can't do without sees the price of one in red, and is told that nothing was chosen.
+begin_anew { level = 6, gold = 20 }
+open "ShopUIForm"
+wait_to_see("ShopItemModule#6", 3)
+tap "ShopItemModule#4/BuyBtn"
+wait(0.5)
+shot "how_many_poor"
+expect("how many", text "BuyCount", "0/0")
+tap "BuyPanel/ConfirmBtn"
+toast(3404)
+
 -- The merchant: a pack, and haggling about its price. 30% of it is a price to keep.
 local function merchant(discount, more)
   local offer = { since = now - 3510, pack = 3, discount = discount, left = 1, haggled = 1 }
@@ -157,6 +168,9 @@ expect("a gift", text "DiscountCostValue", "0")
 shot "merchant_gift"
 tap "RefreshDiscountBtn"
 toast(3409)
+merchant(3) -- 50%: no price to be asked about
+tap "RefreshDiscountBtn"
+wait_for(function() return text "RefreshDiscountCountText" == "3/5" end, 3, "another price")
 merchant(1, { haggled = 5 })
 expect("another try's price", visible "RefreshCost", false)
 tap "RefreshDiscountBtn"

@@ -14,11 +14,11 @@ end
 
 mishaps {
   { "a letter's present is taken", 2036, { parts = letters }, { "MailUIForm", "MailOneKeyReceive" },
-    { Diamonds = 10 }, once = true, silent = true },
+    { Diamonds = 10 }, once = true, silent = true, counted_by = "game" },
   { "the calendar is signed", 2053, { parts = { calendar = { days = 1, last = 0 } } }, { "PopSignUIForm", "Btn_Sign" }, { Diamonds = 10 },
-    once = true, silent = true, leave = "Btn_define" },
+    once = true, silent = true, leave = "Btn_define", counted_by = "game" },
   { "a day's present is taken", 2079, { parts = { visits = { count = 2, last = 0, taken = { [1] = true } } } },
-    { "PopSevenDayLoginUIForm", "RewardModule#2" }, { ["item 6301"] = 3 }, once = true, silent = true },
+    { "PopSevenDayLoginUIForm", "RewardModule#2" }, { ["item 6301"] = 3 }, once = true, silent = true, counted_by = "game" },
   { "the board of comfort is looked at", 2090, { level = 5 }, { "RankUIForm", "RankVisitBtn" }, { Gold = 300 }, once = true },
   { "the board of scores is looked at", 2082, { level = 5 }, { "RankUIForm", "RankScorePage", "RankVisitBtn" }, { Gold = 300 }, once = true },
   { "the board of cooks is looked at", 2026, { level = 5 }, { "RankUIForm", "RankForcePage", "RankVisitBtn" }, { Gold = 300 }, once = true },

@@ -24,7 +24,7 @@ local rules = setmetatable({
   Today = function(player) player.today = player.today or {} return player.today end, Now = function() return 1766620800 end,
   Has = function(list, value) for _, one in ipairs(list) do if one == value then return true end end return false end,
   Answer = function(request, rule) answers[request] = rule end, AnswerAbout = function() end, After = function() end, Refuse = function(fields) error(fields and fields.Msg or "refused", 0) end,
-  Setting = function(_, default) return default end, ChildrenAttributes = function() return {} end, Done = function() end, Pay = function() end,
+  Setting = function(_, default) return default end, Single = function(value) return (string.unpack("f", string.pack("f", value))) end, ChildrenAttributes = function() return {} end, Done = function() end, Pay = function() end,
   Give = function(player, item, count)
     player.got = player.got or {}
     player.got[item] = (player.got[item] or 0) + count

@@ -267,7 +267,7 @@ local function expect_login(case, after)
   expect_facts("after a new login", look(case), after, "^coins")
 end
 
-local ways, bag_request = {}, 1022
+local ways, bag, bag_screen = {}, 1022, 1060
 
 function ways.failed(case)
   begin(case)
@@ -282,10 +282,10 @@ function ways.failed(case)
     home(case)
     reach(case)
   end
-  local bags = #sent(bag_request)
+  local bags = #sent(bag) + #sent(bag_screen)
   press(case)
   wait(0.5)
-  if case.counted_by then expect("who counts", #sent(bag_request) > bags and "server" or "game", case.counted_by) end
+  if case.counted_by then expect("who counts", #sent(bag) + #sent(bag_screen) > bags and "server" or "game", case.counted_by) end
   home(case)
   local after = look(case)
   expect("the requests", asked(case) - case.asked, 1 + (case.requests or 1))
