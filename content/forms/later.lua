@@ -8,7 +8,6 @@ return {
   { "ChildHandBookUIForm", "成长册" },
   { "ChildDetailUIForm", "孩子详情" },
   { "ChildMarriageUIForm", "喜事" },
-  { "ArenaShopUIForm", "擂台商店" },
   { "PopRechargeSysUIForm", "充值" },
   { "PayActivityUIForm", "活动" },
   { "FundUIForm", "成长基金" },

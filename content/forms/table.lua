@@ -56,6 +56,7 @@ local forms = {
   { "PopEnterExploreUIForm", "explore" },
   { "DungeonUIForm", "dungeon" },
   { "ArenaUIForm", "arena" },
+  { "ArenaShopUIForm", "arena" },
   { "ArenaRankUIForm", "arena" },
   { "ArenaReplayUIForm", "arena" },
   { "ArenaUserSkillUIForm", "arena" },

@@ -267,3 +267,20 @@ Answer("C2S_GET_ARENARANK_LIST", function()
   end
   return {Result = 1, RankList = list}
 end)
+
+-- The shop ---------------------------------------------------------------------------------------------------
+
+local badges = 1 -- the shop_type
+
+Answer("C2S_GET_ARENASHOP_BUY_LIST", function(_, one)
+  local list = {}
+  for id, lots in pairs(Today(one).bought or {}) do list[#list + 1] = {Id = id, BuyLimitNum = lots} end
+  return {Result = 1, ShopItemList = list, ArenaCoin = one.arenaCoin or 0}
+end)
+
+Answer("C2S_ARENASHOP_BUY", function(message, one)
+  local offer = Row("shop", message.Id)
+  if Arena(one).stage < (offer.condition or 0) then Refuse {Msg = "not come far enough"} end
+  Sell(one, offer, message.count, badges)
+  return {Result = 1}
+end)

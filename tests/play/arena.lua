@@ -122,6 +122,27 @@ expect("what is left", text "ChallengeCountText", "0")
 tap "EnemyStagePanel/BattleBtn"
 toast(1508)
 
+-- What badges buy. Some of it is for those who have come farther.
+wait(4)
+tap "ShopBtn"
+wait_to_see("ShopItemModule#3", 3)
+wait(0.5)
+shot "arena-shop"
+local badges, letters = tonumber(text "ArenaShopUIForm/ArenaCoinRoot/ItemValue"), state "SysHelper.GetAppointPropNum(6101)"
+expect("what is locked", visible "ShopItemModule#1/LockRoot", false)
+expect("what is locked", visible "ShopItemModule#3/LockRoot", true)
+tap "ShopItemModule#1/BuyBtn"
+wait(0.5)
+shot "arena-shop-buying"
+tap "BuyPanel/ConfirmBtn"
+wait_for_form("ItemGainUIForm", 3)
+tap "ItemGainUIForm/ConfirmBtn"
+wait(0.5)
+expect("letters", state "SysHelper.GetAppointPropNum(6101)", letters + 1)
+expect("badges", text "ArenaShopUIForm/ArenaCoinRoot/ItemValue", tostring(badges - 40))
+tap "ArenaShopUIForm/ExitBtn"
+expect("badges in the arena", text "ArenaCoinText", tostring(badges - 40))
+
 -- The list of the best, and what the season's end brings.
 tap "RankBtn"
 wait_to_see("ArenaRankModule#5", 3)
@@ -146,16 +167,28 @@ for i = 1, 12 do titles[visible("MailModule#" .. i) and text("MailModule#" .. i 
 expect("the season's letter", titles["木勺"] or titles["铁锅"], true)
 
 -- At the top, who wins takes the other's place.
-server.seed("chef1", { password = "chestnut", level = 10, parts = { partners = team(24), arena = { stage = 9, stars = 0, season = 0 } } })
+server.seed("chef1", { password = "chestnut", level = 10, parts = { partners = team(30), arena = { stage = 9, stars = 0, season = 0 } } })
 come_back()
 enter()
 shot "arena-top"
 expect("the player's place", text "UserRankText", "未上榜")
-expect("who is challenged", visible "EnemyModule#1/BattleBtn", true)
+local place = text "EnemyModule#1/Rank"
 tap "EnemyModule#1/BattleBtn"
-if finish() then
-  tap "ItemGainUIForm/ConfirmBtn"
-  wait(0.5)
-  expect("the player's place", text("UserRankText"):find "第" ~= nil, true)
-  shot "arena-placed"
+expect("a fight against somebody weaker is won", finish(), true)
+tap "ItemGainUIForm/ConfirmBtn"
+wait(0.5)
+expect("the player's place", text "UserRankText", place)
+shot "arena-placed"
+
+-- Places before and after a fight, as a replay works them out: who came was 1, who was visited 2.
+for _, case in ipairs {
+  { "[7,2,9,1]", 1, "4>2 2>3" }, { "1, 7, 2", 1, "1>1 3>3" }, { "[7,2]", 1, "201>2 2>3" }, { "[7]", 1, "201>201 201>202" }, { "", 1, "201>201 201>202" },
+  { "[2,1]", 2, "201>201 201>201" }, { "[x,2,1]", 1, "2>1 1>2" },
+} do
+  expect("places of " .. case[1], state(([[(function()
+    local fight = ArenaReplayData()
+    fight.leftPid, fight.rightPid, fight.battleResult = 1, 2, %d
+    ArenaReplayUIForm.FindRanks(fight, "%s")
+    return ("%%d>%%d %%d>%%d"):format(fight.leftBeforeRank, fight.leftRank, fight.rightBeforeRank, fight.rightRank)
+  end)()]]):format(case[2], case[1])), case[3])
 end

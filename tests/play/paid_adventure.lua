@@ -18,6 +18,18 @@ local function upriver()
 end
 local function is_step(request) return request.OperateType == 1 end
 
+local function arena()
+  tap "MainToggle"
+  tap "ArenaToggle"
+  wait_to_see("EnemyStagePanel", 3)
+  wait(0.3)
+end
+-- Somebody who gives in soon waits there.
+local strong = {}
+for i = 1, 9 do strong[i] = { id = 4100 + i, level = 25, quality = 4, favors = 0 } end
+local before_fight = { level = 10, parts = { partners = strong, arenaCoin = 100, arena = { stage = 1, stars = 0, season = 0, opponent = { type = 2, id = 32 } } } }
+local function is_wish(request) return request.IsManual == 1 end
+
 mishaps {
   { "a step upriver", 2027, at(3), { upriver, "Btn_forward" }, { Gold = true, CardExp = true, progress = 5 }, counts = is_step, look = upriver,
     close = { "ExitBg" }, leave = "ExitBg" },
@@ -29,4 +41,9 @@ mishaps {
     failure = { Result = 2, langId = 2205 }, leave = { "Btn_Jump", "Btn_Confirm" } },
   { "a walk more", 2086, at(1), { "PopExploreUIForm", "ExploreBuyBtn", "BuyExplorNumPanel/ConfirmBtn" }, { Diamonds = -10 },
     close = { "BuyExplorNumPanel/CancelBtn", "PopExploreUIForm/ExitBtn" } },
+  { "a fight in the arena", 2652, before_fight, { arena, "EnemyStagePanel/BattleBtn" }, { badges = 20 }, look = arena,
+    leave = { "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "ItemGainUIForm/ConfirmBtn" } },
+  { "another opponent", 2651, before_fight, { arena, "RefreshEnemyBtn" }, { ["other opponents"] = -1 }, counts = is_wish, look = arena },
+  { "badges buy a letter", 2657, before_fight, { arena, "ShopBtn", through("ShopItemModule#1/BuyBtn", "BuyPanel/ConfirmBtn") }, { badges = -40, ["item 6101"] = 1 }, look = arena,
+    counted_by = "game" },
 }

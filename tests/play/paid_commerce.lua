@@ -4,17 +4,6 @@ include "shared/mishaps.lua"
 local today = (1766620800 + 3 * 3600) // 86400 -- when plays begin
 local function bag(items) return { parts = { bag = items } } end
 
--- Its panel closes with each try.
-local function through(row, button)
-  return function()
-    if not visible(button) then
-      tap(row)
-      wait(0.3)
-    end
-    tap(button)
-  end
-end
-
 -- The merchant's wagon: a pack at 70 of a hundred, and prices to haggle about.
 local wagon = { gold = 20000, diamond = 200, level = 6, parts = { offer = { since = 1766620800, pack = 3, discount = 2, left = 1, haggled = 0 }, hagglesUnasked = true } }
 local function tired(bag) return { level = 5, diamond = 200, partners = 6, parts = { vim = { 0, last = 1766620800 }, bag = bag } } end

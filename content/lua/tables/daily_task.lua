@@ -1,7 +1,7 @@
 -- Small things to do each day. judge: the kind, from "task_type"; active: how much they fill the bar with the chests.
 local gold, experience, letter, pill, glass = 900001, 900004, 1201, 6301, 7101
 local hub, food, shop, partner, sign, adventure, explore = 1001, 1009, 1012, 1003, 1017, 1004, 2003
-local rank = 2006
+local rank, arena = 2006, 1005
 local rows = {}
 
 local function task(desc, judge, count, go, active, award, from)
@@ -20,5 +20,6 @@ task("出门探索一次", 704, 1, explore, 15, { pill, 1 }, 5)
 task("给街坊点 3 个赞", 903, 3, rank, 10, { letter, 1 }, 4)
 task("去三张榜上看一看", 901, 3, rank, 10, { gold, 500 }, 4)
 task("去地窖走到底", 703, 1, 2005, 15, { experience, 200 }, 7)
+task("去擂台比一场", 801, 1, arena, 15, { 900016, 10 }, 6)
 
 return rows

@@ -7,6 +7,7 @@ local rows = {
   { id = 4, shop_type = 2, buy_limit = 0, condition = 1, award = { 6401, 1 }, cost = { diamond, 40 } },
   { id = 3, shop_type = 1, buy_limit = 5, condition = 0, award = { 6101, 1 }, cost = { badge, 40 } },
   { id = 5, shop_type = 1, buy_limit = 5, condition = 0, award = { 6402, 1 }, cost = { badge, 40 } },
+  { id = 6, shop_type = 1, buy_limit = 1, condition = 5, award = { 6401, 1 }, cost = { badge, 80 } }, -- condition: the arena's stage
 }
 local ranks = { 2, 1, 1, 1, 1, 2, 2, 1, 2, 3, 1, 3, 3, 2, 2, 1, 2, 2 }
 for i, rank in ipairs(ranks) do

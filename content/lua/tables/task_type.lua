@@ -17,6 +17,8 @@ return {
   { id = 703, desc = "地窖走到底", no_progress = 0, compare = 1 },
   { id = 704, desc = "探索", no_progress = 0, compare = 1 },
   { id = 705, desc = "河边的朋友", no_progress = 0, compare = 1 },
+  { id = 801, desc = "擂台上的对味", no_progress = 0, compare = 1 },
+  { id = 802, desc = "擂台的段位", no_progress = 1, compare = 1 },
   { id = 901, desc = "看排行榜", no_progress = 0, compare = 1 },
   { id = 903, desc = "给街坊点赞", no_progress = 0, compare = 1 },
   { id = 910, desc = "一天的收入", no_progress = 0, compare = 1 },

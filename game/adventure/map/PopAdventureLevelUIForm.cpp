@@ -4,7 +4,6 @@
 #include <string>
 #include <utility>
 
-#include "engine/audio/AudioSource.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
@@ -12,7 +11,6 @@
 #include "game/adventure/battle/DuelBuilder.hpp"
 #include "game/adventure/story/ChapterEventData.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
-#include "game/foundation/AudioManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -32,7 +30,6 @@
 namespace View {
 
 using Control::PrivilegeHelper;
-using Global::AudioManager;
 using Global::BlackBoard;
 using Global::Debugger;
 using Global::SysDefine;
@@ -69,8 +66,6 @@ void PopAdventureLevelUIForm::Opened() {
   whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &PopAdventureLevelUIForm::UpdateCoin});
   whileShown.Hear<Network::S2C_UserSkillSort>({this, &PopAdventureLevelUIForm::OnMsgUserSkillSort});
   whileShown.Hear<Network::S2C_LineupAttributes>({this, &PopAdventureLevelUIForm::OnMsgLineupAttributes});
-  const auto music = AudioManager::GetAppointAudioSource(Global::PlayMusicType::BgMusic);
-  musicBefore = music ? music->clip : nullptr;
   pageOnEnable = _isRequestOver = true;
   _isSendMsgForward = false;
   _currEnemyNum = 0;
@@ -86,9 +81,7 @@ void PopAdventureLevelUIForm::Hidden() {
   HOTFIX(this);
   ClearNode();
   ClearMapDate();
-  const auto music = AudioManager::GetAppointAudioSource(Global::PlayMusicType::BgMusic);
-  if (music && music->clip && music->clip->name == SysDefine::MUSIC_BG_ADVENTURE)
-    AudioManager::PlayAudioSource_0(musicBefore);
+  music.End();
 }
 
 void PopAdventureLevelUIForm::OnClickExit() {
@@ -103,7 +96,7 @@ void PopAdventureLevelUIForm::OnClickExit() {
 void PopAdventureLevelUIForm::SendMsgAdventure(std::int32_t operateType) {
   HOTFIX(this, operateType);
   if (operateType == query) {
-    AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_ADVENTURE);
+    music.Play(SysDefine::MUSIC_BG_ADVENTURE);
     Requests::Send(Network::C2S_AdventureForward{Player().Pid, query});
   } else if (operateType == forward && _isConfigureStaff) {
     _isRequestOver = !Requests::SendOnce(Network::C2S_AdventureForward{Player().Pid, forward});

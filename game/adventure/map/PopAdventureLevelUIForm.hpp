@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "game/foundation/PlaceMusic.hpp"
 #include "game/restaurant/sim/WorldWindow.hpp"
 #include "game/ui/BaseUIForm.hpp"
 
@@ -12,7 +13,6 @@ class Button;
 class Image;
 class Label;
 class Rect;
-class Sound;
 }  // namespace Engine
 namespace Model {
 struct ChapterEventData;
@@ -108,7 +108,7 @@ class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
   bool pageOnEnable = true;
   std::vector<Engine::Ref<Engine::Image>> _lisBlueBarNode;
   Control::WorldWindow world;
-  std::shared_ptr<Engine::Sound> musicBefore;
+  Global::PlaceMusic music;
 
   Bound<Engine::Image> img_goldIcon, img_DiamondsIcon, img_conIcon, img_leader, img_page;
   Bound<Engine::Label> tex_goldNum, tex_DiamondsNum, tex_levelName, tex_Recommend, tex_mapName, tex_forward,

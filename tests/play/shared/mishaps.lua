@@ -40,6 +40,17 @@ log_in("chef1", "chestnut")
 content = "content"
 function table_of(name) return dofile("content/lua/tables/" .. name .. ".lua") end
 
+--- A step that taps a row, if need be, and then the button of its panel, which closes with each try.
+function through(row, button)
+  return function()
+    if not visible(button) then
+      tap(row)
+      wait(0.3)
+    end
+    tap(button)
+  end
+end
+
 --- What changes when a price of the tables is paid, beside what it brings.
 function paid(price, changes)
   local names = { [900001] = "Gold", [900002] = "Diamonds", [900003] = "Exp", [900014] = "tickets" }
@@ -60,6 +71,9 @@ local function facts()
       add(me[name], name)
     end
     add(me.TicketNum, "tickets")
+    add(me.ArenaCoin, "badges")
+    local isMade, arena = pcall(component, "ArenaUIForm", ArenaUIForm)
+    if isMade and arena then add(arena.refreshCount, "other opponents") add(arena.challengeCount, "fights") end
     add(#me.EquipDatas, "pieces")
     for _, piece in ipairs(me.EquipDatas) do
       add(piece.cardId, "wearer", piece.eid)
