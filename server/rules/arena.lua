@@ -66,7 +66,9 @@ local function EndSeason(one)
   if arena.hasFought then SendMail(one, SeasonLetter(one, place), {tostring(place)}) end
   arena.season, arena.hasFought = seasons.now, false
 end
-After("C2S_AddTodayOnline", function(_, one) EndSeason(one) end)
+After("C2S_AddTodayOnline", function(_, one)
+  if one.arena then EndSeason(one) end
+end)
 
 -- Fights -----------------------------------------------------------------------------------------------------
 
