@@ -438,7 +438,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   bool CheckOnlineAward() const;
   bool CheckOnlineAwardFinish() const;
   /// The first that isn't claimed yet.
-  Engine::OrNone<std::shared_ptr<Model::IOnlineAward>> GetNextOnlineAward() const;
+  std::shared_ptr<Model::IOnlineAward> GetNextOnlineAward() const;
   void UpdateOnlineAward();
   void OnClickOnline();
   void OnMsgOnlineTime(const std::string& message);
