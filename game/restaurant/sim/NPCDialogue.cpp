@@ -50,7 +50,33 @@ void NPCDialogue::FitBubble() {
   for (const auto& layout : layouts) layout->SetEnabled(true);
   Engine::Layouts::Rebuild(GetNode());
   for (const auto& layout : layouts) layout->SetEnabled(false);
-  if (bubble && _displayObj) PlaceBubble();
+  if (!bubble || !_displayObj) return;
+  Place();
+  PlaceBubble();
+  HushOthers();
+}
+
+void NPCDialogue::HushOthers() const {
+  HOTFIX(this);
+  const auto* all = GetNode().Parent();
+  const auto own = Area();
+  for (int i = 0; all && i < all->ChildCount(); ++i) {
+    const auto other = all->Child(i).Get<NPCDialogue>();
+    if (!other || other == this || !other->bubble || !other->GetNode().IsActiveSelf()) continue;
+    const auto area = other->Area();
+    const bool isApart = area.Right() < own.left || own.Right() < area.left || area.Top() < own.bottom ||
+                         own.Top() < area.bottom;
+    if (!isApart) other->GetNode().SetActive(false);
+  }
+}
+
+Engine::Box NPCDialogue::Area() const {
+  HOTFIX_RETURN(Engine::Box, this);
+  const float scale = GetNode().LocalScale().x;
+  const auto foot = GetNode().GetRect()->AnchoredPosition();
+  const auto place = bubble->LocalPosition();
+  const auto size = bubble->GetRect()->Size();
+  return {foot.x + (place.x - size.x / 2) * scale, foot.y + place.y * scale, size.x * scale, size.y * scale};
 }
 
 void NPCDialogue::PlaceBubble() {
@@ -108,12 +134,14 @@ bool NPCDialogue::IsBelowHub(float shift) const {
   const auto foot = camera->ToScreen(GetNode().WorldPosition());
   const auto size = bubble->GetRect()->Size();
   const float scale = GetNode().LocalScale().x;
-  const float height = foot.y + (bubble->LocalPosition().y + size.y / 2) * scale;
-  return std::ranges::any_of(std::array{-0.5f, 0.0f, 0.5f}, [&](float part) {
-    const float place = foot.x + (shift + part * size.x) * scale;
-    return place < 0 || place > Engine::Screen::width ||
-           Engine::Hit::At({place, height}, UIFW::UI_Define::AI_Node.Get()).node;
-  });
+  const auto covered = [&](float across, float up) {
+    const Engine::Vec2 place{foot.x + (shift + across * size.x) * scale,
+                             foot.y + (bubble->LocalPosition().y + up * size.y) * scale};
+    return place.x < 0 || place.x > Engine::Screen::width ||
+           Engine::Hit::At(place, UIFW::UI_Define::AI_Node.Get()).node;
+  };
+  return std::ranges::any_of(std::array{-0.5f, 0.0f, 0.5f},
+                             [&](float across) { return covered(across, 0.25f) || covered(across, 0.95f); });
 }
 
 }  // namespace Control

@@ -23,6 +23,10 @@ class NPCDialogue : public NpcStatus {
   /// Slides it along over its tip, to where it hides the fewest faces. Where something of the hub would lie
   /// over it all the same, it isn't seen.
   void PlaceBubble();
+  /// Who spoke before is cut short where the bubbles would lie over each other.
+  void HushOthers() const;
+  /// Of the bubble, on the parent.
+  Engine::Box Area() const;
   float FacesBelow(float shift, Engine::Vec2 size) const;
   bool IsBelowHub(float shift) const;
 

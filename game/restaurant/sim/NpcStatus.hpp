@@ -31,10 +31,10 @@ class NpcStatus : public UIFW::UIComponent {
   void Start() override;
 
  protected:
+  void Place();
   Engine::Ref<Engine::Node> _displayObj;
 
  private:
-  void Place();
   void StartFollow();
   Engine::Routine Follow();
 
