@@ -47,6 +47,7 @@ wait(3)
 tap "CatUserShopUIForm/LikedBtn"
 toast(4022)
 drag({ x = 300, y = 900 }, 200, 0, 0.3)
+pinch(300, 700)
 drag({ x = 300, y = 100 }, 0, 200, 0.3)
 expect("the own restaurant", state "shop().bg_map:GetNode():WorldPosition().x", -50)
 tap "BackBtn"

@@ -62,6 +62,7 @@ void CatUserShopUIForm::Opened() {
   if (!userData) return CloseUIForm();  // nobody is visited
   BlackBoard::Instance().CanRayHit = false;
   SendMessage(SysDefine::MSG_HIDE_ALL_UI);
+  ownCamSize = SysDefine::currCamSize;
   world.Open();
   PutOwnShopAside();
   UpdateUI();
@@ -70,6 +71,7 @@ void CatUserShopUIForm::Opened() {
 void CatUserShopUIForm::Hidden() {
   HOTFIX(this);
   if (!world.IsOpen()) return;
+  SysDefine::currCamSize = ownCamSize;
   world.Close();
   shop = {};
   BlackBoard::Instance().CanRayHit = true;

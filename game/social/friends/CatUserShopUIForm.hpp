@@ -41,6 +41,7 @@ class CatUserShopUIForm : public UIFW::BaseUIForm {
   std::shared_ptr<Model::UserData> userData;
   Model::ShopData shop;
   Control::WorldWindow world;
+  float ownCamSize = 0;  // from how far the player sees the own restaurant
 
   Bound<> info, likeRoot;
   Bound<Engine::Label> nameText, comfortText, likeRateText;
