@@ -29,19 +29,19 @@ end
 local function stands() return state "component('PopSkillEditorUIForm', PopSkillEditorUIForm).userSkillSort.SkillsSort[1]" end
 expect("the order", order(), "123456")
 
--- Rows stay where they are until the order is edited.
+-- Rows stay where they are until the order is edited. Then they are dragged by their grips.
 local row = 120
 drag("41011/Row", 0, -3 * row, 0.3)
 expect("nothing moves", order(), "123456")
 wait(0.5)
 tap "PopSkillEditorUIForm/EditorBtn"
 film("skills-dragged", 0.1, { pictures = 1 })
-drag("41011/Row", 0, -3 * row, 0.4)
+drag("41011/Grip", 0, -3 * row, 0.4)
 expect("the first one dropped on the fourth", order(), "234156")
 wait(0.2) shot "skills-changed"
-drag("41061/Row", 0, 5 * row, 0.4)
+drag("41061/Grip", 0, 5 * row, 0.4)
 expect("the last one dropped on the first", order(), "623415")
-drag("41031/Row", -900, 0, 0.3)
+drag("41031/Grip", -900, 0, 0.3)
 expect("dropped on nothing", order(), "623415")
 tap "PopSkillEditorUIForm/EditorBtn" toast(128)
 expect("what is kept", table.concat(sent(1031)[1].SkillsSort, " "), "41061 41021 41031 41041 41011 41051")

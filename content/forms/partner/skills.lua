@@ -52,14 +52,15 @@ local summary = Window { "PopSkillSummaryUIForm", width = 980, height = 1540, ti
   Tips("SectTips", "SectTipsText", 160),
 }
 
--- Whoever drags the place takes the row in it along.
-local skill = Node { "SkillModule", width = 880, height = 112, components = { Component "View.SkillModule" {}, Component "View.InfoSkillPlace" {} },
+-- Whoever drags the grip takes the whole row along; elsewhere the list scrolls.
+local function stroke(y) return Image { "Stroke", colour = "accentShade", width = 56, height = 7, y = y, touch = false } end
+local skill = Node { "SkillModule", width = 880, height = 112, class = "View.InfoSkillPlace",
   Button { "Row", picture = "common/row", width = 868, height = 108,
     Text { "PlaceText", style = "heading", colour = "inkSoft", left = 22, width = 76 },
     Image { "CampIcon", picture = "icon/camp_warrior_min", left = 110, width = 66, height = 66, keeps_shape = true, touch = false },
     Text { "NameText", style = "heading", size = 40, align = "left", wrap = false, left = 200, right = 270 },
     Text { "RateText", style = "link", size = 36, align = "right", wrap = false, right = 120, width = 140 },
-    Node { "Grip", right = 34, width = 56, height = 44, active = false, Image { "Upper", colour = "accentShade", height = 7, top = 2, left = 0, right = 0, touch = false }, Image { "Middle", colour = "accentShade", height = 7, left = 0, right = 0, touch = false }, Image { "Lower", colour = "accentShade", height = 7, bottom = 2, left = 0, right = 0, touch = false } },
+    Image { "Grip", class = "View.SkillModule", colour = { "white", 0 }, right = 0, width = 130, active = false, stroke(18), stroke(0), stroke(-18) },
   },
 }
 

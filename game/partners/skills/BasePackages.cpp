@@ -34,9 +34,10 @@ void BasePackages::OnPointer(const Engine::PointerEvent& event) {
 void BasePackages::Base_OnBeginDrag(const Engine::PointerEvent& event) {
   HOTFIX(this, event);
   const auto form = GetNode().GetInParents<UIFW::BaseUIForm>();
-  if (lifted || !form || GetNode().ChildCount() == 0) return;
-  lifted = GetNode().Child(0);
-  list = GetNode().GetInParents<Engine::ScrollView>();
+  if (lifted || !form) return;
+  place = FindPlace();
+  lifted = place->Child(0);
+  list = place->GetInParents<Engine::ScrollView>();
   touches = lifted->GetOrAdd<Engine::FadeGroup>();
   touches->catchesTouches = false;  // what lies below is where it would be dropped
   grip = (lifted->WorldPosition() - event.world).XY();
@@ -53,8 +54,8 @@ void BasePackages::Base_OnDrag(const Engine::PointerEvent& event) {
 void BasePackages::Base_OnEndDrag() {
   HOTFIX(this);
   const auto content = std::exchange(lifted, nullptr);
-  if (!content) return;
-  UIFW::UIHelps::AddChildNodeToParentNode(GetNode(), *content);
+  if (!content || !place) return;
+  UIFW::UIHelps::AddChildNodeToParentNode(*place, *content);
   touches->catchesTouches = true;
 }
 
@@ -62,7 +63,9 @@ void BasePackages::InvokeMethodByEndDrag() { HOTFIX(this); }
 
 void BasePackages::Update() {
   HOTFIX(this);
-  if (!lifted || !list || !list->content) return;
+  if (!lifted) return;
+  if (!place || !place->IsActive()) return Base_OnEndDrag();  // the list was filled anew
+  if (!list || !list->content) return;
   constexpr float speed = 900;
   const float pull = Pull(), position = list->Position().y;
   if (pull == 0 || (pull > 0 ? position <= 0 : position >= 1)) return;

@@ -9,9 +9,9 @@ class ScrollView;
 
 namespace View {
 
-/// A place in a list whose content can be lifted and dropped on another place. The place stays where it is;
-/// what hangs in it, its first child, follows the finger above the whole form. At the ends of a list that
-/// scrolls, the list comes along.
+/// The grip of something that can be lifted from its place in a list and dropped on another. The place stays
+/// where it is; what hangs in it, its first child, follows the finger above the whole form. At the ends of a
+/// list that scrolls, the list comes along.
 class BasePackages : public Engine::PointerListener {
  public:
   bool Takes(Engine::PointerKind kind) const override;
@@ -24,10 +24,14 @@ class BasePackages : public Engine::PointerListener {
   void Base_OnBeginDrag(const Engine::PointerEvent& event);
   void Base_OnDrag(const Engine::PointerEvent& event);
   void Base_OnEndDrag();
+  /// Around the grip.
+  virtual Engine::Ref<Engine::Node> FindPlace() const = 0;
   /// It was let go over something, or over nothing.
   virtual void Drop(Engine::Node* over) = 0;
   /// Called at the end of every drag.
   virtual void InvokeMethodByEndDrag();
+
+  Engine::Ref<Engine::Node> place;  // where it was lifted last
 
  private:
   /// How far the list has to move, from -1 to 1, while the content is held near one of its ends.

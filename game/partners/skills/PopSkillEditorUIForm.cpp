@@ -53,6 +53,7 @@ void PopSkillEditorUIForm::Shown() {
 void PopSkillEditorUIForm::Opened() {
   HOTFIX(this);
   skillSummaryMap = std::exchange(Global::BlackBoard::Instance().skillSummaryMap, {});
+  tipsPanel->SetActive(false);
   ResetState();
   BattleSkills::AskForOrder();
 }
@@ -60,11 +61,10 @@ void PopSkillEditorUIForm::Opened() {
 void PopSkillEditorUIForm::Hidden() {
   HOTFIX(this);
   tips.Kill();
-  tipsPanel->SetActive(false);
   lisSkillModule.Clear();
   SysDefine::lisSkillObjSort.clear();
+  SysDefine::isPackagSys = false;
   userSkillSort = nullptr;
-  ResetState();
 }
 
 // The order.

@@ -46,13 +46,13 @@ void PopSkillSummaryUIForm::Shown() {
 
 void PopSkillSummaryUIForm::Opened() {
   HOTFIX(this);
+  sectTips->SetActive(false);
   BattleSkills::AskForSummary();
 }
 
 void PopSkillSummaryUIForm::Hidden() {
   HOTFIX(this);
   tips.Kill();
-  sectTips->SetActive(false);
   lisItemBar.Clear();
 }
 

@@ -3,7 +3,7 @@
 
 namespace View {
 
-/// A skill's place in the order, which can be dragged while the order is edited.
+/// The grip of a skill in the order, which can be dragged while the order is edited.
 class SkillModule final : public BasePackages {
  public:
   /// The hook that is fired at the end of every drag.
@@ -12,6 +12,7 @@ class SkillModule final : public BasePackages {
   bool TakesDrag(Engine::Vec2 direction) const override;
 
  protected:
+  Engine::Ref<Engine::Node> FindPlace() const override;
   void Drop(Engine::Node* over) override;
   void InvokeMethodByEndDrag() override;
 };
