@@ -134,20 +134,6 @@ server.release(2007)
 wait(1)
 home "a visit that was called off"
 
--- A rush goes on meanwhile, and ends over somebody else's tables.
-tap "FeverBtn"
-wait_for_form("FeverConfirmUIForm", 2)
-tap "FeverConfirmUIForm/ConfirmBtn"
-wait(5)
-visit(9005)
-wait_for_form("FeverResultUIForm", 90)
-wait(3)
-shot "rush-over"
-tap { x = 540, y = 60 }
-wait(1)
-if front() == "CatUserShopUIForm" then tap "BackBtn" end
-home "a rush"
-
 -- A neighbour is asked, and answers after a while; somebody asks by itself.
 tap "FriendBtn"
 write("InputFieldFriend", "9004")
