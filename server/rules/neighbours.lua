@@ -45,11 +45,15 @@ local people = {
   {"金勺世家", 10, 18, 26, 5, 4, 132, "奖杯拿来舀米，一次正好一杯。"},
 }
 
--- Three cards further each time, so that each restaurant has people of its own.
+-- The cards by what they are good at: whoever sits in a row here makes a restaurant with a kind of its own.
+local ring = {
+  4101, 4104, 4109, 4111, 4113, 4115, 4119, 4102, 4105, 4106, 4107, 4116, 4117, 4118, 4103, 4108, 4110, 4112, 4114, 4120,
+}
+
 local function PartnersOf(place, count, level, stars)
   local partners = {}
   for i = 1, count do
-    local id = 4101 + (place + 3 * i) % 20
+    local id = ring[(7 * place + i) % #ring + 1]
     partners[i] = {id = id, level = level, quality = stars, favors = 0, skill = id * 10 + math.min(3, 1 + level // 8)}
   end
   return partners

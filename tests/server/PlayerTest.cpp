@@ -90,6 +90,7 @@ TEST_F(PlayerTest, RichPlayersFitIntoMessages) { Run("seeds.lua"); }
 TEST_F(ContentTest, ANewPlayerLoads) { Run("loading.lua"); }
 TEST_F(ContentTest, TheClockMayBeWrongAndBePutRight) { Run("clock.lua"); }
 TEST_F(ContentTest, ShopsSellWhatTheyOffer) { Run("goods.lua"); }
+TEST_F(ContentTest, TheArenaOffersFightsAndEndsSeasonsOnce) { Run("arena.lua"); }
 TEST_F(ContentTest, DuelsAreWonBySkill) { Run("duels.lua"); }
 TEST_F(ContentTest, StepsCostWhatTheGameShows) { Run("journey.lua"); }
 TEST_F(ContentTest, TheCellarGivesOnlyWhatIsThere) { Run("cellar.lua"); }

@@ -131,6 +131,7 @@ void ArenaUIForm::OnClickBattle(const Enemy& enemy) {
   const auto& texts = *SysHelper::GetLanguage();
   if (Player().Timestamp() < challengeColdEndTime) return SysHelper::Tips(texts.language1507);
   if (challengeCount <= 0) return SysHelper::Tips(texts.language1508);
+  if (Requests::IsUnderWay<Network::C2S_ARENA_BATTLE>()) return;  // one fight at a time is watched
   SendArenaBattleRequest(*enemy);
 }
 
