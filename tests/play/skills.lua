@@ -3,7 +3,7 @@ include "shared/account.lua"
 
 local partners = {}
 for i = 1, 6 do partners[i] = { id = 4100 + i, level = 6, quality = 1, favors = 0 } end
-server.seed("chef1", { password = "chestnut", gold = 100000, level = 5, parts = { partners = partners, way = { chapter = 1, step = 20, lost = 0, events = {}, last = 0 } } })
+server.seed("chef1", { password = "chestnut", gold = 100000, level = 7, parts = { partners = partners, way = { chapter = 1, step = 20, lost = 0, events = {}, last = 0 } } })
 log_in("chef1", "chestnut")
 tap "AdventureToggle" wait_for_form("PopAdventureLevelUIForm", 2)
 wait(1.5)
@@ -89,3 +89,20 @@ for _, act in ipairs(received(2032)[1].Acts) do
 end
 expect("somebody served something", next(served) ~= nil, true)
 for partner in pairs(served) do expect("whose skill came", ("6234"):find(partner) ~= nil, true) end
+
+-- A night in the cellar has an order of its own.
+state "UIHelps.GotoUIForm(nil, 'MainCity_Info')" wait(0.5)
+open "DungeonUIForm" wait(1)
+state "BlackBoard.Instance.battleType = BattleType.Dungeon"
+open "PopSkillSummaryUIForm" wait(0.5)
+tap "PopSkillSummaryUIForm/EditorBtn" wait(0.5)
+expect("the order that it begins with", order(), "623415")
+tap "RecommendBtn" wait(0.3)
+local kept = order()
+tap "RecommendBtn" toast(128)
+expect("what was kept there", #sent(1703), 1)
+expect("the order for everything else", state "player().cardSkillsLevel[1]", 41061)
+tap "PopSkillEditorUIForm/ExitBtn" wait(0.3)
+open "PopSkillSummaryUIForm" wait(0.5)
+tap "PopSkillSummaryUIForm/EditorBtn" wait(0.5)
+expect("the order down there", order(), kept)
