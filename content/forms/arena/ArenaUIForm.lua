@@ -13,9 +13,9 @@ local function round_head(given)
   return Node(given)
 end
 
-local opponent = Image { "EnemyStagePanel", class = "View.InfoArenaEnemy", picture = "common/panel", width = 1020, height = 560, y = -45,
+local opponent = Image { "EnemyStagePanel", class = "View.InfoArenaEnemy", picture = "common/panel", width = 1020, height = 560, y = -45, active = false,
   round_head { "Face", left = 50, top = 44, width = 230, height = 240 },
-  Text { "Name", style = "title", size = 50, rich = false, wrap = false, align = "left", left = 326, right = 270, top = 50, height = 72 },
+  Text { "Name", style = "title", size = 50, rich = false, wrap = false, align = "left", left = 326, right = 292, top = 50, height = 72 },
   Text { "CampName", text = 1527, style = "note", align = "left", left = 330, width = 80, top = 128, height = 44 },
   Text { "CampNameText", style = "link", wrap = false, align = "left", left = 412, width = 200, top = 128, height = 44 },
   Text { "Combat", text = 1528, style = "note", align = "left", left = 330, width = 80, top = 178, height = 50 },
@@ -49,7 +49,7 @@ local places = Image { "EnemiesPanel", picture = "common/panel", width = 1020, h
 }
 
 local function row(root, label, text, value, top, more)
-  return Node { root, left = 330, right = 60, top = top, height = 56,
+  return Node { root, left = 330, right = 300, top = top, height = 56, active = root ~= "RankPanel",
     Text { label, text = text, style = "note", size = 32, align = "left", width = 210, left = 0 },
     Text { value, style = "heading", size = 38, wrap = false, align = "left", left = 214, right = 0 },
     more,
