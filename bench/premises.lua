@@ -13,14 +13,14 @@ local function catalogue(kind, cell, name)
   local path = ("FurnitureUIForm/Module#%d/ItemFurnModule#%d/ClickBtn"):format(row, cell)
   state(("component('FurnitureUIForm', FurnitureUIForm):ScrollTo(%d)"):format(row - 1))
   wait(0.3)
-  if cell > 4 then show(path) end
+  show(path)
   tap(path)
   look(name)
   if front() == "FurniturePopUIForm" then tap "FurniturePopUIForm/ExitBtn" end
 end
 
 -- A player who can't pay for anything, and has one restaurant.
-server.seed("poor", { password = "chestnut", gold = 12, partners = 2 })
+server.seed("poor", { password = "chestnut", gold = 12, partners = 2, level = 4 })
 log_in("poor", "chestnut")
 open "PopShopSwitchUIForm" look "switch-one"
 tap "PopShopSwitchUIForm/ExitBtn"

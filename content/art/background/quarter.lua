@@ -80,7 +80,7 @@ end
 piece("sign", 846, 470, 0.56)
 piece("barrel", 650, 1468, 0.5) piece("flowers", 870, 830, 0.4) piece("flowers", 640, 930, 0.4) piece("flowers", 860, 1300, 0.4)
 piece("boat", 1210, 1694, 0.62, { colour = "#d96a50" })
-piece("stalks", 928, 1700, 0.6, { high = 60, ear = "#935b35" }) piece("stalks", 960, 2010, 0.7, { high = 60, ear = "#935b35" })
+piece("stalks", 896, 1786, 0.6, { high = 60, ear = "#935b35" }) piece("stalks", 1236, 1950, 0.7, { high = 60, ear = "#935b35" })
 piece("cat", 690, 1062, 0.5)
 
 local tufts = {}

@@ -89,10 +89,10 @@ void InfoBuilding::ShowPlot() {
   HOTFIX(this);
   if (titleText) titleText->GetNode().SetActive(data->state != BuildingState::Lock);
   const auto level = data->staticData->condition;
-  const bool isReady = Model::Player().isUnlockBulding && Model::Player().Level >= level;
-  buildRoot->SetActive(isReady);
-  waitRoot->SetActive(!isReady);
-  Write(needText, Engine::Format(Global::SysHelper::GetLanguage()->language1842, level));
+  const bool isHighEnough = Model::Player().Level >= level;
+  buildRoot->SetActive(isHighEnough && Model::Player().isUnlockBulding);
+  waitRoot->SetActive(!isHighEnough);
+  Write(needText, Engine::Format(Global::SysHelper::GetLanguage()->language4710, level));
 }
 
 void InfoBuilding::OnClick() {
