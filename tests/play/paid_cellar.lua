@@ -34,7 +34,7 @@ mishaps {
   { "nothing, thank you", 2706, night { event = 31 }, { look, "DungeonEventModule#2/ContinueBtn" }, { ["niche 2"] = true }, once = true, look = look, leave = out },
   { "a help out of the apron", 2712, night({ event = 31 }, { offer = { 1, 2, 3 } }), { look, "DungeonBuffConfirmBtn" }, { ["helps offered"] = -1 }, once = true, look = look, leave = out },
   { "a guest is fed", 2711, night(guest), { look, click }, { ["niche 2"] = true }, once = true, look = look, leave = out },
-  { "the rival is fed", 2711, night(boss, { floor = 12, last = true }), { look, click }, { ["item 6101"] = 1, ["item 900013"] = 2, ["item 6403"] = 2 }, once = true, look = look, leave = out },
+  { "the rival is fed", 2711, night(boss, { floor = 12, last = true }), { look, click }, { ["item 6101"] = 1, ["item 900013"] = 3, ["item 6403"] = 2 }, once = true, look = look, leave = out },
   { "another bowl", 2713, night { event = 31 }, { look, "RebornBtn" }, { Diamonds = -10, stubbornness = 3000 }, once = true, look = look, leave = out },
   { "the short way", 2714, night { event = 31 }, { look, skip }, { ["niche 2"] = true }, once = true, look = look, leave = out },
 }

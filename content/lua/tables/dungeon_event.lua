@@ -70,5 +70,5 @@ kind(60, 6, "cellar_draught", "等灯亮", {
 
 rows[#rows + 1] = { id = 80, const = "dungeonBoss", event_type = 1, icon = "cellar_boss", enter_name = "请他坐下", name = "对面饭馆老板", desc = "“我走错门了。”他围着餐巾。", value = {}, value2 = {}, rate = 0 }
 -- Who comes last, and what that brings.
-rows[#rows + 1] = { id = 90, const = "dungeonReward", event_type = 0, icon = "cellar_boss", enter_name = "", name = "天亮了", desc = "坛子又都满了。", value = { 300 }, value2 = { { letter, 1 }, { insight, 2 }, { whetstone, 2 } }, rate = 0 }
+rows[#rows + 1] = { id = 90, const = "dungeonReward", event_type = 0, icon = "cellar_boss", enter_name = "", name = "天亮了", desc = "坛子又都满了。", value = { 300 }, value2 = { { letter, 1 }, { insight, 3 }, { whetstone, 2 } }, rate = 0 }
 return rows
