@@ -231,15 +231,15 @@ Answer("C2S_DUNGEON_INFO", function(_, player)
   }
 end)
 
--- Who has lost finds soup, for nobody goes to bed hungry; beside the rival's table only once.
+-- Who has lost finds soup, for nobody goes to bed hungry; beside the rival's table only twice.
 local function Console(run, place)
-  if Count(run, cure) > 0 or run.consoled then return end
+  if Count(run, cure) > 0 or run.consoled == 2 then return end
   if run.row[place].kind == boss then
     local beside = place % places + 1
     for other = 1, places do
       if not run.row[other] then beside = other end
     end
-    place, run.consoled = beside, true
+    place, run.consoled = beside, (run.consoled or 0) + 1
   end
   run.row[place] = Event(cure)
 end
