@@ -81,6 +81,9 @@ local forms = {
   { "ChildRaiseUIForm", "child" },
   { "ChildGainUIForm", "child" },
   { "ChildAdultUIForm", "child" },
+  { "ChildMarriageUIForm", "child" },
+  { "ChildHandBookUIForm", "child" },
+  { "ChildDetailUIForm", "child" },
 
   { "CustomerUIForm", "customer" },
   { "PopCustomerUIForm", "customer" },

@@ -5,5 +5,4 @@ local function Nothing(request, reply) Answer(request, function() return reply e
 Nothing("C2S_GET_PAY_DAILY_INFO", {result = 1})
 Nothing("C2S_GET_PAY_CONTINUED_INFO", {result = 1})
 Nothing("C2S_GET_PAY_TOTAL_INFO", {result = 1})
-Nothing("C2S_GET_MARRIAGE_LIST", {Result = 1})
 Nothing("C2S_FundInfo", {result = 1})

@@ -139,6 +139,36 @@ Answer("C2S_CHILD_RAISE", function(message, player)
   return {Result = 1, RaiseProgressValue = child.progress, AdultResult = child.result or 0, energyStr = ListText(energy)}
 end)
 
+--- Those who have grown up.
+function GrownUp(player)
+  local grown = {}
+  for _, child in ipairs(Children(player)) do
+    if child.result then grown[#grown + 1] = child end
+  end
+  return grown
+end
+
+--- Somebody whom nobody plays has raised a child that looks for somebody to marry.
+function RaisedBy(neighbour, quality)
+  local children, kinds = Children(neighbour), Rows "child"
+  local kind = kinds[math.random(#kinds)]
+  local result = Draw("child_result", function(row) return row.race == kind.race and row.marry == 1 end)
+  children.last = children.last + 1
+  local child = {
+    cid = children.last, id = kind.child_id, parent = neighbour.partners[1].id, quality = quality, slot = 0,
+    progress = Setting("raise_proc_limit", 1), name = kind.name[math.random(#kind.name)], raise = 1, result = result.result_id,
+  }
+  children[#children + 1] = child
+  return child
+end
+
+-- The kinds that have ever come.
+Answer("C2S_GET_UNLOCK_CHILDREN", function(_, player)
+  local kinds = {}
+  for _, child in ipairs(Children(player)) do kinds[child.id] = true end
+  return {Result = 1, Children = Sorted(kinds)}
+end)
+
 -- What they are good for.
 
 -- The game counts with this precision, and both must come to the same.
@@ -155,12 +185,14 @@ local function Learnt(child)
   return child.progress // Setting("raise_proc_grade", 1) * step + math.floor(Single(Single(whole * result) / tenThousand))
 end
 
---- What all children, at home or grown up, add to the attributes of the player's partners.
+--- What all children, at home or grown up, add to the attributes of the player's partners. Two at one stove do half as much
+--- again.
 function ChildrenAttributes(player)
   local values = {}
   for _, child in ipairs(Children(player)) do
     local id = Row("child", child.id).base_attribute[1]
-    values[id] = (values[id] or 0) + Learnt(child)
+    local learnt = Learnt(child)
+    values[id] = (values[id] or 0) + learnt + (child.wedding and learnt // 2 or 0)
   end
   return values
 end

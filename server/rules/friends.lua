@@ -231,6 +231,3 @@ end)
 -- Chat ------------------------------------------------------------------------------------------------------
 
 Answer("C2S_FriendChatList", function() return {result = 1} end)
-
--- How often children of the two have married: nobody's have yet.
-Answer("C2S_FRIEND_MARRY_COUNT", function() return {result = 1, marryCount = 0} end)

@@ -39,10 +39,22 @@ local function ReturnLikes(player)
   end
 end
 
+-- Whoever is asked for a wedding says yes after a while. A child that anybody may marry isn't left waiting for long either.
+local thinksFor, leavesToOthers = 120, 2 * 3600
+local function JoinStoves(player)
+  for _, child in ipairs(Offered(player)) do
+    local waited, to = Now() - child.offer.since, child.offer.to
+    local neighbour = FindPlayer(to)
+    if to == 0 and waited >= leavesToOthers then neighbour = Neighbours()[1 + (child.cid * 7 + Today(player).day) % #Neighbours()] end
+    if neighbour and neighbour.says and waited >= thinksFor then Marry(neighbour, SpouseAtHome(neighbour, child.quality), player, child) end
+  end
+end
+
 -- The game reports once a minute.
 After("C2S_AddTodayOnline", function(_, player)
   if player.level < firstLevel then return end
   AnswerRequests(player)
   Ask(player)
   ReturnLikes(player)
+  JoinStoves(player)
 end)

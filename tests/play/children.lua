@@ -161,3 +161,36 @@ wait_for_form("ChildRaiseUIForm", 3)
 wait(0.5)
 shot "all_gone"
 expect("a copy waits", exists(copy), false)
+
+-- The book of all kinds: who has been here stands first, and the others can be read about, too.
+begin_anew(hearth { last = 2, child(1, 1, 4, 10), child(2, 2, 2, 10) })
+go_to_hearth()
+tap "HandBookBtn"
+wait_to_see("ChildBookModule#6", 3)
+wait(0.5)
+shot "book"
+local function kinds()
+  local names = {}
+  for i = 1, 6 do names[i] = text("ChildBookModule#" .. i .. "/Race") .. (visible("ChildBookModule#" .. i .. "/LockRoot") and "?" or "") end
+  return table.concat(names, " ")
+end
+expect("the kinds", kinds(), "面团 灯花 栗壳? 茶芽? 虾跳? 桂朵?")
+for _, one in ipairs { { 1, "面团" }, { 6, "桂朵" } } do
+  tap("ChildBookModule#" .. one[1])
+  wait_for_form("ChildDetailUIForm", 3)
+  wait(0.5)
+  shot("kind-" .. one[1])
+  expect("the kind", text "ChildRaceNameText", one[2])
+  tap "ChildDetailUIForm/ExitBtn"
+  wait_for_form("ChildHandBookUIForm", 3)
+end
+tap "GoRaiseBtn"
+wait_for_form("ChildRaiseUIForm", 3)
+wait(0.5)
+shot "back_at_the_hearth"
+tap "HandBookBtn"
+wait_to_see("ChildBookModule#6", 3)
+tap "ChildBookModule#3"
+wait_for_form("ChildDetailUIForm", 3)
+tap "GoDateBtn"
+wait_for_form("PartnerUIForm", 3)

@@ -1,4 +1,4 @@
--- What becomes of a spirit: for each race something that suits it, and rarely something else. rate is a weight.
+-- What becomes of a spirit: for each race something that suits it, and rarely something else. rate is a weight; marry = 0: it goes its own way, and never marries.
 local rows = {}
 for race, results in ipairs {
   { { "炒货摊主", "谁都不许抱他。买一斤栗子，可以抱一下。" }, { "山大王（管饭）", "占了后山，第一条王法：先吃饭。" } },
@@ -10,7 +10,7 @@ for race, results in ipairs {
 } do
   for i, result in ipairs(results) do
     rows[#rows + 1] = {
-      result_id = race * 10 + i, race = race, rate = i == 1 and 90 or 10, attribute_add = i == 1 and 3000 or 8000, marry = 1,
+      result_id = race * 10 + i, race = race, rate = i == 1 and 90 or 10, attribute_add = i == 1 and 3000 or 8000, marry = i == 1 and 1 or 0,
       job = result[1], desc = result[2],
     }
   end

@@ -5,6 +5,11 @@ local kin, post, rival, grandpa, till = "小馆街坊会", "邮递员小周", "�
 -- What the end of a season in the arena brings, as its tables say.
 local function prize(name, row) return { dofile(content .. "/lua/tables/" .. name .. ".lua")[row].award } end
 
+local function wedding(quality, words)
+  local award = dofile(content .. "/lua/tables/child_quality.lua")[quality].marry_award
+  return { id = 300 + quality, from = post, title = "喜糖", content = words, items = { award }, mail_date = 14 }
+end
+
 return {
   -- The first days.
   { id = 1, from = kin, title = "开业贺礼", content = "听说灯又亮了。街坊们凑了一篮，钱归你，篮子要还。", items = { { gold, 2000 }, { diamond, 50 } }, mail_date = 7 },
@@ -31,6 +36,12 @@ return {
   -- What others have the post bring.
   { id = 101, from = till, title = "街坊月卡", content = "收到，点过两遍，谢谢。三十天的小礼物，我一天一份记好了。", mail_date = 7 },
   { id = 102, from = kin, title = "口令对上了", content = "口令没错！街坊们凑的这一篮，早就放在门后等人来认了。", items = { { gold, 2000 }, { diamond, 50 } }, mail_date = 30 },
+
+  -- Sweets for both homes when two children marry: by how warm they burn.
+  wedding(1, "{0}有伴了。喜糖两家各一半，我一颗没吃，就闻了一路。"),
+  wedding(2, "两口灶并成一口，{0}说锅还是两只，吵架用得上。"),
+  wedding(3, "{0}合灶那天，全街的汤都先开了。喜糖趁热。"),
+  wedding(4, "{0}那口灶，说好了永远不熄。街坊们商量着去借火。"),
 
   -- Whoever has fought in the arena hears from its most faithful visitor when the season ends: by stage, and at the top by place.
   { id = 201, from = rival, title = "木勺", content = "木勺也是勺。这一季您舀得不错。我没看，听勺子说的。", items = prize("arena_stage", 1), mail_date = 14 },

@@ -30,7 +30,6 @@
 #include "game/model/rows/IChildResult.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/model/rows/IShop.hpp"
 #include "game/network/ListText.hpp"
@@ -53,23 +52,14 @@ using Network::Net_Helps;
 using Network::Requests;
 using UIFW::UIHelps;
 
-namespace {
-
-std::int32_t Setting(const char* name) {
-  const auto row = SysHelper::Get_Misc_conf_Data(name);
-  return row && !row->value.empty() ? row->value[0] : 0;
-}
-
-}  // namespace
-
 void ChildRaiseUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::Normal);
-  childRaiseProgressMax = Setting("raise_proc_limit");
-  childRaiseAdultMax = Setting("raise_adult_limit");
-  raiseProgAddAttrSpace = Setting("raise_proc_grade");
-  childAtrAddPeriod = Setting("child_atrAdd_period");
-  energyRecoverTime = Setting("energy_recover");
+  childRaiseProgressMax = Model::ChildSetting("raise_proc_limit");
+  childRaiseAdultMax = Model::ChildSetting("raise_adult_limit");
+  raiseProgAddAttrSpace = Model::ChildSetting("raise_proc_grade");
+  childAtrAddPeriod = Model::ChildSetting("child_atrAdd_period");
+  energyRecoverTime = Model::ChildSetting("energy_recover");
   energyPill = Model::Config().NamedRow<Model::IItem>(SysDefine::CONST_ITEM_ENERGY_PILL);
   energyPillShopItem = Model::Config().NamedRow<Model::IShop>(SysDefine::CONST_SHOP_ENERGY_PILL);
   cardExpItem = Model::Config().NamedRow<Model::IItem>(SysDefine::CONST_ITEM_CARDEXP);

@@ -79,6 +79,7 @@ class ChildRaiseUIForm : public UIFW::BaseUIForm {
   void StartChildAdultEffect();
   void OnMsgGoMarry();
   void OnClickMarry();
+  void OnClickHandBook();
   void OnMsgGetMarriageListRequest(const std::string& message);
   void StartRaiseRewardEffect();
   void OnMsgUpdateTotalScore();
@@ -141,6 +142,7 @@ class ChildRaiseUIForm : public UIFW::BaseUIForm {
   Bound<> raiseButton;
   Bound<Engine::Button> setNameButton{this, &ChildRaiseUIForm::OnClickSetName};
   Bound<Engine::Button> marryButton{this, &ChildRaiseUIForm::OnClickMarry};
+  Bound<Engine::Button> handBookBtn{this, &ChildRaiseUIForm::OnClickHandBook};
   Bound<Engine::Button> exitButton{this, &ChildRaiseUIForm::OnClickExit};
   Bound<Engine::Button> addEnergyBtn{this, &ChildRaiseUIForm::OnClickAddEnergyBtn};
   Bound<Engine::Toggle> oneKeyEnergyToggle, raiseFastToggle;

@@ -65,6 +65,11 @@ void ChildRaiseUIForm::OnClickMarry() {
   OpenUIForm(SysDefine::UI_PREFABS_CHILD_MARRIAGE_UIFORM);
 }
 
+void ChildRaiseUIForm::OnClickHandBook() {
+  HOTFIX(this);
+  OpenUIForm(SysDefine::UI_PREFABS_CHILD_HANDBOOK_UIFORM);
+}
+
 void ChildRaiseUIForm::SendGetMarriageListRequest() {
   HOTFIX(this);
   Network::Requests::Send(Network::C2S_GET_MARRIAGE_LIST{Player().Pid});

@@ -14,6 +14,7 @@
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IAttribution.hpp"
 #include "game/model/rows/IChild.hpp"
+#include "game/model/rows/IChildQuality.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 
@@ -49,9 +50,12 @@ void InfoChild::Load(std::shared_ptr<Model::ChildData> record) {
     UIFW::UIHelps::SetIcon(*icon, child.icon);
     icon->GetNode().SetActive(true);
   }
-  if (image)
-    image->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
-        AssetBundleFW::AB_Define::AB_TEXTURES_CARD_ORI, child.pic_1, false, nullptr);
+  const auto picture = [](const std::string& name) {
+    return AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
+        AssetBundleFW::AB_Define::AB_TEXTURES_CARD_ORI, name, false, nullptr);
+  };
+  if (image) image->picture = picture(child.pic_1);
+  if (grownImage) grownImage->picture = picture(child.pic_2);
   const auto texts = SysHelper::GetLanguage();
   Write(childName, data->name);
   Write(raceName, child.race_name);
@@ -62,6 +66,9 @@ void InfoChild::Load(std::shared_ptr<Model::ChildData> record) {
       child.base_attribute.empty() ? nullptr : Model::Row<Model::IAttribution>(child.base_attribute[0]);
   Write(attributeName,
         Engine::Format("{0}:<color=#D2513D>{1}</color>", kind ? kind->name : std::string(), data->attribute));
+  const auto& quality = data->quality;
+  Write(qualityName, quality ? quality->name : std::string());
+  if (quality && qualityName) qualityName->outlineColor = UIFW::UIHelps::HexToColor(quality->ui);
   Write(userName, Engine::Format(texts->language1839, data->userName));
   Write(globalMarryText, data->appointPid != 0 ? texts->language1835 : texts->language1834);
   if (data->globalMarrytime > 0) StartTickGlobalMarryTime();

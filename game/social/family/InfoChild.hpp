@@ -53,8 +53,9 @@ class InfoChild : public UIFW::InfoBase<Model::ChildData> {
   std::shared_ptr<Model::IMisc_conf> childSaleTime;
   Engine::RoutineHandle tickCoroutine;
 
-  Bound<Engine::Image> icon{Optional}, image{Optional};
+  Bound<Engine::Image> icon{Optional}, image{Optional}, grownImage{Optional};
   Bound<Engine::Label> childName{"Name?"}, raceName{"Race?"}, attributeName{Optional}, userName{Optional};
+  Bound<Engine::Label> qualityName{Optional};
   Bound<Engine::Button> marryBtn{this, &InfoChild::OnClickMarry, Optional};
   Bound<Engine::Button> cancelBtn{this, &InfoChild::OnClickCancelMarry, Optional};
   Bound<> globalMarryRoot{Optional};
