@@ -1,7 +1,8 @@
 -- Weddings: grown-up children of two homes join their stoves. A child is offered, to everybody or to a single player, and who has
 -- another that burns as warm takes the offer.
 
-local mostOffers = 60
+-- A message holds no more. Of couples the latest are told, of others the eldest.
+local mostCouples, mostOthers, mostOffers = 150, 80, 60
 local raisingTakes = 4 * 24 * 3600 -- until a neighbour has the next one to offer
 
 --- The child's offer {since, to (0: anybody)}, while it stands.
@@ -36,6 +37,16 @@ local function Entry(child)
   }
 end
 
+local function First(list, most) return table.move(list, 1, math.min(#list, most), 1, {}) end
+
+local function Latest(couples)
+  table.sort(couples, function(a, b)
+    if a.MarriageDate ~= b.MarriageDate then return a.MarriageDate < b.MarriageDate end
+    return a.Child.Cid < b.Child.Cid
+  end)
+  return table.move(couples, math.max(#couples - mostCouples, 0) + 1, #couples, 1, {})
+end
+
 Answer("C2S_GET_MARRIAGE_LIST", function(_, player)
   local reply = {Result = 1, UnMarriedList = {}, MarriedList = {}, SingleList = {}}
   for _, child in ipairs(GrownUp(player)) do
@@ -53,6 +64,8 @@ Answer("C2S_GET_MARRIAGE_LIST", function(_, player)
       table.insert(reply.SingleList, entry)
     end
   end
+  reply.UnMarriedList, reply.SingleList = First(reply.UnMarriedList, mostOthers), First(reply.SingleList, mostOthers)
+  reply.MarriedList = Latest(reply.MarriedList)
   return reply
 end)
 
@@ -89,7 +102,8 @@ Answer("C2S_GET_GLOBAL_MARRIAGE_LIST", function(message, player)
     if a.since ~= b.since then return a.since > b.since end
     return a.pid ~= b.pid and a.pid < b.pid or a.pid == b.pid and a.cid < b.cid
   end)
-  for i = 1, math.min(#newest, mostOffers) do reply.MarriageList[i] = newest[i].entry end
+  for i, one in ipairs(First(newest, mostOffers)) do reply.MarriageList[i] = one.entry end
+  reply.appointList = First(reply.appointList, mostOffers)
   return reply
 end)
 

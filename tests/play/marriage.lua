@@ -138,3 +138,20 @@ tap "MarriedToggle"
 wait_for_rows("ChildMarriedModule", 3)
 wait(0.5)
 shot "strange_couple"
+
+-- After years of it, the lists still fit into a message.
+local many = { last = 700 }
+for cid = 1, 700 do
+  local spouse = { Id = 3, Cid = cid, Name = "一觉睡到大天亮的", Raise = 1, Quality = 3, AdultResult = 31 }
+  many[cid] = grown(cid, cid % 6 + 1, 3, "一蹦八丈高的虾仔", 1, cid > 200 and { wedding = { at = 1766620800 + cid, pid = 9001 + cid % 30, spouse = spouse } } or nil)
+end
+use_game(2)
+log_in_again("bert", home(many))
+open "ChildMarriageUIForm"
+wait_to_see("ChildUnMarriedModule#4", 3)
+wait(0.5)
+shot "many"
+tap "MarriedToggle"
+wait_to_see("ChildMarriedModule#3", 3)
+wait(0.5)
+shot "many_couples"

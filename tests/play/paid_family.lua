@@ -12,9 +12,25 @@ local function hearth(name, raise)
   return { level = 7, gold = 10000, parts = { children = { last = 1, { cid = 1, id = 1, parent = 4101, quality = 1, slot = 1, progress = 0, name = name, raise = raise } } } }
 end
 
+-- Somebody grown up, and how the market is looked at.
+local function grown(offer)
+  return { level = 7, parts = { children = { last = 1, { cid = 1, id = 1, parent = 4101, quality = 1, slot = 0, progress = 270, name = "毛栗", raise = 1, result = 11, offer = offer } } } }
+end
+local function look()
+  open "ChildMarriageUIForm"
+  wait(0.5)
+end
+local market, suitors = "ChildMarriageUIForm", "ChildUnMarriedModule#1/MarryBtn"
+
 mishaps {
   { "a child is fed", 2503, hearth("毛栗", 1), { go_to_hearth, "ChildPanelRoot/RaiseButton" },
     { Gold = -meal.cost[2], CardExp = meal.award[2], ["energy 1"] = -1 }, close = { "ExitButton" }, leave = "ExitButton" },
   { "a child gets its name", 2502, hearth(), { go_to_hearth, "SetNameButton", "SetNamePanel/ConfirmBtn" }, { unnamed = -1 },
     close = { "SetNamePanel/ExitBtn", "ExitButton" }, leave = { "SetNamePanel/ExitBtn", "ExitButton" }, once = true },
+  { "a child is offered to everybody", 2506, grown(), { market, suitors, "SetGlobalBtn" }, { ["offered 1"] = 1 }, look = look, once = true,
+    close = { "ToMarryExitBtn", "ChildMarriageUIForm/ExitBtn" }, leave = "ToMarryExitBtn" },
+  { "an offer is taken back", 2507, grown { since = 1766620800, to = 0 }, { market, "ChildUnMarriedModule#1/CancelBtn" }, { ["offered 1"] = -1 },
+    look = look, once = true, silent = true },
+  { "a child marries", 2505, grown(), { market, suitors, "ChildToMarryModule#1/MarryBtn" }, { weddings = 1 }, look = look, once = true, silent = true,
+    close = { "ToMarryExitBtn", "ChildMarriageUIForm/ExitBtn" }, leave = "ToMarryExitBtn" },
 }

@@ -13,6 +13,7 @@ return {
   { id = 405, desc = "伙伴", no_progress = 0, compare = 1 },
   { id = 502, desc = "招待客人", no_progress = 0, compare = 1 },
   { id = 507, desc = "请客人进门", no_progress = 0, compare = 1 },
+  { id = 602, desc = "合灶", no_progress = 0, compare = 1 },
   { id = 702, desc = "往上游走", no_progress = 0, compare = 1 },
   { id = 703, desc = "地窖走到底", no_progress = 0, compare = 1 },
   { id = 704, desc = "探索", no_progress = 0, compare = 1 },

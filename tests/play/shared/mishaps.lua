@@ -91,6 +91,11 @@ local function facts()
       add(cellar.dungeonBuffPanel:IsActiveSelf() and 1 or 0, "helps offered")
       for i = 1, 3 do add(cellar.dungeonEvents[i] and cellar.dungeonEvents[i].staticData.id or 0, "niche", i) end
     end
+    local stoves = all(ChildMarriageUIForm, true)[1]
+    if stoves then
+      add(#stoves.marriedList, "weddings")
+      for _, child in ipairs(stoves.unMarriedList) do if child.globalMarrytime > 0 then add(1, "offered", child.cid) end end
+    end
     local coins = 0
     for _, shop in pairs(SysDefine.dicShops) do coins = coins + #shop.lisGolds end
     add(coins, "coins")
