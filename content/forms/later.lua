@@ -10,7 +10,6 @@ return {
   { "FundUIForm", "成长基金" },
   { "MonthCardUIForm", "月卡" },
   { "PopFirstChargeUIForm", "首充好礼" },
-  { "WorldChatUIForm", "街头闲聊" },
   { "SurveyUIForm", "意见簿" },
   { "ScoreChangeUIForm", "评分变化" },
 }

@@ -30,6 +30,7 @@ local forms = {
   { "PopOfflineRevenueUIForm", "main" },
 
   { "MailUIForm", "mail" },
+  { "WorldChatUIForm", "worldchat" },
   { "FriendUIForm", "worldchat" },
   { "UserInfoDetailUIForm", "worldchat" },
   { "CatUserShopUIForm", "worldchat" },

@@ -15,6 +15,7 @@ return {
   business_event = { npc = people, event_icon = "textures/q_role.ab" },
   head = { icon = icon },
   food = { icon = icon },
+  expression = { pic = "textures/ui.ab" },
   month_card = { icon = icon },
   building = { pic = icon },
   furniture = { empty_prefab = "prefabs/map_prop.ab" },

@@ -48,6 +48,12 @@ function After(request, follow)
   table.insert(followers[request], follow)
 end
 
+local always = {}
+
+--- Calls follow(player) after whatever a player asked for, for rules have no clock of their own. The game asks for something
+--- once a minute at least.
+function AfterAny(follow) always[#always + 1] = follow end
+
 local Refusal = {}
 
 --- Ends the rule with a failure reply. Its fields may say why: "langid" names the text that the player reads.
@@ -155,5 +161,6 @@ function Received(number, id, name, message)
   end
   if reply then Reply(link, reply, good and answer or Failure(reply, answer, message), message) end
   if finish then finish() end
+  for _, follow in ipairs(link.player and always or {}) do xpcall(follow, Explain, link.player) end
   if rule and rule.needsPlayer then SendToLogin(link) end
 end

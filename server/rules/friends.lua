@@ -227,7 +227,3 @@ After("C2S_AddTodayOnline", function(_, player)
   player.likesDay = Today(player).day
   Push(player, "S2C_Praise_Info", PraiseInfo(player))
 end)
-
--- Chat ------------------------------------------------------------------------------------------------------
-
-Answer("C2S_FriendChatList", function() return {result = 1} end)

@@ -113,7 +113,7 @@ tap "FriendModule#1/CatBtn"
 wait_to_see("UserInfoDetailUIForm/Name", 3)
 tap "TalkBtn"
 wait_for_form("WorldChatUIForm", 3)
-expect("whom to talk to", state "BlackBoard.Instance.talkFriendPid", anna)
+wait_for(function() return state "component('WorldChatUIForm', WorldChatUIForm).currentChatPage" == anna end, 3, "Anna's page")
 tap "WorldChatUIForm/ExitBtn"
 
 -- They part.

@@ -24,11 +24,13 @@
 #include "game/network/records/Family.hpp"
 #include "game/network/records/Partners.hpp"
 #include "game/network/records/Social.hpp"
+#include "game/social/chat/ChatText.hpp"
 #include "game/social/mail/MailData.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
 
+using Control::ChatText;
 using Global::SysDefine;
 using Model::PayActivityType;
 using Model::Player;
@@ -37,16 +39,6 @@ using Network::ReadList;
 using Network::ReadOrTip;
 using Network::Requests;
 using UIFW::UIHelps;
-
-namespace {
-
-/// What another player wrote, so that it can't colour or link the line that it stands in.
-std::string WithoutTags(std::string text) {
-  for (std::size_t at = 0; (at = text.find('<', at)) != text.npos;) text.replace(at, 1, "＜");
-  return text;
-}
-
-}  // namespace
 
 // Mail.
 
@@ -274,7 +266,7 @@ void MainCity_Info::OnMsgFirstCharge(const std::string& key, const std::string& 
 void MainCity_Info::OnMsgWorldChatOne(const std::string& message) {
   HOTFIX(this, message);
   const auto line = Read<Network::S2C_WorldChatOne>(message);
-  if (!line) return;
+  if (!line || line->Msg.empty()) return;  // nobody heard what the server refused
   ShowChat(Global::SysHelper::GetLanguage()->language4824, line->Name, line->Msg, line->IsEmoji == 1);
   TakeNewChat();
 }
@@ -282,7 +274,7 @@ void MainCity_Info::OnMsgWorldChatOne(const std::string& message) {
 void MainCity_Info::OnMsgGuildChatOne(const std::string& message) {
   HOTFIX(this, message);
   const auto line = Read<Network::S2C_GuildChatOne>(message);
-  if (!line) return;
+  if (!line || line->Msg.empty()) return;  // nobody heard what the server refused
   ShowChat(Global::SysHelper::GetLanguage()->language5020, line->Name, line->Msg, line->IsEmoji == 1);
   TakeNewChat();
 }
@@ -309,12 +301,10 @@ void MainCity_Info::TakeNewChat() {
 void MainCity_Info::ShowChat(const std::string& pattern, const std::string& name, const std::string& text,
                              bool isEmoji) {
   HOTFIX(this, pattern, name, text, isEmoji);
-  std::string shown = WithoutTags(text);
-  if (isEmoji) {
-    const auto emoji = luaEnv->Row<Model::IExpression>(SysDefine::TAB_EXPRESSION + text);
-    shown = emoji ? emoji->desc : "";
-  }
-  worldChatContent->text = Engine::Format(pattern, WithoutTags(name), shown);
+  const auto emoji = isEmoji ? ChatText::BigEmoji(text) : nullptr;
+  const std::string shown = isEmoji ? (emoji ? emoji->desc : "") : ChatText::Marked(ChatText::Received(text));
+  worldChatContent->pictures = ChatText::Pictures();
+  worldChatContent->text = Engine::Format(pattern, ChatText::Plain(name), shown);
 }
 
 }  // namespace View

@@ -1,0 +1,151 @@
+-- What is said: in the street, in the guild, and between friends. A line is {pid, text, emoji, at}; who wrote it is looked up
+-- when it is read. Neighbours talk too: see small_talk.lua.
+
+-- Texts of the language table.
+local noFriend, tooFast = 4886, 4887
+
+local kept = 60        -- lines of a place; who comes later has missed the rest
+local waiting = 100    -- unread lines of one friend; the oldest give way
+local most, within = 8, 10 -- lines that somebody can say within so many seconds, wherever
+
+-- What the player said -------------------------------------------------------------------------------------
+
+-- As the game counts: a character beyond the first 65,536 is two.
+local function Length(text)
+  local units = 0
+  for _, code in utf8.codes(text) do units = units + (code > 0xFFFF and 2 or 1) end
+  return units
+end
+
+local isBig = 1
+local function IsEmoji(text) return text:find "^%d+$" and Row("expression", text).id_type_output == isBig end
+
+-- The line, if it can be said; only its text is the player's to choose.
+local function Line(player, text, isEmoji)
+  if player.level < Setting("world_chat_unlock", 1) then Refuse() end
+  if isEmoji and not IsEmoji(text) then Refuse() end
+  if text == "" or not utf8.len(text) or Length(text) > Setting("world_chat_limit", 60) then Refuse() end
+  return {pid = player.pid, text = text:gsub("%c", " "), emoji = isEmoji or nil, at = Now()}
+end
+
+local Spoken = Part("spoken", function() return {} end) -- when the last lines were said
+
+local function IsTooFast(player)
+  local spoken = Spoken(player)
+  if #spoken >= most and Now() - spoken[1].at < within then return true end
+  spoken[#spoken + 1] = {at = Now()}
+  if #spoken > most then table.remove(spoken, 1) end
+end
+
+-- Street and guild -----------------------------------------------------------------------------------------
+
+--- What was said there last, the newest at the end.
+Said = {street = Part("street", function() return {} end), guild = Part("guild", function() return {} end)}
+
+local messages = {street = "S2C_WorldChatOne", guild = "S2C_GuildChatOne"}
+
+local function Told(line)
+  local writer = FindPlayer(line.pid)
+  return writer and {
+    Pid = line.pid, Name = writer.name, Portrait = Portrait(writer), Msg = line.text, IsEmoji = line.emoji and 1 or 2, Time = line.at,
+    monthCardMap = "{}",
+  }
+end
+
+--- Remembers the line, and tells everybody who plays but its writer.
+function Say(place, line)
+  local said = Said[place](Town)
+  said[#said + 1] = line
+  if #said > kept then table.remove(said, 1) end
+  Touch(Town)
+  for _, link in pairs(Links) do
+    if link.player and link.player.pid ~= line.pid then Send(link, messages[place], Told(line)) end
+  end
+end
+
+local function Place(place, request, list, rule)
+  Answer(list, function()
+    Recall(place)
+    local lines = {}
+    for _, line in ipairs(Said[place](Town)) do lines[#lines + 1] = Told(line) end
+    return {Result = 1, MultipleChat = lines}
+  end)
+  -- Its writer reads the line in the reply. One that is refused comes back empty.
+  Answer(request, function(message, player)
+    local line = Line(player, message.Msg, message.IsEmoji == 1)
+    if rule and not rule(player) or IsTooFast(player) then Refuse() end
+    Say(place, line)
+    Listen(player, place, line)
+    return Told(line)
+  end)
+end
+
+-- The game waits the whole time, but not every line is on its way equally long.
+local LastInStreet = Part("lastInStreet", function() return {at = 0} end)
+Place("street", "C2S_WorldChatOne", "C2S_WorldChat", function(player)
+  local last = LastInStreet(player)
+  if Now() - last.at < Setting("world_chat_interval", 10) - 3 then return false end
+  last.at = Now()
+  return true
+end)
+Place("guild", "C2S_GuildChatOne", "C2S_GuildChat") -- all owners of a restaurant are in the same one
+
+-- Friends --------------------------------------------------------------------------------------------------
+
+--- What friends have said to the player, who hasn't read it yet.
+local Unread = Part("unreadChat", function() return {} end)
+
+local function ToldFriend(line)
+  local told = Told(line)
+  return told and {
+    pid = told.Pid, name = told.Name, portrait = told.Portrait, msg = told.Msg, isEmoji = told.IsEmoji, time = told.Time,
+    monthCardMap = told.monthCardMap,
+  }
+end
+
+-- Takes away what fits, but for the newest lines that may stay.
+local function Forget(player, fits, stay)
+  local unread = Unread(player)
+  for i = #unread, 1, -1 do
+    if fits(unread[i]) then
+      if (stay or 0) > 0 then stay = stay - 1 else table.remove(unread, i) end
+    end
+  end
+end
+
+local function From(pid) return function(line) return line.pid == pid end end
+
+--- Whispers the line to a friend of its writer.
+function Whisper(friend, line)
+  if friend.says then return end -- neighbours listen at once
+  Forget(friend, From(line.pid), waiting - 1)
+  table.insert(Unread(friend), line)
+  Touch(friend)
+  Note(friend)
+  Push(friend, "S2C_ReceiveFriendChat", {result = 1, multipleChat = ToldFriend(line)})
+end
+
+Answer("C2S_FriendChatList", function(_, player)
+  Forget(player, function(line)
+    local writer = FindPlayer(line.pid)
+    return not writer or not AreFriends(player, writer)
+  end)
+  local lines = {}
+  for i, line in ipairs(Unread(player)) do lines[i] = ToldFriend(line) end
+  return {result = 1, multipleChat = lines}
+end)
+
+Answer("C2S_SendFriendChat", function(message, player)
+  local friend = FindPlayer(message.targetPid)
+  if not friend or not AreFriends(player, friend) then Refuse {langId = noFriend} end
+  local line = Line(player, message.msg, message.isEmoji == 1)
+  if IsTooFast(player) then Refuse {langId = tooFast} end
+  Whisper(friend, line)
+  if friend.says then Listen(player, friend, line) end
+  return {result = 1}
+end)
+
+Answer("C2S_ReadFriendChat", function(message, player)
+  Forget(player, From(message.targetPid))
+  return {result = 1}
+end)
