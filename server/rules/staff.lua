@@ -18,7 +18,23 @@ function Workplaces(player)
   return workplaces
 end
 
--- A new shop is staffed with idle partners who are made for its posts.
+-- Takes somebody off a post of which another shop has several: whoever is made for the wanted one, or anybody.
+local function Borrow(player, shop, post)
+  local from, place
+  for _, other in ipairs(Shops(player)) do
+    for _, held in ipairs(other ~= shop and other.staff or {}) do
+      for i, card in ipairs(#held > 1 and held or {}) do
+        local suits = Row("card", card).card_type == post
+        if suits or not from then from, place = held, i end
+        if suits then return table.remove(from, place) end
+      end
+    end
+  end
+  return from and table.remove(from, place)
+end
+
+-- A new shop is staffed with idle partners who are made for its posts. Where that leaves nobody to cook, to serve or to take
+-- the money, another shop lends one.
 local Staff = Part("staff", function(shop, player)
   local staff, busy = {{}, {}, {}, {}}, Workplaces(player)
   for _, partner in ipairs(Partners(player)) do
@@ -26,6 +42,9 @@ local Staff = Part("staff", function(shop, player)
     if post and not busy[partner.id] and not WorksInQuarter(player, partner.id) and #staff[post] < Places(player, shop, post) then
       table.insert(staff[post], partner.id)
     end
+  end
+  for post = 2, 4 do
+    if #staff[post] == 0 then staff[post][1] = Borrow(player, shop, post) end
   end
   return staff
 end)

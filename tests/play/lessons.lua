@@ -25,6 +25,12 @@ end
 -- What the strip asks for, by the ways that have been shown.
 local function work()
   if visible "ReceiveBtn" then return tap "ReceiveBtn" end
+  if visible "FoodTip" then
+    tap "FoodTip/Click"
+    wait(0.6)
+    for _ = 1, 3 do tap "PopWorktopUIForm/MakeModule#1/Btn_Make" end
+    return
+  end
   local task = text "TaskValueText"
   if task:find "备好" then
     tap "GotoBtn"
@@ -83,9 +89,9 @@ for _, message in ipairs(sent(1931)) do
   expect("reports of group " .. message.id, told[message.id], nil)
   told[message.id] = true
 end
-expect("finished groups", #sent(1931), 7)
+expect("finished groups", #sent(1931), 8)
 expect("a visitor with a wish", state "PlayerKernalData.GetInstance().businessEventState.currentEvent ~= nil", true)
 come_back()
 wait(10)
 expect("the form in front after a new login", front(), "MainCity_Info")
-expect("reports after a new login", #sent(1931), 7)
+expect("reports after a new login", #sent(1931), 8)

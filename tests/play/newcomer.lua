@@ -80,25 +80,45 @@ local function staff_all()
   home()
 end
 
---- What the task sends him out for; else whatever shows a dot and leaves him half of what he has.
-local function shop_for(judge, gold)
-  local best
-  for _, wish in ipairs(wishes()) do
-    local how, asked = wish.buy, false
-    if judge == 101 then asked = how.rise and how.shop == 0
-    elseif judge == 102 then asked = how.expand
-    elseif judge == 204 or judge == 913 then asked = how.piece
-    elseif judge == 301 then asked = how.dish and wish.what:match " 1$"
-    elseif judge == 304 or judge == 305 then asked = how.dish end
-    local may = asked and wish.gold <= gold or wish.gold * 2 <= gold and judge ~= 101
-    if may and wish.diamonds == 0 and (not best or (asked and 1 or 0) > best.asked or ((asked and 1 or 0) == best.asked and wish.gold < best.wish.gold)) then
-      best = { wish = wish, asked = asked and 1 or 0 }
-    end
+--- What the task sends him out for; else whatever shows a dot and leaves him half of what he has, a dish and a piece of
+--- furniture by turns. For a larger restaurant he saves.
+local turn = 0
+local function shop_for(judge, me)
+  local function is_asked(how, what)
+    if judge == 101 then return how.rise and how.shop == 0
+    elseif judge == 102 then return how.expand
+    elseif judge == 204 or judge == 913 then return how.piece
+    elseif judge == 301 then return how.dish and what:match " 1$"
+    elseif judge == 304 or judge == 305 then return how.dish end
   end
-  return best and best.wish
+  local saves = judge == 101 or judge == 102
+  local best, best_rank
+  for _, wish in ipairs(wishes()) do
+    local how, rank = wish.buy, nil
+    if is_asked(how, wish.what) and wish.gold <= me.Gold and wish.diamonds <= me.Diamonds then rank = 3e6 - wish.gold
+    elseif not saves and not how.expand and wish.diamonds == 0 and wish.gold * 2 <= me.Gold then
+      rank = ((turn % 2 == 0) == (how.dish ~= nil) and 2e6 or 1e6) - wish.gold
+    end
+    if rank and (not best or rank > best_rank) then best, best_rank = wish, rank end
+  end
+  if best then turn = turn + 1 end
+  return best
 end
 
 local bought, last_task, last_look, last_shopping = "", "", 0, 0
+
+--- A few steps upriver, with whatever happens there.
+local function walk_upriver()
+  tap "GotoBtn"
+  wait(1)
+  for _ = 1, 10 do
+    local form = front()
+    if form == "PopAdventureLevelUIForm" then pcall(tap, form .. "/Btn_forward")
+    elseif visible(form .. "/ExitBtn") then tap(form .. "/ExitBtn") end
+    wait(3)
+  end
+  home()
+end
 
 --- He follows the strip once for each task: it must lead somewhere, or say where to look.
 local function follow_strip()
@@ -131,11 +151,12 @@ local function act(second, guest)
     if reachable(drop) then return tap(drop) end
   end
   if guest and second % 4 == 0 then return pcall(tap, guest) end -- who may have gone by
-  if visible "ManageRedDot" and state "ManageHelper.CheckAnySetCardInEmptyPos(SysDefine.currShopPid)" then return staff_all() end
+  if visible "RoleManageRedDot" and state "ManageHelper.CheckAnySetCardInEmptyPos(SysDefine.currShopPid)" then return staff_all() end
   local task = current_task()
   if task and second - last_shopping >= 20 then
     last_shopping = second
-    local wish = shop_for(task.judge, player().Gold)
+    local wish = shop_for(task.judge, player())
+    if task.judge == 702 and visible "GotoBtn" then return walk_upriver() end
     if wish then
       bought = bought .. " " .. wish.what
       buy(wish)
@@ -159,6 +180,8 @@ for minute = 1, minutes do
   local before = { touch.reached, touch.seconds }
   bought = ""
   forget_messages()
+  local shops = front() == "MainCity_Info" and state "#player().shopInfoList" or 1
+  if shops > 1 then go_to_shop(minute % shops + 1) end -- he looks after each in turn
   while seconds() - begun < minute * 60 do
     second = seconds() - begun
     local form = front()

@@ -35,7 +35,7 @@ expect("the first one's place", place_of(0), 50)
 
 open "PopShopSwitchUIForm"
 wait(0.5) shot "switch"
-expect("what a closed branch asks for", text "ExtendShopModule#3/Tex_lvlNumTips", "【栗灯小馆】升到7级")
+expect("what a closed branch asks for", text "ExtendShopModule#3/Tex_lvlNumTips", "【河畔分店】升到5级")
 tap "ExtendShopModule#1/btn_select"
 wait(0.5)
 expect("the shop on screen", shown(), 0)

@@ -16,11 +16,11 @@ end
 
 return Node { "GuideUIForm",
   Spot("BlackTopBeginPos", { top = -180 }), Spot("BlackTopEndPos", { top = 120 }),
-  Spot("BlackBottomBeginPos", { bottom = -180 }), Spot("BlackBottomEndPos", { bottom = 120 }),
+  Spot("BlackBottomBeginPos", { bottom = -240 }), Spot("BlackBottomEndPos", { bottom = 148 }),
 
   Button { "BlockRoot", colour = { "shadow", 0 }, active = false, shrinks = false },
   Image { "BlackTop", colour = "nightShade", left = 0, right = 0, top = -320, height = 280, touch = false },
-  Image { "BlackBottom", colour = "nightShade", left = 0, right = 0, bottom = -320, height = 280, touch = false },
+  Image { "BlackBottom", colour = "nightShade", left = 0, right = 0, bottom = -440, height = 400, touch = false }, -- as high as the hub's lowest rows
 
   Node { "Root",
     Button { "Backdrop", colour = { "shadow", 0.25 }, shrinks = false },

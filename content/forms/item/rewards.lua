@@ -2,6 +2,7 @@
 local function Rewards(given)
   return Node(Soft { given[1],
     Button { "ExitBtn", colour = { "shadow", 0.6 }, shrinks = false },
+    given.partner or Node { "Nobody", active = false },
     Paper { "Sheet", width = 900, height = 600, y = 110,
       components = {
         Component "Engine.VerticalGroup" { padding = { left = 60, right = 60, top = -32, bottom = 84 }, align = { x = 0.5, y = 1 }, spacing = 52 },
@@ -17,7 +18,13 @@ local function Rewards(given)
   })
 end
 
+-- Looks over the sheet.
+local partner = Paper { "Partner", active = false, width = 440, height = 516, y = 674,
+  Image { "PartnerImg", picture = "common/empty", fill = 32, keeps_shape = true, touch = false },
+  Text { "PartnerName", style = "on_picture", size = 44, left = 40, right = 40, bottom = 44, height = 60 },
+}
+
 return {
-  Rewards { "ItemGainUIForm", list = "ItemRoot", button = "ConfirmBtn", label = "TitleNameText" },
+  Rewards { "ItemGainUIForm", list = "ItemRoot", button = "ConfirmBtn", label = "TitleNameText", partner = partner },
   Rewards { "PopBattleRewardUIForm", list = "Empty_DetailsContent", button = "Btn_define", label = "Tex_define" },
 }

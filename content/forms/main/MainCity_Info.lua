@@ -243,6 +243,10 @@ end
 
 local bubbles = {
   Node { "FoodTip", class = "View.FoodTipUIForm", active = false, left = 10, width = 140, bottom = 752, height = 140,
+    Image { "Wish", picture = "ui/strip", left = 92, width = 196, height = 74, touch = false,
+      Image { "Dish", picture = "common/empty", left = 54, width = 62, height = 62, keeps_shape = true, touch = false },
+      Text { "PortionsText", style = "count", size = 34, wrap = false, align = "left", left = 122, right = 8 },
+    },
     Button { "Click", picture = "common/round", Image { "Icon", picture = "common/empty", width = 110, height = 110, keeps_shape = true },
       Image { "Pot", picture = "icon/AI_cook_event", width = 76, height = 76, right = -14, bottom = -8, touch = false },
     },

@@ -7,8 +7,11 @@ end
 fireworks[#fireworks + 1] = Image { "left_fireworks", picture = "ui/lf_lh01", x = -300, y = 640, touch = false }
 fireworks[#fireworks + 1] = Image { "right_fireworks", picture = "ui/rg_lh01", x = 300, y = 640, touch = false }
 
+local sky = Clouds { "Sky", alpha = 1, active = false, Image { "Rainbow", picture = "ui/rainbow", y = 420, touch = false } }
+sky[#sky + 1] = Text { "HeadlineText", style = "title", size = 96, y = 60, width = 1000, height = 300 }
+
 return Node { "PopShopExpendSuccUIForm",
-  Node(Clouds { "Sky", alpha = 1, active = false, Image { "Rainbow", picture = "ui/rainbow", y = 420, touch = false } }),
+  Node(sky),
   Node { "Card", alpha = 1, width = 1000, bottom = 214, height = 520,
     Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 },
     Image { "Glow", picture = "common/field", left = 44, width = 330, top = 84, height = 270,

@@ -59,6 +59,14 @@ return {
   -- The icon is the node's own picture, so it stands on a point below itself.
   Image { "AI_Status", picture = "icon/AI_business_event", width = 84, height = 84, pivot = { 0.5, -(over + 14) / 84 }, touch = false },
 
+  -- The dish for which a guest waits.
+  Node { "AI_Wish", width = 10, height = 10,
+    Image { "Bubble", picture = "icon/bubble", width = 88, height = 84, y = over + 42, touch = false,
+      Image { "Dish", picture = "common/empty", left = 13, right = 13, top = 6, height = 62, keeps_shape = true, touch = false },
+    },
+    Tip(),
+  },
+
   Image { "AI_queue_number", picture = "icon/queue_sign", width = 190, height = 66, pivot = { 0.5, -over / 66 }, touch = false,
     Text { "Tex_content", text = "排队 8", style = "count", fill = 8 },
   },

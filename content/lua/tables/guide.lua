@@ -24,7 +24,9 @@ step(103, nil, { actions = { { bring_guests, 1 }, { follow, 1 } } })
 step(104, "点一下他，请他进来坐坐。", { waitTime = 2.5, actions = { { follow, 0 }, { time, 0 }, { at_guest } }, condition = 3 })
 step(105, nil, { actions = { { time, 1 }, { follow, 1 } } })
 step(106, "他坐好了。点一下圆圈，记下他想吃什么。", { startCondition = 2, waitTime = 0.6, actions = { { follow, 0 }, { time, 0 }, { at_order } }, condition = 5 })
-step(107, nil, { actions = { { time, 1 }, { follow, 1 } } })
+step(107, "单子记好啦，厨房这就开火！", { actions = { { time, 1 }, { follow, 1 } } })
+step(112, "别急，刚出锅的才香。\n小馆的菜，都是现做的。", { waitTime = 2.5 })
+step(113, "等他吃饱付了账，\n收银台边就会落下金币。", { waitTime = 2.5 })
 step(108, "吃得真香！桌边的金币，点一下就收好啦。", { startCondition = 1, waitTime = 1, actions = { { follow, 0 }, { time, 0 }, { at_coin } }, condition = 4 })
 step(109, nil, { actions = { { time, 1 } } })
 step(110, "进门、点菜、上菜、结账——\n小馆的一天，就是这样转起来的。", { finish = 1 })
@@ -32,7 +34,8 @@ step(111, "接下来做什么，看这张纸条就知道。\n我把今天的事�
 
 -- A reward.
 step(201, "第一件事做完了！快看看有什么奖励。", { startCondition = 7, path = "MainTask|ReceiveBtn", actions = { { point } }, condition = 2 })
-step(202, "是林晚！她一次能端六个盘子，\n正好来帮我们的忙。", { form = "ItemGainUIForm", startCondition = 7, path = "ConfirmBtn", waitTime = 0.4, actions = { { point } }, condition = 2 })
+step(202, "是林晚！她一次能端六个盘子，\n正好来帮我们的忙。", { form = "ItemGainUIForm", startCondition = 7, path = "Partner", waitTime = 0.4, actions = { { point } } })
+step(203, nil, { form = "ItemGainUIForm", startCondition = 7, path = "ConfirmBtn", actions = { { point } }, condition = 2 })
 
 -- Whoever works here.
 step(301, "林晚还没有岗位呢。\n我带您去排一排班。", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
@@ -57,7 +60,8 @@ step(601, "店大了，也该打扮打扮。\n去挑一张新桌子吧！", { st
 step(602, "这张小圆桌，客人一定喜欢。", { form = "FurnitureUIForm", startCondition = 7, path = "VerticalScroll|Root|place:1|HorizontalScroll|Root|piece:2|ClickBtn", scrollPath = "VerticalScroll", waitTime = 0.6, actions = { { scroll }, { point } }, condition = 2 })
 step(603, "就是它了！", { form = "FurniturePopUIForm", startCondition = 7, path = "BuyBtn", waitTime = 0.5, actions = { { point } }, condition = 2 })
 
--- From here on a ring is enough.
+-- From here on a ring is enough. The first shows when somebody waits for a dish in vain.
+step(801, nil, { path = "FoodTip|Click" })
 step(701, nil, { path = "MainTask|GotoBtn" })
 
 return rows

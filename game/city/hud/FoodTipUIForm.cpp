@@ -2,6 +2,7 @@
 
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/SysDefine.hpp"
@@ -31,6 +32,13 @@ void FoodTipUIForm::LoadIcon(const std::string& icon) {
   currentIcon = icon;
   BindFields();  // it gets its face before it is shown first
   UIFW::UIHelps::SetIcon(*iconImage, icon);
+}
+
+void FoodTipUIForm::ShowWish(const std::string& icon, std::int64_t portions) {
+  HOTFIX(this, icon, portions);
+  BindFields();
+  UIFW::UIHelps::SetIcon(*dish, icon);
+  portionsText->text = "×" + std::to_string(portions);
 }
 
 void FoodTipUIForm::OnClick() {

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <string>
 
 #include "engine/animation/Tween.hpp"
@@ -8,6 +9,7 @@
 namespace Engine {
 class Button;
 class Image;
+class Label;
 }  // namespace Engine
 
 namespace View {
@@ -16,6 +18,8 @@ namespace View {
 class FoodTipUIForm : public UIFW::UIComponent {
  public:
   void LoadIcon(const std::string& icon);
+  /// The dish that is missing most, and how many of it.
+  void ShowWish(const std::string& icon, std::int64_t portions);
   void OnClick();
 
  protected:
@@ -26,7 +30,8 @@ class FoodTipUIForm : public UIFW::UIComponent {
  private:
   std::string currentIcon;
   Engine::Tween tween;
-  Bound<Engine::Image> iconImage{"Icon"};
+  Bound<Engine::Image> iconImage{"Icon"}, dish;
+  Bound<Engine::Label> portionsText;
   Bound<Engine::Button> clickBtn{this, &FoodTipUIForm::OnClick, "Click"};
 };
 

@@ -10,6 +10,7 @@
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
+#include "game/model/rows/IFood.hpp"
 
 namespace View {
 
@@ -24,8 +25,12 @@ void MainCity_Info::CheckSatisfyFoodOrder() {
                         Global::BlackBoard::Instance().CanShowTip;
   const auto cooks = isWanted ? FoodHelper::GetCookList() : std::vector<std::int32_t>();
   const bool isShown = !cooks.empty() && FoodHelper::CheckAnyNotSatisfyOrder();
-  if (isShown)
+  if (isShown) {
     if (const auto card = Model::Row<Model::ICard>(cooks.front())) foodTip->LoadIcon(card->icon);
+    const auto dish = FoodHelper::MostMissing();
+    if (const auto food = Model::Row<Model::IFood>(dish))
+      foodTip->ShowWish(food->icon, FoodHelper::Missing(dish));
+  }
   foodTip->GetNode().SetActive(isShown);
 }
 

@@ -64,6 +64,7 @@ void GuideUIForm::UpdateUI() {
       StartRoutine(WaitForTarget());
       return;
     default:
+      if (HasBegun()) return ToExecuteGuide();
       data->startHandle = [this, waiting = std::weak_ptr(data)](const UIFW::Payload&) {
         if (const auto held = waiting.lock()) OnMsgStart(held);
       };

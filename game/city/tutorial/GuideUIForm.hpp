@@ -49,6 +49,7 @@ class GuideUIForm : public UIFW::BaseUIForm {
   Engine::Routine WaitForTarget();
   Engine::Routine WaitToExecute(float seconds);
   void OnMsgStart(const std::shared_ptr<Model::GuideData>& guide);
+  bool HasBegun();
   void ToExecuteGuide();
   void ExecuteGuide();
   void ShowSpeaker();

@@ -102,7 +102,9 @@ void GuideUIForm::FocusPath() {
     const auto size = rect->Size();
     mask->SetSize({size.x + margin, size.y + margin});
     const auto middle = rect->Bounds().Center();
-    return ShowFocus(target->World().Point({middle.x, middle.y, 0}));
+    ShowFocus(target->World().Point({middle.x, middle.y, 0}));
+    constexpr float whole = 480;  // who sees a whole scene needs no hand in it
+    return effectRoot->SetActive(size.y < whole);
   }
   ShowFocus(target->WorldPosition());
 }
@@ -128,6 +130,17 @@ Ref<Node> GuideUIForm::FirstCustomer() {
   if (!shop || shop->aiManager->customerMap.empty()) return nullptr;
   const auto& [identity, customer] = *shop->aiManager->customerMap.begin();
   return customer ? &customer->GetNode() : nullptr;
+}
+
+/// What the step waits for may have come while the one before was read.
+bool GuideUIForm::HasBegun() {
+  HOTFIX_RETURN(bool, this);
+  const auto shop = Shop();
+  if (!shop ||
+      data->staticData->startCondition != static_cast<std::int32_t>(Model::GuideStartType::GenerateGold))
+    return false;
+  return std::ranges::any_of(
+      shop->lisGolds, [](const auto& drop) { return drop && drop->GetNode().tag == SysDefine::TAG_AI_GOLD; });
 }
 
 void GuideUIForm::MoveMap(float x, float y) {

@@ -2,11 +2,16 @@
 
 #include <utility>
 
+#include "engine/graphics/Image.hpp"
+#include "engine/script/Lua.hpp"
+#include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/Tables.hpp"
+#include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/network/Net_Helps.hpp"
 
@@ -27,23 +32,33 @@ void ItemGainUIForm::Opened() {
 
 void ItemGainUIForm::UpdateUI() {
   HOTFIX(this);
-  constexpr std::int32_t partner = 4;
+  constexpr std::int32_t aPartner = 4;
   auto& board = Global::BlackBoard::Instance();
   const auto granted =
       std::exchange(board.itemRewards, std::nullopt).value_or(std::vector<std::vector<std::int64_t>>());
   itemGainCallBack = std::exchange(board.itemGainCallBack, {});
-  bool hasPartner = false;
+  std::int32_t newPartner = 0;
   rewards.Clear();
   for (const auto& reward : granted) {
     if (reward.size() < 2) continue;
     const auto item = ShowReward(rewards, static_cast<std::int32_t>(reward[0]), reward[1]);
-    hasPartner |= item && item->main_type == partner;
+    if (item && item->main_type == aPartner) newPartner = item->id;
   }
   FitList(*itemRoot);
-  if (!hasPartner) return;
+  ShowPartner(newPartner);
+  if (newPartner == 0) return;
   Network::Net_Helps::SendMsgCardSoreFrom();
   Network::Net_Helps::SendMsgUserCardInfo();
   Network::Net_Helps::SendMsgForDevelopFoods();
+}
+
+void ItemGainUIForm::ShowPartner(std::int32_t cardId) {
+  HOTFIX(this, cardId);
+  const auto card = cardId == 0 ? nullptr : Model::Row<Model::ICard>(cardId);
+  partner->SetActive(card != nullptr);
+  if (!card) return;
+  UIFW::UIHelps::SetIcon(*partnerImg, card->half_pic);
+  partnerName->text = card->name;
 }
 
 void ItemGainUIForm::OnClickExit() {

@@ -1,6 +1,7 @@
 #include "game/kitchen/dishes/FoodHelper.hpp"
 
 #include <algorithm>
+#include <tuple>
 
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
@@ -18,13 +19,26 @@ using Global::SysDefine;
 
 bool FoodHelper::CheckAnyNotSatisfyOrder() {
   HOTFIX_RETURN(bool);
-  const auto* found = SysDefine::dicShops.Find(SysDefine::currShopPid);
-  if (!found) return false;
-  const auto& shop = **found;
-  return std::ranges::any_of(shop.dicFoodDemand, [&](const auto& demand) {
-    const auto* queued = shop.dicFoodMakeList.Find(demand.first);
-    return Global::SysHelper::GetAppointPropNum(demand.first) + (queued ? *queued : 0) < demand.second;
-  });
+  return MostMissing() != 0;
+}
+
+std::int64_t FoodHelper::Missing(std::int32_t dish) {
+  HOTFIX_RETURN(std::int64_t, dish);
+  const auto* shop = SysDefine::dicShops.Find(SysDefine::currShopPid);
+  if (!shop) return 0;
+  return Model::CountOf((*shop)->dicFoodDemand, dish) - Model::CountOf((*shop)->dicFoodMakeList, dish) -
+         Global::SysHelper::GetAppointPropNum(dish);
+}
+
+std::int32_t FoodHelper::MostMissing() {
+  HOTFIX_RETURN(std::int32_t);
+  const auto* shop = SysDefine::dicShops.Find(SysDefine::currShopPid);
+  std::int32_t most = 0;
+  std::int64_t portions = 0;
+  for (const auto& [dish, wanted] : shop ? (*shop)->dicFoodDemand : Model::IdMap<std::int32_t>())
+    if (const auto missing = Missing(dish); missing > portions)
+      std::tie(most, portions) = std::pair(dish, missing);
+  return most;
 }
 
 namespace {

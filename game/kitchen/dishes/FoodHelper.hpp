@@ -16,6 +16,10 @@ class FoodHelper {
  public:
   /// Whether guests of the shop on screen wait for a dish that is neither there nor to be cooked.
   static bool CheckAnyNotSatisfyOrder();
+  /// How many portions of a dish they wait for so.
+  static std::int64_t Missing(std::int32_t dish);
+  /// The dish that is missing most, or 0.
+  static std::int32_t MostMissing();
 
   // A dish's next step: its development from level 0, then each level.
 

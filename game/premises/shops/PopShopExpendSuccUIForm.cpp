@@ -18,6 +18,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Tables.hpp"
+#include "game/model/rows/IChains.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMap.hpp"
 #include "game/model/rows/IRole_grow.hpp"
@@ -60,6 +61,8 @@ void PopShopExpendSuccUIForm::ListNews() {
   opened->SetActive(isNew);
   if (!role_Grow) return;
   levelText->text = std::to_string(role_Grow->level) + Global::SysHelper::GetLanguage()->language1015;
+  const auto chain = Model::Row<Model::IChains>(shopInfo->chainsId);
+  headlineText->text = (chain ? chain->name + "\n" : "") + levelText->text;
   const auto map = Model::Row<Model::IMap>(role_Grow->map_id);
   if (map) UIFW::UIHelps::SetIcon(*shopImg, map->map_icon);
   for (const auto& line : role_Grow->desc)

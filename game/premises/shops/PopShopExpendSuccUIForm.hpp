@@ -52,7 +52,7 @@ class PopShopExpendSuccUIForm : public UIFW::BaseUIForm {
   Bound<> expendSuccInfoModule, contents{"Data_bg/Empty_DetailContents"}, flowe_ani_bg, risen, opened;
   Bound<Engine::FadeGroup> sky, card, exitBtn;
   Bound<Engine::Image> left_fireworks, right_fireworks, shopImg;
-  Bound<Engine::Label> levelText;
+  Bound<Engine::Label> levelText, headlineText;
 };
 
 }  // namespace View

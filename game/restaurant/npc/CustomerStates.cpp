@@ -1,6 +1,7 @@
 #include "game/restaurant/npc/CustomerStates.hpp"
 
 #include "engine/animation/Animator.hpp"
+#include "engine/graphics/Image.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 
 #include "game/foundation/AB_Define.hpp"
@@ -21,6 +22,7 @@
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/restaurant/sim/TimeEffect.hpp"
 #include "game/ui/MessageCenter.hpp"
+#include "game/ui/UIHelps.hpp"
 #include "game/ui/UI_Define.hpp"
 
 namespace Control {
@@ -324,9 +326,27 @@ void CustomerOrder::EnterState() {
     ring.SubmitOrder();
 }
 
-void CustomerOrder::ExitState() { HOTFIX(this); }
+void CustomerOrder::ExitState() {
+  HOTFIX(this);
+  if (wish) wish->Destroy();
+}
 
-void CustomerOrder::UpdateState(float dt) { HOTFIX(this, dt); }
+void CustomerOrder::UpdateState(float dt) {
+  HOTFIX(this, dt);
+  constexpr float patience = 3;
+  if (!subject->data()->order || waited > patience) return;
+  if ((waited += dt) > patience) ShowWish();
+}
+
+void CustomerOrder::ShowWish() {
+  HOTFIX(this);
+  wish = NpcStatus::CreateStatus("AI_Wish", UIFW::UI_Define::AI_ItemRoot);
+  if (!wish) return;
+  wish->SetAsFirstSibling();
+  if (const auto dish = UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(*wish, "Dish"))
+    UIFW::UIHelps::SetIcon(*dish, subject->data()->order->food->icon);
+  wish->Add<NpcStatus>().SetStatus(&subject->GetNode(), 0, 40, "");
+}
 
 void CustomerOrder::GenerateOrder() {
   HOTFIX(this);

@@ -130,6 +130,13 @@ class CustomerOrder : public AIState<CustomerController> {
   void ExitState() override;
   void UpdateState(float dt) override;
   void GenerateOrder();
+
+ private:
+  /// Whoever waits long shows for what.
+  void ShowWish();
+
+  Engine::Ref<Engine::Node> wish;
+  float waited = 0;
 };
 
 /// Eats what stands on the table.

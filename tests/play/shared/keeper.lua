@@ -40,7 +40,9 @@ function home()
   for _ = 1, 10 do
     local form = front()
     if form == "MainCity_Info" then return end
-    if form == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn" elseif visible(form .. "/ExitBtn") then tap(form .. "/ExitBtn") end
+    if form == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn"
+    elseif visible(form .. "/ExitBtn") then tap(form .. "/ExitBtn")
+    elseif visible(form .. "/ExitBg") then tap(form .. "/ExitBg") end
     wait(0.5)
   end
   error("there is no way out of " .. front())
