@@ -52,7 +52,8 @@ end)
 -- Whoever visits somebody sees them too.
 AnswerAbout("C2S_StaffData", function(_, _, whom)
   local shops = {}
-  for i, shop in ipairs(Shops(whom or Refuse())) do
+  for _, shop in ipairs(Shops(whom or Refuse())) do Staff(shop, whom) end -- one may borrow from another
+  for i, shop in ipairs(Shops(whom)) do
     shops[i] = {ShopPid = shop.id}
     for post, cards in ipairs(Staff(shop, whom)) do shops[i][posts[post]] = ListText(cards) end
   end

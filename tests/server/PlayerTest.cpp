@@ -93,6 +93,7 @@ TEST_F(ContentTest, ShopsSellWhatTheyOffer) { Run("goods.lua"); }
 TEST_F(ContentTest, TheArenaOffersFightsAndEndsSeasonsOnce) { Run("arena.lua"); }
 TEST_F(ContentTest, DuelsAreWonBySkill) { Run("duels.lua"); }
 TEST_F(ContentTest, StepsCostWhatTheGameShows) { Run("journey.lua"); }
+TEST_F(ContentTest, BranchesOpenInTurnAndReady) { Run("branches.lua"); }
 TEST_F(ContentTest, TheCellarGivesOnlyWhatIsThere) { Run("cellar.lua"); }
 
 }  // namespace

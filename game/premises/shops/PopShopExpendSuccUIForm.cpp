@@ -98,7 +98,7 @@ void PopShopExpendSuccUIForm::CoverWithClouds() {
   HOTFIX(this);
   for (auto& move : std::exchange(parting, {})) move.Kill();
   sky->GetNode().SetActive(true);
-  sky->alpha = 1;
+  sky->alpha = headlineText->color.a = 1;
   for (const auto& cloud : clouds) cloud->GetRect()->SetAnchoredPosition({});
   card->alpha = exitBtn->alpha = 0;
 }
@@ -110,6 +110,7 @@ void PopShopExpendSuccUIForm::PartClouds() {
   for (std::size_t i = 0; i < clouds.size(); ++i)
     parting.push_back(
         Engine::Tween(*clouds[i]).MoveX(sides[i] * beyond, seconds).Ease(Engine::Ease::InOutQuad));
+  parting.push_back(Engine::Tween(*headlineText).Fade(0, 0.3f));
   parting.push_back(Engine::Tween(*sky).Wait(seconds / 2).Fade(0, seconds / 2).Then([this] {
     sky->GetNode().SetActive(false);
   }));
