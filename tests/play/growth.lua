@@ -98,10 +98,7 @@ for minute = 1, minutes do
     for _, id in ipairs { 1005, 1072, 1070, 1008, 1012 } do requests = requests + #sent(id) end
     if requests == before then complain("minute %d: %s couldn't be bought", minute, wish.what) end
     if wish.buy.rise and wish.buy.shop == 0 then reached[player().Level] = minute end
-    if wish.buy.expand then
-      opened = minute
-      move_staff { { 1, 4109 }, { 2, 4102 }, { 3, 4105 } }
-    end
+    if wish.buy.expand then opened = minute end
   end
   print(("%3d %5d %7d %7d %7d  %s"):format(minute, me.Level, incomes[minute], wish and wish.gold or 0, me.Gold - (wish and wish.gold or 0),
     wish and wish.what or ""))

@@ -65,25 +65,6 @@ function staff()
   home()
 end
 
---- Gives posts of the shop on screen to partners, wherever they worked before: {{place of the post on the page, card}, …}.
-function move_staff(moves)
-  for _, move in ipairs(moves) do
-    open "ManageUIForm"
-    wait(0.3)
-    tap(("ManageModule#%d/Img_RoleDetails#1/ClickBtn"):format(move[1]))
-    wait_for_form("PopManageUIForm", 2)
-    wait(0.2)
-    local row = state(([[ (function()
-      for i, row in ipairs(component("PopManageUIForm", PopManageUIForm).cardIds) do if row == %d then return i end end
-    end)() ]]):format(move[2]))
-    show("Pop_RoleModule_bg#" .. row)
-    tap("Pop_RoleModule_bg#" .. row)
-    tap "Btn_confirm"
-    wait(0.7)
-    home()
-  end
-end
-
 -- What can be bought ------------------------------------------------------------------------------------------
 
 local function total(price, owned)
