@@ -1,5 +1,7 @@
 #include "game/social/chat/InfoChat.hpp"
 
+#include <utility>
+
 #include "engine/graphics/Image.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/text/Label.hpp"
@@ -23,9 +25,18 @@ using Global::SysDefine;
 void InfoChat::Load(std::shared_ptr<Model::ChatData> line) {
   HOTFIX(this, line);
   InfoBase::Load(std::move(line));
+  SetNear(true);
   infoUser->Load(data->subject);
   if (textMesh) ShowText();
   if (emojiPic) ShowEmoji();
+}
+
+void InfoChat::SetNear(bool on) {
+  HOTFIX(this, on);
+  if (std::exchange(isNear, on) == on) return;
+  auto& node = GetNode();
+  for (const auto& layout : node.GetAll<Engine::Layout>()) layout->SetEnabled(on);
+  for (int i = 0; i < node.ChildCount(); ++i) node.Child(i).SetActive(on);
 }
 
 void InfoChat::ShowText() {

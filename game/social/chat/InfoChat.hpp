@@ -16,6 +16,8 @@ class InfoChat : public UIFW::InfoBase<Model::ChatData> {
   static constexpr float CHAT_MAX_WIDTH = 620;
 
   void Load(std::shared_ptr<Model::ChatData> line) override;
+  /// A line that is far out of view keeps its place, and costs nothing.
+  void SetNear(bool on);
 
  private:
   void ShowText();
@@ -23,6 +25,7 @@ class InfoChat : public UIFW::InfoBase<Model::ChatData> {
   void OnClick();
   void OnClickText();
 
+  bool isNear = true;
   Bound<InfoUser> infoUser;
   Bound<Engine::Label> textMesh{"TextClickBtn/Text?"};
   Bound<Engine::SizeFitter> textContentSize{"TextClickBtn/Text?"};

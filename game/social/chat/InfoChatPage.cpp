@@ -6,7 +6,9 @@
 #include "engine/core/Clock.hpp"
 #include "engine/core/During.hpp"
 #include "engine/core/Format.hpp"
+#include "engine/scene/Rect.hpp"
 #include "engine/text/Label.hpp"
+#include "engine/ui/Layouts.hpp"
 #include "engine/ui/ScrollView.hpp"
 #include "engine/ui/Toggle.hpp"
 
@@ -58,21 +60,40 @@ void InfoChatPage::UpdateUI() {
   infoChats.empty() ? ShowFirstLines() : ShowNewLines();
 }
 
+/// Whoever reads older lines goes on reading them.
 void InfoChatPage::ShowNewLines() {
   HOTFIX(this);
   const auto& lines = data->chatDatas;
   const auto newest = std::ranges::find(lines, infoChats.front()->data);
-  for (int index = static_cast<int>(newest - lines.begin()) - 1; index >= 0; --index)
+  const auto count = static_cast<int>(newest - lines.begin());
+  if (count == 0) return;
+  if (count > CHAT_NUM_MOST) {
+    ClearRows();
+    return ShowFirstLines();
+  }
+  const float before = HiddenHeight(), fromTop = (1 - scroll->Position().y) * before;
+  for (int index = count - 1; index >= 0; --index)
     infoChats.insert(infoChats.begin(), CreateChat(index, true));
+  constexpr float atNewest = 60;
+  if (before - fromTop < atNewest) return;
+  Engine::Layouts::Rebuild(*root);
+  scroll->SetVertical(1 - fromTop / HiddenHeight());
 }
 
 void InfoChatPage::ShowFirstLines() {
   HOTFIX(this);
   const auto& lines = data->chatDatas;
-  for (int index = 0; index < static_cast<int>(lines.size()); ++index) {
+  const auto most = std::min(static_cast<int>(lines.size()), CHAT_NUM_MOST);
+  for (int index = 0; index < most; ++index) {
     if (index > CHAT_NUM_INVTERVAL && !lines[index]->isNew) break;
     infoChats.push_back(CreateChat(index, false));
   }
+  ScrollToNewest();
+}
+
+float InfoChatPage::HiddenHeight() const {
+  HOTFIX_RETURN(float, this);
+  return std::max(root->GetRect()->Height() - scroll->GetNode().GetRect()->Height(), 0.0f);
 }
 
 Engine::Ref<InfoChat> InfoChatPage::CreateChat(int index, bool isLast) {
@@ -109,20 +130,37 @@ void InfoChatPage::ScrollToNewest() {
 void InfoChatPage::OnScorll(Engine::Vec2 position) {
   HOTFIX(this, position);
   constexpr float nearTop = 0.9f;
-  if (!data || position.y < nearTop) return;
+  if (!data) return;
+  ShowOnlyNear();
+  if (position.y < nearTop) return;
   const auto drawn = infoChats.size();
   const auto wanted = std::min(data->chatDatas.size(), drawn + CHAT_NUM_INVTERVAL);
   for (auto index = drawn; index < wanted; ++index)
     infoChats.push_back(CreateChat(static_cast<int>(index), false));
 }
 
+void InfoChatPage::ShowOnlyNear() {
+  HOTFIX(this);
+  const float view = scroll->GetNode().GetRect()->Height();
+  const float top = (1 - scroll->Position().y) * HiddenHeight();
+  for (const auto& row : infoChats) {
+    const float at = -row->GetNode().GetRect()->AnchoredPosition().y;
+    row->SetNear(at > top - view && at < top + 2 * view);
+  }
+}
+
 void InfoChatPage::ClearAllMessage() {
+  HOTFIX(this);
+  ClearRows();
+  data->chatDatas.clear();
+  UpdateUI();
+}
+
+void InfoChatPage::ClearRows() {
   HOTFIX(this);
   for (auto* rows : {&leftChats, &leftEmojis, &rightChats, &rightEmojis}) rows->Clear();
   times.Clear();
   infoChats.clear();
-  data->chatDatas.clear();
-  UpdateUI();
 }
 
 /// Two quick taps on its tab close a page, if it is one that can be closed.

@@ -18,6 +18,7 @@ namespace View {
 class InfoChatPage : public UIFW::InfoBase<Model::ChatPageData> {
  public:
   static constexpr int CHAT_NUM_INVTERVAL = 10;
+  static constexpr int CHAT_NUM_MOST = 30;  // that are shown at once, however many have come
   static constexpr int CHAT_SHOW_TIME_MIN = 600;
   static constexpr float EXIT_INVTERVAL_TIME = 0.25f;
 
@@ -40,7 +41,11 @@ class InfoChatPage : public UIFW::InfoBase<Model::ChatPageData> {
 
  private:
   void ShowNewLines();
+  void ShowOnlyNear();
+  /// How much longer the page is than its view.
+  float HiddenHeight() const;
   void ShowFirstLines();
+  void ClearRows();
   Engine::Ref<InfoChat> CreateChat(int index, bool isLast);
   void CreateTime(std::int32_t time, bool isLast);
   void OnScorll(Engine::Vec2 position);
