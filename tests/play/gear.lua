@@ -11,11 +11,31 @@ server.seed("chef1", { password = "chestnut", level = 3, partners = 6, gold = 10
 } })
 log_in("chef1", "chestnut")
 local function find(eid, what) return state(("(function() for _, e in ipairs(player().EquipDatas) do if e.eid == %d then return %s end end end)()"):format(eid, what)) end
+--- What the game knows of each piece is what the server says.
+local function expect_the_servers(when)
+  local function all()
+    return state [[
+      local lines = {}
+      for _, e in ipairs(player().EquipDatas) do
+        local line = { e.eid, e.cardId, e.enhance and e.enhance.id or 0, e.star and e.star.star or 0, e.refiningCount, e.score }
+        for _, one in ipairs(e.refiningList) do line[#line + 1] = one.staticData.id .. ":" .. one.attrValueIndex end
+        lines[#lines + 1] = table.concat(line, " ")
+      end
+      table.sort(lines)
+      return table.concat(lines, "\n")
+    ]]
+  end
+  local known, replies = all(), #received(2850)
+  state "Net_Helps.SendGetAllEquipRequest()"
+  wait_for(function() return #received(2850) > replies end, 3, "the pieces")
+  wait(0.1)
+  expect("what the game knows " .. when, known, all())
+end
 local function speed() return state "shop().aiManager.allCookMap[4101].data.attributtion[2]" end
 wait(1)
 local slow = speed()
 
-tap "PartnerToggle" wait_for_form("PartnerUIForm", 3)
+tap "PartnerToggle" wait_for_form("PartnerUIForm", 3) wait(0.5)
 wait(0.5)
 tap "4101/OpenBtn" wait_for_form("PartnerRoleInfoUIForm", 3)
 wait(1)
@@ -30,6 +50,7 @@ tap("ReplaceEquipModule#" .. knife .. "/ClickBtn")
 wait(1) shot "gear-worn"
 expect("the piece is worn", visible "DetailPanel", true)
 expect("the cook's speed", speed() > slow, true)
+expect_the_servers "of what is worn"
 
 -- Better in three ways.
 tap "RaiseBtn" wait_for_form("EquipRaiseUIForm", 3)
@@ -46,6 +67,7 @@ expect("whetstones", state "SysHelper.GetAppointPropNum(6403)", 2)
 tap "EquipRefiningModule#2/ClickToggle" wait(0.2)
 tap "RefiningBtn" toast(2002) wait(2)
 tap "EquipRaiseUIForm/ExitBtn" wait(0.4)
+expect_the_servers "of what was made better"
 
 -- What another one wears comes over.
 tap "ReplaceBtn" wait(0.5) shot "gear-replace"
@@ -54,6 +76,8 @@ for i = 1, 4 do if text("ReplaceEquipModule#" .. i .. "/NameText") == "红围裙
 show("ReplaceEquipModule#" .. apron .. "/ClickBtn")
 tap("ReplaceEquipModule#" .. apron .. "/ClickBtn") wait(0.8)
 expect("the apron's wearer", find(2, "e.cardId"), 4101)
+expect("who wore it before", state "(function() for _, e in ipairs(player().EquipDatas) do if e.cardId == 4102 then return e.eid end end end)()", nil)
+expect_the_servers "of what came over"
 
 -- Put away, and the rest recycled: the good ones aren't chosen unasked.
 tap "PutOffBtn" wait(0.5) shot "gear-off"
@@ -68,6 +92,7 @@ tap "ConfirmBtn" wait_for_form("ItemGainUIForm", 3)
 wait(0.5) shot "gear-gains"
 expect("what is left", state "#player().EquipDatas", 3)
 tap "ItemGainUIForm/ConfirmBtn" wait(0.5)
+expect_the_servers "of what is left"
 
 -- Held, a piece shows all of itself.
 hold("ReplaceEquipModule#1/Frame", 0.8) wait(0.5) shot "gear-detail"
@@ -75,3 +100,34 @@ expect("only the bag gives pieces away from here", visible "EquipDetailUIForm/Re
 tap "EquipDetailUIForm/ExitBtn" wait(0.3)
 tap "ReplaceExitBtn"
 wait_for_form("PartnerRoleInfoUIForm", 3)
+
+-- Of three lines two are locked, which takes three locks, and only the third changes.
+log_in_again("chef1", { password = "chestnut", level = 3, partners = 6, gold = 100000, parts = { bag = { [6402] = 5 },
+  equipment = { piece(1, 5112, 4101, { refining = { { id = 1, index = 2 }, { id = 2, index = 1 }, { id = 3, index = 1 } } }) } } })
+tap "PartnerToggle" wait_for_form("PartnerUIForm", 3) wait(0.5)
+tap "4101/OpenBtn" wait_for_form("PartnerRoleInfoUIForm", 3)
+wait(0.5)
+tap "Decorate_bg" wait_for_form("EquipUIForm", 3)
+tap "RaiseBtn" wait_for_form("EquipRaiseUIForm", 3)
+wait(0.4)
+local function lines()
+  local texts = {}
+  for i = 1, 3 do texts[i] = text("EquipRefiningModule#" .. i .. "/Description") end
+  return texts
+end
+local before = lines()
+for i = 1, 2 do tap("EquipRefiningModule#" .. i .. "/ClickToggle") end
+tap "RefiningBtn" wait(0.6) shot "gear-locked"
+local after = lines()
+expect("the locked lines", table.concat(after, "\n", 1, 2), table.concat(before, "\n", 1, 2))
+expect("the open line", after[3] ~= before[3], true)
+expect("the locks left", state "SysHelper.GetAppointPropNum(6402)", 2)
+tap "EquipRaiseUIForm/ExitBtn" wait(0.4)
+expect_the_servers "of its lines"
+
+-- The hat is given away from her head: she is slower again.
+local quick = speed()
+tap "RecycleBtn" wait_for_form("EquipRecycleConfirmUIForm", 3)
+tap "EquipRecycleConfirmUIForm/ConfirmBtn" wait_for_form("ItemGainUIForm", 3)
+wait(0.3)
+expect("the cook's speed without her hat", speed() < quick, true)

@@ -30,6 +30,11 @@ hold("Btn_CardUpgrade", 1)
 wait(1)
 expect("several levels", #sent(1014) - before > 3, true)
 expect("each is one", state "player().DicCardLevel[4101]", 2 + #sent(1014) - before)
+before = #sent(1014)
+server.hold(2014)
+hold("Btn_CardUpgrade", 2)
+expect("requests while one is unanswered", #sent(1014) - before, 1)
+server.release(2014) wait(1)
 
 -- A limit takes more.
 while state "player().DicCardLevel[4101]" < 9 do tap "Btn_CardUpgrade" wait(0.5) end
@@ -51,7 +56,12 @@ tap "CultureExit_T"
 for i = 1, 5 do
   tap("Btn_roleInfoFeedback#" .. (i % 3 + 1))
   wait(0.6)
-  if i == 1 then shot "partner-touched" end
+  if i == 1 then
+    shot "partner-touched"
+    expect("a word from her", visible "Dialogue_bg", true)
+    wait(1.6)
+    expect("a word after two seconds", visible "Dialogue_bg", false)
+  end
 end
 expect("the favour", state "player().DicCardFavors[4101]", 25)
 wait(2)
@@ -85,3 +95,20 @@ expect("nothing more to tell", visible "StoryRedDot", false)
 
 -- Who has grown works better at once.
 expect("the cook's speed", speed() > slow, true)
+
+-- Ten levels at once are for those who may. The next limit still asks first.
+log_in_again("chef1", { password = "chestnut", level = 10, partners = 6, parts = { cardExp = 90000, bag = { [1101] = 30, [1110] = 10 } } })
+tap "PartnerToggle" wait_for_form("PartnerUIForm", 3) wait(0.5)
+tap "4101/OpenBtn" wait_for_form("PartnerRoleInfoUIForm", 3)
+tap "Btn_Culture" wait(0.5)
+local score = player().TotalScore
+tap "CardUpgradeFastToggle" tap "Btn_CardUpgrade"
+wait(0.3) shot "partner-fast"
+local requests = sent(1014)
+expect("the levels asked for", requests[#requests].Rounds, 8)
+expect("the level below the limit", state "player().DicCardLevel[4101]", 9)
+expect("the rise that is shown", text "AddText", "+" .. player().TotalScore - score)
+tap "Btn_CardUpgrade" wait_to_see("Breach_mask", 2)
+expect("nothing is paid before", #sent(1014), #requests)
+tap "Btn_breach" wait(0.5)
+expect("past the limit", state "player().DicCardLevel[4101]", 10)

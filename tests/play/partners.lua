@@ -9,6 +9,11 @@ wait(0.5)
 
 -- The best for the post being edited come first; of those who aren't here, the rarest, and then the latest.
 local function names() return state [[ table.concat(component("PartnerUIForm", PartnerUIForm).lisNotHaveSortCard, " ") ]] end
+local here = state [[ local values = {}
+  for i, id in ipairs(component("PartnerUIForm", PartnerUIForm).lisHaveSortCard) do values[i] = player().DicMultipleNature[id] end
+  return values ]]
+for i = 2, #here do expect("no better one behind a worse one", here[i - 1] >= here[i], true) end
+expect("some are better than others", here[1] > here[#here], true)
 expect("who isn't here", names(), "4120 4114 4108 4117 4116 4112 4111 4110 4119 4118 4115 4113 4109")
 
 -- Their pages slide past, each already loaded.

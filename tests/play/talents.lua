@@ -9,8 +9,10 @@ local slow = speed()
 
 open "TalentTreeUIForm"
 wait(0.8) shot "talents"
-for i, x in pairs { [2] = 340, [3] = 40, [7] = -260 } do -- each branch is drawn to its end, the last one first
-  expect("the column of talent " .. i, state(("component('TalentPointModule#%d', Rect):AnchoredPosition().x"):format(i)), x)
+local places = { "40 -400", "340 -700", "40 -700", "190 -1000", "-110 -1000", "40 -1300", "-260 -700" } -- each branch to its end, the last one first
+for i, place in ipairs(places) do
+  local at = state(("component('TalentPointModule#%d', Rect):AnchoredPosition()"):format(i), 1)
+  expect("the place of talent " .. i, ("%d %d"):format(at.x // 1, at.y // 1), place)
 end
 
 tap "TalentPointModule#1/ClickBtn" wait(0.5) shot "talents-first"

@@ -158,7 +158,8 @@ local function way(name, text, x)
 end
 
 local raise = Window { "EquipRaiseUIForm", width = 980, height = 1420, modal = 0.55, title = 2012,
-  Image { "InfoEquip", class = "View.InfoEquip", picture = "common/row", left = 50, right = 50, top = 90, height = 220, touch = false,
+  Text { "PieceTitle", text = 2014, style = "note", align = "left", left = 70, width = 200, top = 62, height = 44 },
+  Image { "InfoEquip", class = "View.InfoEquip", picture = "common/row", left = 50, right = 50, top = 110, height = 220, touch = false,
     portrait(172),
     Text { "NameText", style = "heading", align = "left", wrap = false, left = 224, width = 320, top = 26, height = 56 },
     stars { "StarRoot", left = 224, width = 200, top = 90, align = { "left", "middle" } },

@@ -82,6 +82,9 @@ void EquipRecycleConfirmUIForm::OnMsgRecycleEquip(const std::string& message) {
   Control::RewardHelper::Show(Returns(recycled));
   Network::Net_Helps::SendMsgBackpack();
   Network::Post(SysDefine::MSG_EQUIP_RECYCLE_FINISH, recycled);
+  if (std::ranges::all_of(recycled, [](const auto& piece) { return piece->cardId == 0; })) return;
+  Network::Net_Helps::SendGetTotalScore();  // who wore it is worth less now
+  Network::Net_Helps::SendMsgCardSoreFrom();
 }
 
 }  // namespace View

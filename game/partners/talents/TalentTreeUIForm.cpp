@@ -14,6 +14,7 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/commerce/items/CostHelper.hpp"
+#include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
@@ -32,6 +33,7 @@ namespace View {
 using Control::CostHelper;
 using Control::TalentHelper;
 using Engine::Vec2;
+using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::ITalent_tree;
@@ -133,7 +135,8 @@ void TalentTreeUIForm::UpdateOwnCoin() {
 
 void TalentTreeUIForm::OnClickGroup(std::size_t index) {
   HOTFIX(this, index);
-  if (!canDraw || index == selected) return;
+  if (!canDraw) return Debugger::Log("当前不允许切换科技树，请稍等。。");
+  if (index == selected) return;
   groups.rows[selected]->ShowSelected(false);
   groups.rows[index]->ShowSelected(true);
   selected = index;
@@ -169,7 +172,10 @@ void TalentTreeUIForm::GenerateNodePos(std::int32_t id, Vec2 position, const Vec
   talent.GetNode().Get<Engine::Rect>()->SetAnchoredPosition(position);
   talent.ShowLevel(LevelOf(id));
   talent.ShowLight(lit);
-  talent.onTap = [this, row] { SkillUpgradePanel(row); };
+  talent.onTap = [this, row] {
+    Debugger::Log("打开技能升级面板");
+    SkillUpgradePanel(row);
+  };
   if (parent) ConnectTreeNode(*parent, position, lit);
   for (std::size_t i = row->next_node.size(); i-- > 0;)
     GenerateNodePos(row->next_node[i], {ColumnOf(row->next_node.size(), i), position.y - nodeWH - rowSpacing},
@@ -259,7 +265,9 @@ void TalentTreeUIForm::SkillUpgradePanel(const Talent& talent) {
     return index < talent->desc.size() ? talent->desc[index] : std::string();
   };
   currentEffect->text = level > 0 ? texts->language3704 + "：" + effect(level - 1) : texts->language3703;
-  nextEffect->text = finished ? texts->language3705 : texts->language3706 + "：" + effect(level);
+  nextEffect->text = finished    ? texts->language3705
+                     : level > 0 ? texts->language3706 + "：" + effect(level)
+                                 : texts->language3706 + effect(0);
   const auto index = static_cast<std::size_t>(level);
   ShowCosts(finished || index >= talent->cost.size() ? std::vector<std::vector<std::int32_t>>()
                                                      : talent->cost[index]);
@@ -290,6 +298,7 @@ void TalentTreeUIForm::Btn_UnlockSet(bool active, const std::string& text) {
   img_activate->SetActive(active);
   img_not_activate->SetActive(!active);
   upgradeText->text = text;
+  upgradeText->color = UIHelps::HexToColor(active ? "90572A" : "545454");
 }
 
 void TalentTreeUIForm::ShowCosts(const std::vector<std::vector<std::int32_t>>& costs) {
@@ -358,7 +367,8 @@ void TalentTreeUIForm::OnMsgTalentTree(const std::string& message) {
 
 void TalentTreeUIForm::OnMsgTalentUpgrade(const std::string& message) {
   HOTFIX(this, message);
-  if (!Network::ReadOrTip<Network::S2C_TalentUpgrade>(message)) return;
+  if (!Network::ReadOrTip<Network::S2C_TalentUpgrade>(message))
+    return Debugger::Log("技能点升级失败，请检查！");
   OnChanged();
   Network::Post(SysDefine::MSG_UPGRADE_TALENT);
 }
