@@ -216,5 +216,8 @@ end
 print(("a passer-by could be touched in %d of %d seconds"):format(touch.reached, touch.seconds))
 for why, count in pairs(touch.why) do print(("%6d s  %s"):format(count, why)) end
 for level, minute in pairs(reached) do print(("level %d in minute %d"):format(level, minute)) end
+for level, latest in pairs { [3] = 8, [4] = 25, [5] = 60 } do
+  if minutes >= latest and (reached[level] or math.huge) > latest then complain("level %d came too late", level) end
+end
 if touch.reached * 2 < touch.seconds then complain "passers-by were out of reach most of the time" end
 if #problems > 0 then error(table.concat(problems, "\n"), 0) end
