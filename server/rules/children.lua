@@ -178,7 +178,7 @@ local function Learnt(child)
   local plan = Row("child_raise", child.raise or 0)
   if not plan.raise_lvl then return 0 end
   local base = Row("child", child.id).base_attribute[2]
-  local grown = Single(Single(Single(plan.attribute_add / tenThousand) + 1) + Single(Row("child_quality", child.quality).raise_add / tenThousand))
+  local grown = Single(Single(Single(plan.attribute_add / tenThousand) + 1) + Single((Row("child_quality", child.quality).raise_add or 0) / tenThousand))
   local whole = Single(grown * base)
   local step = math.floor(Single(Single(whole * Setting("child_atrAdd_period", 0)) * Single(0.01)))
   local result = child.result and Row("child_result", child.result).attribute_add or 0
@@ -190,9 +190,11 @@ end
 function ChildrenAttributes(player)
   local values = {}
   for _, child in ipairs(Children(player)) do
-    local id = Row("child", child.id).base_attribute[1]
-    local learnt = Learnt(child)
-    values[id] = (values[id] or 0) + learnt + (child.wedding and learnt // 2 or 0)
+    local talent = Row("child", child.id).base_attribute
+    if talent then -- else its kind is no more
+      local learnt = Learnt(child)
+      values[talent[1]] = (values[talent[1]] or 0) + learnt + (child.wedding and learnt // 2 or 0)
+    end
   end
   return values
 end

@@ -155,3 +155,12 @@ tap "MarriedToggle"
 wait_to_see("ChildMarriedModule#3", 3)
 wait(0.5)
 shot "many_couples"
+
+-- An offer whose time runs out while it is looked at, and one that ran out before.
+local now = state "player().Timestamp"
+log_in_again("bert", home { last = 2, grown(1, 1, 3, "扎扎", 1, { offer = { since = now - 43200 + 12, to = 0 } }), grown(2, 2, 3, "团团", 1, { offer = { since = now - 50000, to = 0 } }) })
+open "ChildMarriageUIForm"
+wait_to_see("ChildUnMarriedModule#1/CancelBtn", 3)
+expect("what is over", visible "ChildUnMarriedModule#2/MarryBtn", true)
+wait_to_see("ChildUnMarriedModule#1/MarryBtn", 15)
+expect("the offer", visible "ChildUnMarriedModule#1/GlobalMarryRoot", false)

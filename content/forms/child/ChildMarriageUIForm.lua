@@ -1,8 +1,5 @@
 -- Grown-up spirits and whom they share a stove with: three pages, and over them those who would fit. Names are what somebody
 -- typed, and their tags are letters.
-local function Name(given)
-  return Text { "Name", style = "heading", size = 40, rich = false, align = "left", wrap = false, left = given.left or 206, right = given.right, top = 26, height = 56 }
-end
 
 -- Somebody in a list; what can be done about it stands at the right.
 local function Somebody(name, family, ...)
@@ -11,7 +8,7 @@ local function Somebody(name, family, ...)
     Image { "Row", picture = "common/row", fill = true, touch = false },
     Image { "Glow", picture = "common/round", colour = { "glow", 0.45 }, left = 22, width = 168, height = 168, y = -6, touch = false },
     Image { "GrownImage", picture = "cardori/child_1_2", left = 20, width = 172, height = 208, y = 4, keeps_shape = true, touch = false },
-    Name { right = right },
+    Text { "Name", style = "heading", size = 40, rich = false, align = "left", wrap = false, left = left, right = right, top = 26, height = 56 },
     Text { "QualityName", style = "count", size = 30, align = "left", wrap = false, left = left, width = 100, top = 86, height = 46 },
     family and Text { "UserName", style = "link", size = 30, rich = false, align = "left", wrap = false, left = left + 106, right = right, top = 86, height = 46 }
       or Text { "Race", style = "note", size = 30, align = "left", wrap = false, left = left + 106, right = right, top = 86, height = 46 },
@@ -23,9 +20,9 @@ end
 local unmarried = Somebody("ChildUnMarriedModule", false, Node { "Deeds", right = 24, width = 296, top = 0, bottom = 0,
   MainButton { "MarryBtn", text = 1817, width = 240, height = 112 },
   Node { "GlobalMarryRoot", active = false,
-    Text { "GlobalMarryText", style = "note", size = 28, left = 0, right = 0, top = 18, height = 40 },
-    Text { "GlobalMarryTimeText", style = "heading", size = 38, wrap = false, left = 0, right = 0, top = 56, height = 52 },
-    PlainButton { "CancelBtn", text = "再想想", width = 240, height = 96, bottom = 20 },
+    Text { "GlobalMarryText", style = "note", size = 28, left = 0, right = 0, top = 14, height = 38 },
+    Text { "GlobalMarryTimeText", style = "heading", size = 38, wrap = false, left = 0, right = 0, top = 50, height = 50 },
+    PlainButton { "CancelBtn", text = "再想想", width = 240, height = 108, bottom = 18 },
   },
 })
 
@@ -86,7 +83,7 @@ table.insert(form.children, Node { "ToMarryPanel", active = false,
       Nobody("ToMarryEmpty", "ui/letter", "眼下没有合适的。\n贴张红纸，让别家来找。"),
     },
     Text { "ToMarryRuleText", text = 1841, style = "hint", size = 32, left = 60, right = 60, bottom = 218, height = 56 },
-    MainButton { "SetGlobalBtn", text = 1821, width = 520, bottom = 76 },
+    PlainButton { "SetGlobalBtn", text = 1821, width = 520, bottom = 76 },
   },
   Ribbon { "Whom", text = "跟谁合灶", y = 772 },
   Button { "ToMarryExitBtn", picture = "common/close", x = 468, y = 758 },
