@@ -5,11 +5,5 @@ return {
   { "FoodUIForm", "菜谱" },
   { "FoodPopUIForm", "菜品详情" },
   { "FoodMatRequestUIForm", "食材不足" },
-  { "PopRechargeSysUIForm", "充值" },
-  { "PayActivityUIForm", "活动" },
-  { "FundUIForm", "成长基金" },
-  { "MonthCardUIForm", "月卡" },
-  { "PopFirstChargeUIForm", "首充好礼" },
-  { "SurveyUIForm", "意见簿" },
   { "ScoreChangeUIForm", "评分变化" },
 }

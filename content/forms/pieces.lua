@@ -57,6 +57,17 @@ function BackButton(given)
   return Button(with({ picture = "common/button_plain", left = 28, top = 36, width = 300, height = 108 }, given))
 end
 
+-- The top of a page that fills the screen: a counter with the page's title, which leads back. `button` and `label` are called as
+-- the game finds them; what else lies on it needs `room` at the right.
+function Counter(given)
+  local button, label, text, room = take(given, "button") or "ExitBtn", take(given, "label") or "Text", take(given, "text"), take(given, "room") or 0
+  table.insert(given, 1, Button { button, colour = { "white", 0 }, left = 0, right = room, top = 30, height = 130, shrinks = false,
+    Image { "Arrow", picture = "ui/back", left = 34, width = 70, height = 70, keeps_shape = true, touch = false },
+    Text { label, text = text, style = "title", align = room > 0 and "left" or "center", left = 130, right = room > 0 and 20 or 130 },
+  })
+  return Image(with({ picture = "ui/counter_top", left = 0, right = 0, top = 0, height = 250, touch = true }, named(given, "Counter")))
+end
+
 -- A picture on a disc and a word below it, where the world or a painted place lies behind.
 function DiscButton(given)
   local picture, label, text = take(given, "picture"), take(given, "label") or "Text", take(given, "text")

@@ -46,6 +46,12 @@ local forms = {
   { "PopBackpackSysUIForm", "backpacksystem" },
   { "PopSignUIForm", "sign" },
   { "PopSevenDayLoginUIForm", "sevendaylogin" },
+  { "PopRechargeSysUIForm", "recharge" },
+  { "PopFirstChargeUIForm", "firstcharge" },
+  { "MonthCardUIForm", "payactivity" },
+  { "PayActivityUIForm", "payactivity" },
+  { "FundUIForm", "fund" },
+  { "SurveyUIForm", "worldchat" },
 
   { "BattleUIForm", "adventure" },
   { "PopSettlementUIForm", "adventure" },

@@ -169,6 +169,13 @@ Answer("C2S_GET_UNLOCK_CHILDREN", function(_, player)
   return {Result = 1, Children = Sorted(kinds)}
 end)
 
+--- How much all of them have been fed.
+function MealsOfChildren(player)
+  local meals = 0
+  for _, child in ipairs(Children(player)) do meals = meals + child.progress end
+  return meals
+end
+
 -- What they are good for.
 
 -- The game counts with this precision, and both must come to the same.

@@ -29,6 +29,7 @@ end
 local function Welcome(player)
   return {
     Result = 1, Pid = player.pid, Level = player.level, Timestamp = Now(), MonthCardMap = CardsText(player),
+    RechargedIds = BoughtIds(player),
   }
 end
 
@@ -56,7 +57,7 @@ Anyone("C2S_Login", function(message, link)
   Enter(link, account, player)
   if not player then return {Result = 1, Pid = 0, Timestamp = Now()} end
   local welcome = Welcome(player)
-  welcome.totalOnlineTime = Online(player).total
+  welcome.totalOnlineTime, welcome.isFinishSurvey = Online(player).total, player.opinions and 1 or 0
   return welcome
 end)
 

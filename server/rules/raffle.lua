@@ -3,8 +3,7 @@
 -- A partner comes by rank in 7, 2.5 and 0.5 of a hundred draws, and at the latest with every thirtieth.
 local ranks = {{rank = 3, rate = 70}, {rank = 4, rate = 25}, {rank = 5, rate = 5}}
 local patience = 30
-local keepsake = {[3] = 3, [4] = 8, [5] = 20} -- for somebody who is here already
-local somebody = 1                            -- the bonus_type of that dish
+local somebody = 1 -- the bonus_type of that dish
 
 local Raffle = Part("raffle", function() return {since = 0} end)
 
@@ -18,8 +17,7 @@ local function Somebody(player)
     point = point - chance.rate
   end
   local card = Draw("card", function(row) return row.color == rank end)
-  if OwnsPartner(player, card.id) then return 900026, keepsake[rank] end
-  return card.id, 1
+  return PartnerOrKeepsakes(player, card.id)
 end
 
 local function DrawPrize(player)

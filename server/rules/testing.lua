@@ -17,6 +17,6 @@ end)
 
 Answer("C2S_PayNotice", function(message, player)
   OnlyInTests()
-  if not Row("pay", message.PayId).id then Refuse() end
+  GrantPurchase(player, message.PayId)
   return {Result = 1}
 end)

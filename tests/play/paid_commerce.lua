@@ -8,6 +8,20 @@ local function bag(items) return { parts = { bag = items } } end
 local wagon = { gold = 20000, diamond = 200, level = 6, parts = { offer = { since = 1766620800, pack = 3, discount = 2, left = 1, haggled = 0 }, hagglesUnasked = true } }
 local function tired(bag) return { level = 5, diamond = 200, partners = 6, parts = { vim = { 0, last = 1766620800 }, bag = bag } } end
 
+-- Something was bought, and the first step of one kind of thanks waits.
+local lengths = { 1, 7, 28 }
+local function thanks(kind)
+  return { level = 6, parts = { purchases = { [101] = 1 }, thanks = { [kind] = { period = (today + 3) // lengths[kind], value = kind == 2 and 1 or 30, taken = {} } } } }
+end
+
+local function hand_in()
+  for number, kind in pairs { "Single", "Multiple", "Single", "Single", [6] = "Single" } do
+    state(("node('SurveyModule#%d/OptionModule#1/%sToggle'):Get(Engine.Toggle):SetOn(true)"):format(number, kind))
+  end
+  state "node('SurveyModule#7/InputContent'):Get(Engine.InputField):SetText('面')"
+  tap "SubmitBtn"
+end
+
 mishaps {
   -- Who counts what was bought: the game itself, or the server, whom it then asks for the whole bag. Coins are always the server's.
   { "goods of the shop", 2066, { gold = 1000 }, { "ShopUIForm", through("ShopItemModule#4/BuyBtn", "BuyPanel/ConfirmBtn") }, { Gold = -200, ["item 1101"] = 2 },
@@ -35,4 +49,17 @@ mishaps {
     { "DailyTaskUIForm", "DailyRewardModule#2/ReceiveBtn" }, { Diamonds = 10, ["item 1102"] = 5 }, once = true, counted_by = "game" },
   { "an achievement is claimed", 2805, { parts = { counts = { [502] = 100 } } }, { "AchievementTaskUIForm", "AchievementTaskModule#1/ReceiveBtn" },
     { Diamonds = 10 }, once = true, counted_by = "game" },
+
+  -- What comes with purchases.
+  { "the present for the first purchase", 2081, { level = 6, parts = { purchases = { [101] = 1 } } }, { "PopFirstChargeUIForm", "Btn_recive" },
+    { ["partner 4116"] = 1, ["item 6401"] = 3, ["item 6301"] = 3 }, once = true, silent = true, follow_up = true, leave = { "Img_card_show" }, counted_by = "server" },
+  { "a day's thanks", 2921, thanks(1), { "PayActivityUIForm", "PayActivityModule#1/ClickBtn" }, { ["item 6301"] = 1, ["item 7101"] = 2 }, once = true, counted_by = "game" },
+  { "a week's thanks", 2923, thanks(2), { "PayActivityUIForm", "PayActivityToggleModule#2/Tab", "PayActivityModule#1/ClickBtn" }, { ["item 7101"] = 3 }, once = true, counted_by = "game" },
+  { "thanks for four weeks", 2925, thanks(3), { "PayActivityUIForm", "PayActivityToggleModule#3/Tab", "PayActivityModule#1/ClickBtn" },
+    { ["item 6301"] = 2, ["item 6302"] = 2 }, once = true, counted_by = "game" },
+  { "a fund's free part", 2077, { level = 6, partners = 6 }, { "FundUIForm", "btn_grow_up", "FundModule#1/Empty_free/ItemSourceBtn" }, { Diamonds = 10, CardExp = 100 },
+    once = true, leave = { "ExitBg" }, close = { "ExitBg" }, counted_by = "game" },
+  { "a fund's paid part", 2077, { level = 6, partners = 6, parts = { purchases = { [201] = 1 } } }, { "FundUIForm", "btn_grow_up", "FundModule#1/Empty_charge/ItemSourceBtn" },
+    { Diamonds = 60 }, once = true, leave = { "ExitBg" }, close = { "ExitBg" }, counted_by = "game" },
+  { "the book of opinions is handed in", 2980, { level = 6 }, { "SurveyUIForm", hand_in }, { Diamonds = 30, ["item 6401"] = 1 }, once = true, counted_by = "game" },
 }

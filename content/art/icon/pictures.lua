@@ -17,7 +17,7 @@ end
 
 local folder = content .. "/art/icon/"
 
-for _, set in ipairs { "food", "things" } do
+for _, set in ipairs { "food", "things", "gems" } do
   for name, inside in pairs(dofile(folder .. set .. ".lua")) do
     made[name] = drawing(160, 160, '<g stroke="$ink" stroke-width="6" stroke-linejoin="round" stroke-linecap="round">' .. inside .. "</g>")
   end

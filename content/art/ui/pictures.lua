@@ -13,13 +13,18 @@ end
 local hat = '<path d="M44 84 C10 78 18 34 50 42 C56 12 104 12 110 42 C142 34 150 78 116 84 L112 136 H48 Z" fill="$white"/><path d="M47 112 H113" fill="none"/><path d="M66 88 V98 M94 88 V98" fill="none" stroke-width="4"/>'
 local arrow = '<path d="M-26 -14 H2 V-34 L36 0 L2 34 V14 H-26 Z" fill="$leaf"/>'
 
+local function card(face, band)
+  return ground .. '<g transform="rotate(-8 80 84)"><rect x="14" y="38" width="132" height="92" rx="16" fill="' .. face .. '"/><path d="M14 60 H146" stroke="' .. band .. '" stroke-width="14"/><path d="M34 108 H78" stroke="$white" stroke-width="8"/></g>' .. at(112, 98, 0.8, '<path d="' .. star .. '" fill="$rank5" stroke-width="6"/>')
+end
+
 local drawn = {
   -- The row at the top.
   sign = ground .. '<rect x="22" y="30" width="116" height="110" rx="16" fill="$white"/><path d="M22 62 V46 Q22 30 38 30 H122 Q138 30 138 46 V62 Z" fill="$tomato"/><path d="M52 18 V42 M108 18 V42" stroke-width="10"/><path d="M54 100 L74 120 L110 80" fill="none" stroke="$leaf" stroke-width="14"/>',
   daily = ground .. '<rect x="28" y="24" width="104" height="118" rx="14" fill="$woodLight"/><rect x="42" y="42" width="76" height="88" rx="6" fill="$white" stroke-width="4"/><rect x="56" y="14" width="48" height="24" rx="10" fill="$rank1"/><path d="M52 64 L60 72 L72 58 M52 94 L60 102 L72 88" fill="none" stroke="$leaf" stroke-width="8"/><path d="M84 66 H106 M84 96 H106" stroke="$inkSoft" stroke-width="7"/>',
   achievement = ground .. '<path d="M42 26 H118 V62 Q118 100 80 104 Q42 100 42 62 Z" fill="$rank5"/><path d="M42 38 H20 Q20 74 50 78 M118 38 H140 Q140 74 110 78" fill="none" stroke-width="9"/><path d="M70 102 H90 V122 H70 Z" fill="$accentShade"/><path d="M50 122 H110 V142 H50 Z" fill="$chestnut"/>' .. at(80, 62, 0.75, '<path d="' .. star .. '" fill="$glowLight" stroke-width="5"/>'),
   shop = ground .. '<path d="M22 68 H138 L124 140 H36 Z" fill="$woodLight"/><path d="M44 68 C44 10 116 10 116 68" fill="none" stroke-width="11"/><path d="M18 62 H142 V80 H18 Z" fill="$wood"/><path d="M52 94 V126 M80 94 V126 M108 94 V126" stroke="$woodShade" stroke-width="6"/><circle cx="62" cy="52" r="17" fill="$tomato"/><circle cx="96" cy="50" r="19" fill="$rank5"/>',
-  month = ground .. '<g transform="rotate(-8 80 84)"><rect x="14" y="38" width="132" height="92" rx="16" fill="$sea"/><path d="M14 60 H146" stroke="$seaShade" stroke-width="14"/><path d="M34 108 H78" stroke="$white" stroke-width="8"/></g>' .. at(112, 98, 0.8, '<path d="' .. star .. '" fill="$rank5" stroke-width="6"/>'),
+  month = card("$sea", "$seaShade"),
+  year = card("$berry", "$tomatoShade"),
   activity = '<path d="M80 6 V30" stroke-width="8"/><path d="M40 34 Q80 16 120 34 Q144 78 120 116 Q80 132 40 116 Q16 78 40 34 Z" fill="$tomato"/><path d="M64 26 Q46 74 64 122 M96 26 Q114 74 96 122" fill="none" stroke="$tomatoShade" stroke-width="6"/><path d="M54 22 H106 V36 H54 Z M54 112 H106 V126 H54 Z" fill="$rank5"/><path d="M68 128 V152 M80 128 V156 M92 128 V152" stroke="$rank5" stroke-width="7"/>',
   fund = ground .. '<path d="M36 92 H124 L114 144 H46 Z" fill="$brick"/><path d="M28 78 H132 V98 H28 Z" fill="$brickShade"/><path d="M80 78 V46" stroke-width="8"/><path d="M80 52 C50 56 36 40 34 18 C62 16 80 28 80 52 Z" fill="$leaf"/><path d="M80 46 C80 24 98 10 126 14 C126 38 108 52 80 46 Z" fill="$leafShade"/>',
   seven = gift("$berry", "$glow"),

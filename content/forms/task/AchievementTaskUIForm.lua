@@ -22,12 +22,7 @@ return {
         }),
       },
     },
-    Image { "Counter", picture = "ui/counter_top", left = 0, right = 0, top = 0, height = 250, touch = true,
-      Button { "ExitBtn", colour = { "white", 0 }, left = 0, right = 0, top = 30, height = 130, shrinks = false,
-        Image { "Arrow", picture = "ui/back", left = 34, width = 70, height = 70, keeps_shape = true, touch = false },
-        Text { "Text", text = 3807, style = "title", left = 130, right = 130 },
-      },
-    },
+    Counter { text = 3807 },
     MainButton { "OneKeyReceiveBtn", text = 2612, bottom = 176, width = 460 },
   },
 }

@@ -2,12 +2,7 @@
 return {
   Node { "DailyTaskUIForm",
     Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
-    Image { "Counter", picture = "ui/counter_top", left = 0, right = 0, top = 0, height = 250, touch = true,
-      Button { "ExitBtn", colour = { "white", 0 }, left = 0, right = 0, top = 30, height = 130, shrinks = false,
-        Image { "Arrow", picture = "ui/back", left = 34, width = 70, height = 70, keeps_shape = true, touch = false },
-        Text { "Text", text = 3801, style = "title", left = 130, right = 130 },
-      },
-    },
+    Counter { text = 3801 },
 
     Image { "Frame", picture = "common/panel", left = 20, right = 20, top = 262, height = 340, touch = false,
       Text { "Text", text = 3802, style = "note", size = 32, align = "left", left = 70, width = 560, top = 52, height = 50 },

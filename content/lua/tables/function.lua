@@ -26,12 +26,12 @@ add(1014, "lottery_sys", "抽签", 4, "PopLotterySysUIForm", 0, { induce = {
   { "一张奖券转一次。十张一起，星婆送一次。\n三十次之内，一定有一位伙伴上门。\n已经在店里的，会留下信物：史诗三件，传奇八件，无双二十件。攒够了信物，就能请来想见的人。" },
   { "伙伴 10%：史诗 7%，传奇 2.5%，无双 0.5%\n金币三千 18%\n手写信 14%\n小沙漏两个 12%\n小葱五根 11%\n信物两件 10%\n伙伴经验三百 10%\n热可可 7%\n花束 4%\n钻石二十 4%" },
 } })
-add(1015, "pay", "充值", 1, "PopRechargeSysUIForm")
+add(1015, "pay", "充值", 1, "PopRechargeSysUIForm", 0, { production = { 900002 } })
 add(1016, "achievement", "成就", 4, "AchievementTaskUIForm")
 add(1017, "sign", "签到", 1, "PopSignUIForm")
 add(1018, "monthCard", "月卡", 1, "MonthCardUIForm")
 add(1019, "payActivity", "活动", 5, "PayActivityUIForm")
-add(1020, "grow_fund", "成长基金", 4, "FundUIForm", 0, { production = { 900002 }, induce = { { "小馆每扩建一次，就能领取一份。" } } })
+add(1020, "grow_fund", "成长基金", 4, "FundUIForm", 0, { production = { 900002 }, induce = { { "走到哪一步，就拿哪一步的。左边人人都有，右边给买下的人。不限时，慢慢来。" } } })
 add(1021, "sevenDay", "七日礼", 1, "PopSevenDayLoginUIForm")
 add(1022, "firstCharge", "首充好礼", 3, "PopFirstChargeUIForm")
 add(1023, "online", "在线奖励", 1)

@@ -34,8 +34,10 @@ return {
   { id = 20, from = kin, title = "一个月了", content = "灯亮了一个月。有人提议给灯笼过生日，于是大家又有理由来吃饭。", items = { { gold, 5000 }, { 9801, 2 }, { 6102, 1 } }, mail_date = 14 },
 
   -- What others have the post bring.
-  { id = 101, from = till, title = "街坊月卡", content = "收到，点过两遍，谢谢。三十天的小礼物，我一天一份记好了。", mail_date = 7 },
+  { id = 101, from = till, title = "街坊月卡", content = "今天的这一份，点过两遍。谢谢，明天还有。", items = { { diamond, 60 } }, mail_date = 30 },
   { id = 102, from = kin, title = "口令对上了", content = "口令没错！街坊们凑的这一篮，早就放在门后等人来认了。", items = { { gold, 2000 }, { diamond, 50 } }, mail_date = 30 },
+  { id = 103, from = till, title = "街坊年卡", content = "自己人的这一份，点过三遍。多点一遍，是舍不得。", items = { { diamond, 90 } }, mail_date = 30 },
+  { id = 104, from = till, title = "您忘了拿", content = "上回的谢礼有 {0} 份没人拿。我放进您的背包了，账对得上，我才睡得着。", mail_date = 30 },
 
   -- Sweets for both homes when two children marry: by how warm they burn.
   wedding(1, "{0}有伴了。喜糖两家各一半，我一颗没吃，就闻了一路。"),

@@ -1,0 +1,38 @@
+-- 书宁's book of opinions: questions one below the other, each as high as its answers.
+local function Answer(name, box)
+  return Toggle { name, colour = { "white", 0 }, fill = true, mark = "Tick", Image { "Box", picture = box, left = 12, width = 60, height = 60, keeps_shape = true, touch = false }, Image { "Tick", picture = "common/tick", left = 14, width = 56, height = 56, keeps_shape = true, touch = false } }
+end
+
+return Node(Soft { "SurveyUIForm",
+  Button { "BlackBtn", colour = { "shadow", 0.55 }, fill = true, shrinks = false },
+  Paper { "Book", width = 1040, height = 1680, touch = true,
+    Text { "Hello", text = 4614, style = "hint", size = 32, align = "left", left = 76, right = 300, top = 90, height = 96 },
+    PlainButton { "RewardsShowBtn", right = 60, top = 88, width = 230, height = 96, Text { "Text", text = 4611, style = "button_plain", size = 32, left = 14, right = 14 } },
+    Scroll { "Questions", left = 50, right = 50, top = 200, bottom = 240,
+      Rows { "SurveyRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "xy", fits = "y", spacing = 24, padding = { 0, 0, 10, 30 },
+        Template(Rows { "SurveyModule", class = "View.InfoSurvey", left = 0, right = 0, height = 300, controls = "xy", spacing = 8,
+          Text { "TitleText", style = "heading", size = 36, align = "left", overflow = "show" },
+          Rows { "OptionRoot", left = 0, right = 0, height = 90, controls = "x", spacing = 0,
+            ToggleGroup { "ToggleGroup", width = 0, height = 0 },
+            Template(Node { "OptionModule", class = "View.SurveyOptionComp", height = 88,
+              Answer("SingleToggle", "common/ring"), Answer("MultipleToggle", "common/box"),
+              Text { "NameText", style = "body", size = 34, align = "left", left = 92, right = 10 },
+            }),
+          },
+          Node { "IntputRoot", left = 0, right = 0, height = 250, Input { "InputContent", picture = "common/field", left = 0, right = 0, top = 0, height = 240, limit = 100, several_lines = true, placeholder = 4613 } },
+        }),
+      },
+    },
+    MainButton { "SubmitBtn", text = 4607, width = 420, bottom = 80 },
+    PlainButton { "SubmitedBtn", text = 4608, width = 420, bottom = 80, active = false },
+  },
+  Ribbon { "Ribbon", text = 4604, y = 832 },
+  CloseButton { x = 488, y = 818 },
+  Node { "RewardsPanel", active = false,
+    Button { "RewardsExitBtn", colour = { "shadow", 0.55 }, fill = true, shrinks = false },
+    Paper { "Sheet", width = 760, height = 420, touch = false,
+      Text { "Title", text = 4612, style = "heading", left = 40, right = 40, top = 60, height = 60 },
+      Columns { "ItemRoot", left = 40, right = 40, top = 140, height = 180, spacing = 24, align = { "center", "middle" }, Template(SourceCell { "ItemModule" }) },
+    },
+  },
+})
