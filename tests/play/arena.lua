@@ -2,9 +2,9 @@
 -- letter at the season's end.
 include "shared/account.lua"
 
-local function team(level)
+local function team(level, stars)
   local partners = {}
-  for i = 1, 10 do partners[i] = { id = 4100 + i, level = level, quality = 2, favors = 0 } end
+  for i = 1, 10 do partners[i] = { id = 4100 + i, level = level, quality = stars, favors = 0 } end
   return partners
 end
 
@@ -29,7 +29,7 @@ local function finish()
   return told[#told].BattleResult == 1
 end
 
-server.seed("chef1", { password = "chestnut", level = 10, parts = { partners = team(8) } })
+server.seed("chef1", { password = "chestnut", level = 10, parts = { partners = team(25, 2) } })
 log_in("chef1", "chestnut")
 random(4)
 
@@ -70,20 +70,21 @@ wait(2)
 -- A fight. Its badges are shown once it has been watched.
 tap "EnemyStagePanel/BattleBtn"
 tap "EnemyStagePanel/BattleBtn"
-local won = finish()
+expect("a fight against somebody weaker is won", finish(), true)
 wait_for_form("ItemGainUIForm", 2)
 shot "arena-reward"
 tap "ItemGainUIForm/ConfirmBtn"
 wait(0.5)
 expect("requests", #sent(1652), 1)
-expect("the badges", text "ArenaCoinText", won and "20" or "8")
+expect("the badges", text "ArenaCoinText", "20")
 expect("what is left", text "ChallengeCountText", "4")
-expect("the stars", visible "StarModule#1/Display", won)
+expect("the stars", visible "StarModule#1/Display", true)
 
 -- One that fails changes nothing, and what is watched afterwards is no fight of one's own.
 server.fail(2652)
 tap "EnemyStagePanel/BattleBtn"
 toast(114)
+wait(1.5) -- until nothing lies over the list
 tap "ReplayBtn"
 wait_to_see("ArenaReplayModule#1", 3)
 wait(0.5)
@@ -133,15 +134,17 @@ expect("what is locked", visible "ShopItemModule#1/LockRoot", false)
 expect("what is locked", visible "ShopItemModule#3/LockRoot", true)
 tap "ShopItemModule#1/BuyBtn"
 wait(0.5)
+tap "BuyPanel/AddBtn"
 shot "arena-shop-buying"
 tap "BuyPanel/ConfirmBtn"
 wait_for_form("ItemGainUIForm", 3)
 tap "ItemGainUIForm/ConfirmBtn"
 wait(0.5)
-expect("letters", state "SysHelper.GetAppointPropNum(6101)", letters + 1)
-expect("badges", text "ArenaShopUIForm/ArenaCoinRoot/ItemValue", tostring(badges - 40))
+expect("letters", state "SysHelper.GetAppointPropNum(6101)", letters + 2)
+expect("badges", text "ArenaShopUIForm/ArenaCoinRoot/ItemValue", tostring(badges - 80))
+expect("what is left of them", text("ShopItemModule#1/BuyLimitText"):match ">(%d+)<", "3")
 tap "ArenaShopUIForm/ExitBtn"
-expect("badges in the arena", text "ArenaCoinText", tostring(badges - 40))
+expect("badges in the arena", text "ArenaCoinText", tostring(badges - 80))
 
 -- The list of the best, and what the season's end brings.
 tap "RankBtn"
@@ -167,7 +170,7 @@ for i = 1, 12 do titles[visible("MailModule#" .. i) and text("MailModule#" .. i 
 expect("the season's letter", titles["木勺"] or titles["铁锅"], true)
 
 -- At the top, who wins takes the other's place.
-server.seed("chef1", { password = "chestnut", level = 10, parts = { partners = team(30), arena = { stage = 9, stars = 0, season = 0 } } })
+server.seed("chef1", { password = "chestnut", level = 10, parts = { partners = team(30, 5), arena = { stage = 9, stars = 0, season = 0 } } })
 come_back()
 enter()
 shot "arena-top"

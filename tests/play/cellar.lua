@@ -24,7 +24,6 @@ local function own(item) return state(("SysHelper.GetAppointPropNum(%d)"):format
 -- The first evening: three helps to choose from, and whatever has been dealt.
 server.seed("chef1", { password = "chestnut", level = 7, partners = 10 })
 log_in("chef1", "chestnut")
-local hub = state "AudioManager.GetAppointAudioSource(PlayMusicType.BgMusic).clip.name"
 tap "ExtraToggle"
 wait(0.5)
 tap "DungeonBtn"
@@ -33,6 +32,7 @@ wait(1)
 expect("the helps", #form 'dungeonBuffs', 3)
 shot "cellar-helps"
 tap "DungeonBuffExitBtn"
+wait(0.4)
 shot "cellar-helps-left"
 tap "AbandonPanel/CancelBtn"
 tap "DungeonBuffModule#2/SelectToggle"
@@ -51,6 +51,7 @@ local function strength() return form "combat", form "combatMax" end
 local had, most = strength()
 press(3)
 wait(0.4)
+expect("who is seen first", form "currentSelectCard.staticData.id", 4111)
 shot "cellar-somebody"
 tap "DungeonCardModule#2/SelectToggle"
 wait(0.2)
@@ -88,12 +89,15 @@ wait_for_form("DungeonUIForm", 2)
 wait(1)
 
 had, most = strength()
+server.hold(2707)
 press(2)
-press(1) -- counts for nothing
+press(1) -- counts for nothing, as long as the soup is awaited
+wait(0.3)
+expect("no label is read meanwhile", visible "DungeonUpgardePanel", false)
+server.release(2707)
 film("cellar-soup", 2.2, { pictures = 8 })
 wait(0.3)
 expect("soup", form "combat", math.min(most, had + math.floor(0.3 * most)))
-expect("no label was read meanwhile", visible "DungeonUpgardePanel", false)
 expect("cured", #sent(1707), 1)
 
 wait(1.2)
@@ -156,6 +160,8 @@ shot "cellar-skip"
 tap "SkipPanel/ConfirmBtn"
 wait(1)
 shot "cellar-rival"
+tap "SkipBtn"
+toast(4235)
 
 -- The rival. What it brings shows after the duel; what he has forgotten ends the night.
 seed { eaten = 0, floor = 12, last = true, row = { false, { event = 80, enemy = 300, kind = 1, hp = 10, full = 20000 }, false } }
@@ -163,6 +169,7 @@ come_back()
 go_down()
 expect("who is there", text(module(2) .. "/EventName"), "对面饭馆老板")
 local letters = own(6101)
+state "finished = 0 MessageCenter.AddMsgListener('DungeonFinish', function() finished = finished + 1 end)"
 press(2)
 wait_for_form("BattleUIForm", 2)
 wait(1.5)
@@ -174,11 +181,16 @@ tap "PopSettlementUIForm/Btn_Quit"
 wait(1)
 expect("the reward", visible "DungenoRewardPanel", true)
 expect("a letter", own(6101), letters + 1)
+expect("the tasks hear of it", state "finished", 1)
 shot "cellar-reward"
 tap "DungenoRewardExitBtn"
 wait(0.3)
 expect("it isn't over yet", visible "DungeonFinishPanel", false)
 shot "cellar-left-behind"
+tap "SkipBtn"
+toast(4235)
+tap "RebornBtn"
+toast(4236)
 press(2)
 wait_for_form("ItemGainUIForm", 2)
 tap "ItemGainUIForm/ConfirmBtn"

@@ -4,7 +4,6 @@
 #include <cmath>
 #include <utility>
 
-#include "engine/audio/AudioSource.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
@@ -50,11 +49,6 @@ using UIFW::UIHelps;
 
 namespace {
 
-std::shared_ptr<Engine::Sound> Music() {
-  const auto music = AudioManager::GetAppointAudioSource(Global::PlayMusicType::BgMusic);
-  return music ? music->clip : nullptr;
-}
-
 /// An item and how many of it bring the party's strength back; none while the tables lack it.
 std::vector<std::int32_t> RebornCost() {
   const auto setting = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_DUNGEON_REBORN);
@@ -86,8 +80,7 @@ void DungeonUIForm::Wake() {
 /// After a duel, too: what it has changed only the server knows.
 void DungeonUIForm::Opened() {
   HOTFIX(this);
-  musicBefore = Music();
-  AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_DUNGEON);
+  music.Play(SysDefine::MUSIC_BG_DUNGEON);
   whileShown.Hear<Network::S2C_UserSkillSort>({this, &DungeonUIForm::OnMsgDungeonSkillsRequest});
   CloseAll();
   dungeonEvents.clear();
@@ -101,8 +94,7 @@ void DungeonUIForm::Hidden() {
   HOTFIX(this);
   isSending = false;
   blackTween.Kill();
-  if (const auto music = Music(); music && music->name == SysDefine::MUSIC_BG_DUNGEON)
-    AudioManager::PlayAudioSource_0(musicBefore);
+  music.End();
 }
 
 void DungeonUIForm::OnClickExit() {
@@ -247,6 +239,14 @@ bool DungeonUIForm::isDungeonFinish() const {
          });
 }
 
+bool DungeonUIForm::IsBossThere() const {
+  HOTFIX_RETURN(bool, this);
+  constexpr auto boss = static_cast<std::int32_t>(DungenoEnemyType::Boss);
+  return std::ranges::any_of(dungeonEvents, [](const auto& event) {
+    return event && event->type == DungenoEventType::Monster && event->enemyType == boss;
+  });
+}
+
 void DungeonUIForm::UpdateDungeonFinish() {
   HOTFIX(this);
   const bool isFinish = isDungeonFinish();
@@ -331,7 +331,9 @@ void DungeonUIForm::OnClickSkillEditor() {
 
 void DungeonUIForm::OnClickReborn() {
   HOTFIX(this);
-  if (combat >= combatMax) return SysHelper::Tips(SysHelper::GetLanguage()->language4223);
+  const auto& texts = *SysHelper::GetLanguage();
+  if (isDungeonBossFinish) return SysHelper::Tips(texts.language4236);
+  if (combat >= combatMax) return SysHelper::Tips(texts.language4223);
   const auto cost = RebornCost();
   if (!cost.empty() && Control::CostHelper::CheckCost(this, cost[0], cost[1]))
     Requests::SendOnce(Network::C2S_DUNGEON_REBORN{Player().Pid});
@@ -346,6 +348,7 @@ void DungeonUIForm::OnMsgDungeonRebornRequest(const std::string& message) {
 
 void DungeonUIForm::OnClickSkip() {
   HOTFIX(this);
+  if (isDungeonBossFinish || IsBossThere()) return SysHelper::Tips(SysHelper::GetLanguage()->language4235);
   skipPanel->SetActive(true);
 }
 

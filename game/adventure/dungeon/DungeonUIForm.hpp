@@ -11,6 +11,7 @@
 #include "game/adventure/dungeon/InfoDungeonBuff.hpp"
 #include "game/adventure/dungeon/InfoDungeonEvent.hpp"
 #include "game/commerce/items/InfoItem.hpp"
+#include "game/foundation/PlaceMusic.hpp"
 #include "game/partners/cards/InfoCard.hpp"
 #include "game/partners/skills/InfoSkill.hpp"
 #include "game/ui/BaseUIForm.hpp"
@@ -21,7 +22,6 @@ class Button;
 class Image;
 class Label;
 class Slider;
-class Sound;
 class ToggleGroup;
 }  // namespace Engine
 namespace Network {
@@ -61,6 +61,7 @@ class DungeonUIForm : public UIFW::BaseUIForm {
   std::int32_t FindDungeonEventData(std::int32_t eventIndex) const;
   void UpdateUI();
   bool isDungeonFinish() const;
+  bool IsBossThere() const;
   void UpdateDungeonFinish();
   void UpdateDungeonCardCount();
   void UpdateDungeonEvent();
@@ -155,7 +156,7 @@ class DungeonUIForm : public UIFW::BaseUIForm {
   std::shared_ptr<Model::IDungenoEvent> dungenoReawrdData;
   std::vector<Event> dungeonEvents;  // in the order of their places, some of which are empty
   Engine::RoutineHandle timeCoroutine;
-  std::shared_ptr<Engine::Sound> musicBefore;
+  Global::PlaceMusic music;
   Engine::Tween blackTween, combatTween;
 
   std::vector<std::shared_ptr<Model::DungeonBuffData>> dungeonBuffs;

@@ -110,7 +110,8 @@ void DungeonUIForm::OnMsgDungeonBattleRequest(const std::string& message) {
                                                : static_cast<std::int32_t>(DungenoEnemyType::Monster);
   const bool isBoss = enemyType == static_cast<std::int32_t>(DungenoEnemyType::Boss);
   if (IsShown()) Control::DuelBuilder::Enter(Control::DuelBuilder::Dungeon(*reply, isBoss ? BossId() : 0));
-  if (!isBoss || reply->BattleResult != static_cast<std::int32_t>(Model::BattleResult::Win)) return;
+  const bool isWon = reply->BattleResult == static_cast<std::int32_t>(Model::BattleResult::Win);
+  if (!isBoss || !isWon || !dungenoReawrdData) return;
   isShowDungenoReawrd = true;
   SysHelper::SetAppointPropNum(dungenoReawrdData->value2);
 }
@@ -176,11 +177,7 @@ void DungeonUIForm::OnMsgDungeonTreasureRequest(const std::string& message) {
 void DungeonUIForm::SendDungeonRefreshRequest() {
   HOTFIX(this);
   if (isSending) return;
-  constexpr auto boss = static_cast<std::int32_t>(DungenoEnemyType::Boss);
-  const bool isBossThere = std::ranges::any_of(dungeonEvents, [](const auto& event) {
-    return event && event->type == DungenoEventType::Monster && event->enemyType == boss;
-  });
-  if (isBossThere) return SendDungeonAbandonEventRequest();  // who would go away with the others
+  if (IsBossThere()) return SendDungeonAbandonEventRequest();  // who would go away with the others
   isSending =
       Requests::SendOnce(Network::C2S_DUNGEON_REFRESH_EVENT{Player().Pid, currentDungeonEvent->eventIndex});
 }
