@@ -4,6 +4,7 @@
 #include "engine/scene/Node.hpp"
 
 #include "game/foundation/BlackBoard.hpp"
+#include "game/ui/BaseUIForm.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -21,6 +22,7 @@ void ScoreChangeUIForm::Wake() {
                UIHelps::FindTheChildNode(*root, "Add" + name + "Pos")};
   }
   addText = UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(GetNode(), "AddText");
+  usualPlace = GetNode().LocalPosition();
   Reset();
 }
 
@@ -33,6 +35,13 @@ void ScoreChangeUIForm::Start() {
   HOTFIX(this);
   _isCacheUIForm = true;
   ShowRequest();
+}
+
+void ScoreChangeUIForm::PlaceOver(const UIFW::BaseUIForm* form) {
+  HOTFIX(this, form);
+  GetNode().SetLocalPosition(usualPlace);
+  const auto place = form ? UIHelps::FindTheChildNode(form->GetNode(), "GainPlace") : nullptr;
+  if (place) GetNode().SetWorldPosition(place->WorldPosition());
 }
 
 void ScoreChangeUIForm::ShowRequest() {

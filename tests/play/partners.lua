@@ -22,6 +22,8 @@ wait_for_form("PartnerRoleInfoUIForm", 3)
 wait(3) shot "partners-not-here"
 expect("the first in the list", visible "Btn_back", false)
 tap "Btn_next" film("partners-sliding", 1, { pictures = 5 })
+show "partner_fetters_module#3"
+expect("the third guest who likes him is in sight", place "partner_fetters_module#3" <= 930, true)
 for _ = 1, 11 do tap "Btn_next" wait(0.1) end
 wait(3)
 expect("the last in the list", visible "Btn_next", false)
@@ -53,3 +55,12 @@ while state "player().Vim" > 0 do
 end
 wait(1) shot "partners-tired"
 tap "Btn_help" wait(0.5) shot "partners-help"
+tap "Btn_helpExit"
+
+-- Whoever has gone on before the reply still hears of a child.
+local outings = received(2509)
+local reply = outings[#outings]
+reply.Child = { Id = 1, Parent = 4101, Quality = 1 }
+tap "MainToggle" wait_for_form("MainCity_Info", 2)
+server.push(2509, reply)
+wait_for_form("ChildGainUIForm", 2)

@@ -1,5 +1,7 @@
 -- The page of one partner. The picture is the page; what can be done stands at a counter below, within a thumb's reach. The
 -- counter is low to look at a partner, and higher to let one grow: the face stays in sight.
+local counter_low, counter_high = 540, 1016
+
 -- What can be done with a partner: a picture over a word.
 local function Tile(given)
   local icon, text, label, dot = given.icon, given.text, given.label, given.dot
@@ -31,8 +33,15 @@ local function Fact(title, text, value, x)
   }
 end
 
-local info = Node { "CardInfo_bg",
-  Image { "Counter", picture = "ui/counter_sheet", left = 0, right = 0, bottom = 0, height = 540, touch = true },
+-- What rises and sinks with a counter, when another takes its place.
+local function Counter(given)
+  local name, height = given.name, given.height
+  given.name, given.height = nil, nil
+  table.insert(given, 1, Image { "Sheet", picture = "ui/counter_sheet", left = 0, right = 0, bottom = height - counter_high, height = counter_high, touch = true })
+  return Node { name, table.unpack(given) }
+end
+
+local info = Node { "CardInfo_bg", Counter { name = "InfoCounter", height = counter_low,
   Tile { "Decorate_bg", label = "NameText", text = 2923, dot = "EquipRedDot", left = 36, bottom = 200, Worn("InfoEquip", "Img_decorateIcon") },
   Tile { "Btn_Notice", label = "Text", text = "好感", left = 292, bottom = 200, dot = "DailyInteractionRedDot",
     Image { "Heart", picture = "common/heart", width = 140, height = 140, top = 10, touch = false },
@@ -41,18 +50,16 @@ local info = Node { "CardInfo_bg",
   Tile { "Btn_Gift", icon = "ui/presents", label = "Tex_btnGift", text = 2921, left = 548, bottom = 200, dot = "GiftRedDot" },
   Tile { "Btn_StoryShow", icon = "ui/story", label = "Tex_btnStory", text = 2917, left = 804, bottom = 200, dot = "StoryRedDot" },
   MainButton { "Btn_Culture", width = 640, height = 138, bottom = 38, Text { "Tex_culture", text = 2920, style = "button_large", left = 30, right = 30, y = 6 }, Dot "CultureRedDot" },
-  BackButton { "TitleName_bg", label = "Tex_TitleInfo", text = 2938 },
   Node(Soft { "GiftSend_bg", active = false, left = 20, right = 20, bottom = 634, height = 240,
     Paper { "Sheet", left = -14, right = -14, top = -14, bottom = -14 },
     Scroll { "DetailsContent_bg", along = "x", left = 30, right = 310, top = 24, bottom = 24,
-      Columns { "Empty_DetailContents", left = 0, top = 0, width = 960, height = 192, spacing = 10, padding = { 10, 10, 16, 16 } },
+      Columns { "Empty_DetailContents", left = 0, top = 0, width = 0, height = 192, pivot = { 0, 0.5 }, fits = "x", spacing = 10, padding = { 10, 10, 16, 16 } },
     },
     MainButton { "Btn_send", width = 260, right = 34, Text { "Tex_give", text = 2922, style = "button", left = 16, right = 16, y = 5 } },
   }),
-}
+}, BackButton { "TitleName_bg", label = "Tex_TitleInfo", text = 2938 } }
 
-local culture = Node { "Culture_bg", active = false,
-  Image { "Counter", picture = "ui/counter_sheet", left = 0, right = 0, bottom = 0, height = 1016, touch = true },
+local culture = Node { "Culture_bg", active = false, Counter { name = "CultureCounter", height = counter_high,
   Node { "CultureDetails_bg", left = 36, right = 36, bottom = 0, height = 900,
     Node { "CultureHeadInfo_bg", left = 0, right = 0, top = 10, height = 110,
       Fact("Tex_quality_t", 2924, "Tex_quality", -345), Fact("Tex_level_t", 2925, "Tex_level", 0), Fact("Tex_good_at_t", 2926, "Tex_good_at", 345),
@@ -75,8 +82,7 @@ local culture = Node { "Culture_bg", active = false,
   Strip { "CardAscend_bg", icon = "Img_CardAscend", value = "Tex_CardAscend", right = 100, width = 350, bottom = 190 },
   MainButton { "Btn_CardUpgrade", left = 46, width = 488, height = 138, bottom = 40, Text { "Tex_card_upgrade", text = 1014, style = "button_large", left = 30, right = 30, y = 6 }, Dot "UpgradeLevelRedDot" },
   PlainButton { "Btn_CardAscend", right = 46, width = 460, height = 138, bottom = 40, Text { "Text", text = 2928, style = "button_plain", size = 48, left = 30, right = 30, y = 6 }, Dot "UpgradeAdvancedRedDot" },
-  BackButton { "CultureExit_T", label = "Tex_TitleInfo", text = 2929 },
-}
+}, BackButton { "CultureExit_T", label = "Tex_TitleInfo", text = 2929 } }
 
 -- To grow past a limit.
 local breakthrough = Node(Soft { "Breach_mask", active = false,
@@ -103,7 +109,7 @@ local show = Node { "CardShow_bg", active = false,
   Button { "Img_Show_skill", picture = "common/empty", left = 116, bottom = 330, width = 150, height = 150 },
   Text { "Tex_Show_skillName", style = "heading", size = 38, left = 36, width = 310, bottom = 264, height = 54 },
   Scroll { "DetailsContent", along = "x", left = 386, right = 30, bottom = 240, height = 270,
-    Columns { "Empty_DetailContents", left = 0, top = 0, width = 650, height = 270 },
+    Columns { "Empty_DetailContents", left = 0, top = 0, width = 0, height = 270, pivot = { 0, 0.5 }, fits = "x" },
   },
   MainButton { "Btn_goGet", width = 640, height = 138, bottom = 40,
     Text { "Tex_goGet", text = "请来小馆", style = "button_large", align = "left", left = 56, right = 280, y = 6 },
@@ -146,7 +152,7 @@ local attributes = Node(Soft { "CardAttributeDetails", active = false,
 })
 
 return Node { "PartnerRoleInfoUIForm",
-  Image { "Ground", colour = "nightShade", fill = true },
+  Image { "Ground", picture = "ui/wallpaper", mode = "tile", fill = true },
   Node { "RoleInfoImgShow_bg", width = 1080, height = 1620, y = -31 },
   Image { "Dusk", picture = "ui/dusk_top", left = 0, right = 0, top = 0, height = 240, touch = false },
   Image { "card_quality", picture = "common/empty", width = 260, height = 110, right = 28, top = 36, touch = false },
@@ -154,8 +160,8 @@ return Node { "PartnerRoleInfoUIForm",
   Button { "Btn_back", picture = "ui/step_back", left = 18, y = 310 },
   Button { "Btn_next", picture = "ui/step_on", right = 18, y = 310 },
   info, culture, show,
-  Node { "CardInfoPos", width = 1040, height = 150, bottom = 476 },
-  Node { "CardInfoCulturePos", width = 1040, height = 150, bottom = 952 },
+  Node { "CardInfoPos", width = 1040, height = 150, bottom = counter_low - 64 },
+  Node { "CardInfoCulturePos", width = 1040, height = 150, bottom = counter_high - 64 },
   Node { "Card_Info_bg", width = 1040, height = 150, bottom = 476,
     Image { "Name_bg", picture = "ui/name_board", left = 16, width = 560, touch = false, Text { "Tex_roleName", style = "title", size = 72, left = 46, right = 46, top = 24, height = 98 } },
     Image { "Score_bg", picture = "ui/strip", right = 24, width = 380, top = 14, height = 84, touch = false,
@@ -163,6 +169,7 @@ return Node { "PartnerRoleInfoUIForm",
       Text { "Tex_score", style = "count", size = 48, wrap = false, left = 96, right = 30 },
     },
   },
+  Node { "GainPlace", top = 210, width = 10, height = 10 },
   Node(Soft { "Dialogue_bg", active = false, width = 800, height = 200, y = 60,
     Image { "Said", picture = "ui/said", fill = true, touch = false },
     Text { "Tex_Dialogue", size = 48, left = 50, right = 50, top = 46, bottom = 26 },

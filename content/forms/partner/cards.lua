@@ -10,6 +10,7 @@ return {
     Image { "card_quality", picture = "common/empty", width = 260, height = 110, x = -250, y = 690, touch = false },
     Ribbon { "Title", label = "Tex_title", text = "来了新伙伴！", scale = 1.2, y = 790, touch = false },
     Image { "Name_bg", picture = "ui/name_board", width = 560, height = 150, y = -560, touch = false, Text { "Tex_cardName", style = "title", size = 76, left = 46, right = 46, top = 24, height = 98 } },
+    Node { "GainPlace", y = -390, width = 10, height = 10 },
     Text { "Tex_solo", style = "on_picture", size = 48, left = 60, right = 60, y = -714, height = 110 },
     Text { "Tex_continue", text = 1010, style = "on_picture", size = 32, left = 60, right = 60, bottom = 80, height = 48 },
   }),

@@ -42,9 +42,8 @@ bool PartnerHelper::CheckUpgradeLevel(Engine::Lua& luaEnv, std::int32_t cardId) 
   HOTFIX_RETURN(bool, luaEnv, cardId);
   const auto* level = PlayerKernalData::GetInstance().DicCardLevel.Find(cardId);
   const auto next = level ? luaEnv.Row<Model::ICard_grow>(*level + 1) : nullptr;
-  return next && CostHelper::CanPay(next->lvlup_cost) &&
-         std::ranges::all_of(next->break_cost,
-                             [](const auto& cost) { return cost.empty() || CostHelper::CanPay(cost); });
+  const auto canPay = [](const auto& cost) { return cost.empty() || CostHelper::CanPay(cost); };
+  return next && canPay(next->lvlup_cost) && std::ranges::all_of(next->break_cost, canPay);
 }
 
 bool PartnerHelper::CheckUpgradeAdvanced(Engine::Lua& luaEnv, std::int32_t cardId) {

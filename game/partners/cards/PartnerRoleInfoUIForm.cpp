@@ -22,6 +22,7 @@
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IAttribution.hpp"
+#include "game/model/rows/ICamp_affect.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/ICard_advanced.hpp"
 #include "game/model/rows/ICard_grow.hpp"
@@ -125,6 +126,7 @@ void PartnerRoleInfoUIForm::Update() {
 
 void PartnerRoleInfoUIForm::HideUnchecked() {
   HOTFIX(this);
+  counterSlide.Complete();
   const auto surface = SysDefine::patnerWhereLis;
   card_Info_bg->SetActive(surface != ShowSurface);
   const auto& place = surface == InfoSurface ? cardInfoPos : cardInfoCulturePos;
@@ -136,12 +138,26 @@ void PartnerRoleInfoUIForm::HideUnchecked() {
   for (const auto& hint : _lisInteracObjTips.rows) hint->SetActive(surface == InfoSurface);
 }
 
+void PartnerRoleInfoUIForm::SlideCounter(Engine::Node& counter, Engine::Rect& from) {
+  HOTFIX(this, counter, from);
+  Engine::Rect &sheet = *counter.GetRect(), &head = *card_Info_bg->GetRect();
+  const auto at = head.AnchoredPosition();
+  const auto place = [&sheet, &head, at](float above) {
+    sheet.SetAnchoredPosition({0, above});
+    head.SetAnchoredPosition({at.x, at.y + above});
+  };
+  const float way = from.AnchoredPosition().y - at.y;
+  place(way);
+  counterSlide = Engine::Tween(*this).Count(way, 0, 0.22f, place).Ease(Engine::Ease::OutQuad);
+}
+
 void PartnerRoleInfoUIForm::CultureFunction() {
   HOTFIX(this);
   SysDefine::patnerWhereLis = CultureSurface;
   Say("");
   HideGifts();
   HideUnchecked();
+  SlideCounter(*cultureCounter, *cardInfoPos->GetRect());
   CultureInfoDisplay();
 }
 
@@ -149,6 +165,7 @@ void PartnerRoleInfoUIForm::CultureExitFunction() {
   HOTFIX(this);
   SysDefine::patnerWhereLis = InfoSurface;
   HideUnchecked();
+  SlideCounter(*infoCounter, *cardInfoCulturePos->GetRect());
   CultureInfoDisplay();
 }
 
@@ -270,6 +287,9 @@ void PartnerRoleInfoUIForm::CardAttributesAssi() {
   for (const auto& [id, label] : named) write(label, name(id) + "：" + std::to_string(value(id)));
   write("Tex_collect_limit",
         name(4) + "：" + std::to_string(value(4)) + SysHelper::GetLanguage()->language2720);
+  std::int32_t camp = 0;
+  for (const auto& image : {img_warrior, img_wisdom, img_king})
+    if (const auto row = Model::Row<Model::ICamp_affect>(++camp)) UIHelps::SetIcon(*image, row->icon);
   std::int32_t id = 13;
   for (const char* label : rates) {
     write(label, Engine::Format("{0}：{1}%", name(id), static_cast<float>(value(id)) / 100));

@@ -49,6 +49,8 @@ class PartnerRoleInfoUIForm : public UIFW::BaseUIForm {
 
   void InitStart();
   void HideUnchecked();
+  /// The counter comes from where the other surface had its own.
+  void SlideCounter(Engine::Node& counter, Engine::Rect& from);
   void CultureFunction();
   void CultureExitFunction();
   void RoleExitFunction();
@@ -105,6 +107,7 @@ class PartnerRoleInfoUIForm : public UIFW::BaseUIForm {
   void OnMsgSkillRaised();
   /// The picture and a number jump for joy.
   void Celebrate(Engine::Node& what);
+  void JumpForJoy();
 
   // Talking and presents.
 
@@ -154,7 +157,7 @@ class PartnerRoleInfoUIForm : public UIFW::BaseUIForm {
   std::int32_t givenTo = 0;              // who is being given one
   std::optional<std::int32_t> usedGift;  // who got one, until the gain is known
   std::int32_t lastCardFavors = 0;
-  Engine::Tween bubble, heartbeat, joy;
+  Engine::Tween bubble, heartbeat, pride, joy, counterSlide;
 
   Model::IdMap<std::int32_t> _dicCardShopId;  // the offers by partner
 
@@ -162,12 +165,14 @@ class PartnerRoleInfoUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Image> card_quality, img_camp;
   Bound<Engine::Label> tex_roleName, tex_score, tex_showName, tex_Dialogue;
   Bound<> card_Info_bg, cardInfoPos, cardInfoCulturePos, cardInfo_bg, culture_bg, cardShow_bg, dialogue_bg;
+  Bound<> infoCounter, cultureCounter;
   Bound<> roleInfoImgShow_bg, img_roleInfoImgShow;
   Bound<Engine::Button> btn_next{this, &PartnerRoleInfoUIForm::SwichNext};
   Bound<Engine::Button> btn_back{this, &PartnerRoleInfoUIForm::SwichBack};
   UIFW::RowList<Engine::Image> boxes{img_roleInfoImgShow, roleInfoImgShow_bg};
   Bound<> cardAttributeDetails;
   Bound<Engine::Label> tex_CardScore;
+  Bound<Engine::Image> img_warrior, img_wisdom, img_king;
   Bound<Engine::Button> btn_define{this, &PartnerRoleInfoUIForm::HideAttributes};
 
   // The info surface.

@@ -260,10 +260,16 @@ void PartnerRoleInfoUIForm::OnMsgSkillRaised() {
 void PartnerRoleInfoUIForm::Celebrate(Engine::Node& what) {
   HOTFIX(this, what);
   AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_SKILL);
+  pride.Complete();
+  pride = Engine::Tween(what).Scale(1.4f, 0.08f).Scale(1, 0.25f).Ease(Engine::Ease::OutBack);
+  JumpForJoy();
+}
+
+void PartnerRoleInfoUIForm::JumpForJoy() {
+  HOTFIX(this);
   joy.Complete();
   if (_lisDisplayBox.size() < 2) return;
-  joy = Engine::Tween(what).Scale(1.4f, 0.08f).Scale(1, 0.25f).Ease(Engine::Ease::OutBack);
-  joy.On(_lisDisplayBox[1]->GetNode()).Scale(1.13f, 0.08f).Scale(1.1f, 0.25f).Ease(Engine::Ease::OutBack);
+  joy = Engine::Tween(*_lisDisplayBox[1]).Scale(1.13f, 0.08f).Scale(1.1f, 0.25f).Ease(Engine::Ease::OutBack);
 }
 
 }  // namespace View

@@ -84,6 +84,7 @@ void PartnerRoleInfoUIForm::FeedbackFunction(int area) {
   HOTFIX(this, area);
   if (SysDefine::patnerWhereLis != InfoSurface) return;
   ClearTouchTips();
+  JumpForJoy();
   const bool counts = --SysDefine::dailyInteractionNum >= 0;
   if (counts) NoticeFunction();
   dailyInteractionRedDot->SetActive(false);

@@ -152,16 +152,16 @@ void PartnerUIForm::OnMsgDateRequest(const std::string& message) {
   if (!reply) return;
   Net_Helps::SendGetVimRequest();
   auto& board = BlackBoard::Instance();
-  if (const auto child =
-          reply->Child ? ChildArrival::Make(reply->Child->Id, reply->Child->Parent, reply->Child->Quality)
-                       : nullptr) {
-    board.dateChild = child;
-    SendMessage(SysDefine::MSG_GAIN_CHILD);
-  }
+  board.dateTarget = Row<Model::ICard>(reply->Target);
+  board.dateChild = reply->Child
+                        ? ChildArrival::Make(reply->Child->Id, reply->Child->Parent, reply->Child->Quality)
+                        : nullptr;
+  if (board.dateChild) SendMessage(SysDefine::MSG_GAIN_CHILD);
   SysHelper::SetAppointPropNum(std::vector<std::vector<std::int32_t>>{Award()});
   if (GetActiveSelf()) {
-    board.dateTarget = Row<Model::ICard>(reply->Target);
     OpenUIForm("DateUIForm");
+  } else if (board.dateChild) {
+    OpenUIForm("ChildGainUIForm");  // the player has gone on, but a child is always welcomed
   }
   SendMessage(SysDefine::MSG_FINISH_DATE);
 }
