@@ -58,6 +58,7 @@ void InfoChatPage::UpdateUI() {
   HOTFIX(this);
   redDot->SetActive(data->hasNewChat);
   infoChats.empty() ? ShowFirstLines() : ShowNewLines();
+  silence->SetActive(infoChats.empty());
 }
 
 /// Whoever reads older lines goes on reading them.

@@ -56,7 +56,7 @@ class InfoChatPage : public UIFW::InfoBase<Model::ChatPageData> {
   bool isTurned = false;  // by code
 
   Bound<Engine::Label> nameText;
-  Bound<> root, redDot, timeModule;
+  Bound<> root, redDot, timeModule, silence;
   Bound<> leftChatModule{"leftChatModule"}, leftChatEmojiModule{"leftChatEmojiModule"},
       rightChatModule{"rightChatModule"}, rightChatEmojiModule{"rightChatEmojiModule"};
   UIFW::RowList<InfoChat> leftChats{leftChatModule, root}, leftEmojis{leftChatEmojiModule, root},

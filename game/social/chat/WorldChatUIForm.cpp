@@ -7,6 +7,7 @@
 #include "engine/core/Format.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/InputField.hpp"
+#include "engine/ui/ScrollView.hpp"
 #include "engine/ui/Toggle.hpp"
 
 #include "game/commerce/pay/PrivilegeHelper.hpp"
@@ -269,7 +270,9 @@ void WorldChatUIForm::AddPageView(const std::shared_ptr<ChatPageData>& page) {
 void WorldChatUIForm::SelectPage(std::int32_t subject) {
   HOTFIX(this, subject);
   const auto* view = chatPageMap.Find(subject);
-  if (view && !(*view)->TurnPage(true)) OnClickChatPage(**view, true);
+  if (!view) return;
+  if (!(*view)->TurnPage(true)) OnClickChatPage(**view, true);
+  tabs->ScrollTo((*view)->page->GetNode());
 }
 
 void WorldChatUIForm::TurnAllOff() {

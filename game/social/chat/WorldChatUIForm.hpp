@@ -124,6 +124,7 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
   std::shared_ptr<Model::IMisc_conf> world_chat_unlock, world_chat_limit, world_chat_interval;
 
   Bound<Engine::ToggleGroup> pageGroup;
+  Bound<Engine::ScrollView> tabs{"Pages"};
   Bound<> tip, chatPageRoot, chatPageModule;
   Bound<Engine::InputField> chatInput;
   Bound<Engine::Button> sendBtn{this, &WorldChatUIForm::OnClickSend};
