@@ -14,6 +14,9 @@ void PressCalls::OnPointerUp() {
   if (upCallBack) upCallBack();
 }
 
-void PressCalls::OnPointerExit() { HOTFIX(this); }
+void PressCalls::OnPointerExit() {
+  HOTFIX(this);
+  if (exitCallBack) exitCallBack();
+}
 
 }  // namespace Global

@@ -5,10 +5,11 @@
 
 namespace Global {
 
-/// Tells another component when a finger goes down on its object, and up again.
+/// Tells another component when a finger goes down on its object, and up again. A finger that begins to drag
+/// something else leaves first.
 class PressCalls : public PressListener {
  public:
-  Engine::Delegate<void()> downCallBack, upCallBack;
+  Engine::Delegate<void()> downCallBack, upCallBack, exitCallBack;
 
  protected:
   void OnPointerDown() override;

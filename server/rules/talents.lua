@@ -7,6 +7,22 @@ local Talents = Part("talents", function() return {} end)
 
 local function IsRoot(id) return Has(Row("misc_conf", "talent_begin").value or {}, id) end
 
+-- What a talent needs: others, each at its level, or with -1 one of several that went as far as this one can go.
+local function IsOpen(levels, talent)
+  if IsRoot(talent.id) then return true end
+  local open, failed = false, false
+  for _, needed in ipairs(talent.condition) do
+    local level = levels[needed[1]] or 0
+    if needed[2] == -1 then
+      open = open or level >= talent.limit
+    else
+      failed = failed or level < needed[2]
+      open = not failed
+    end
+  end
+  return open
+end
+
 -- The partner whose talents the group holds.
 local function Owner(player, group)
   for _, partner in ipairs(Partners(player)) do
@@ -37,9 +53,7 @@ Answer("C2S_TalentUpgrade", function(message, player)
   Owner(player, talent.group)
   local level = levels[talent.id] or 0
   if level >= talent.limit then Refuse {Msg = "the last level"} end
-  for _, needed in ipairs(IsRoot(talent.id) and {} or talent.condition) do
-    if (levels[needed[1]] or 0) < needed[2] then Refuse {Msg = "something else comes first"} end
-  end
+  if not IsOpen(levels, talent) then Refuse {Msg = "something else comes first"} end
   Pay(player, talent.cost[level + 1])
   levels[talent.id] = level + 1
   Learn(player, talent.group)

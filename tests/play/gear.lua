@@ -131,3 +131,18 @@ tap "RecycleBtn" wait_for_form("EquipRecycleConfirmUIForm", 3)
 tap "EquipRecycleConfirmUIForm/ConfirmBtn" wait_for_form("ItemGainUIForm", 3)
 wait(0.3)
 expect("the cook's speed without her hat", speed() < quick, true)
+
+-- Whoever scrolls through many pieces chooses none of them for recycling.
+log_in_again("chef1", { password = "chestnut", level = 3, partners = 6, equipment = 60 })
+tap "PartnerToggle" wait_for_form("PartnerUIForm", 3) wait(0.5)
+tap "4101/OpenBtn" wait_for_form("PartnerRoleInfoUIForm", 3)
+wait(0.5)
+tap "Decorate_bg" wait_for_form("EquipUIForm", 3)
+tap "ReplaceBtn" wait(0.4)
+tap "ReplaceRecycleBtn" wait(0.4)
+local function chosen() return state "#component('EquipUIForm', EquipUIForm).chosen" end
+drag("RecycleEquipModule#6", 0, 500, 1) wait(0.5)
+expect("chosen by scrolling", chosen(), 0)
+expect("the form on top", front(), "EquipUIForm")
+tap "RecycleEquipModule#14"
+expect("chosen by a tap", chosen(), 1)

@@ -94,6 +94,7 @@ TEST_F(ContentTest, TheArenaOffersFightsAndEndsSeasonsOnce) { Run("arena.lua"); 
 TEST_F(ContentTest, DuelsAreWonBySkill) { Run("duels.lua"); }
 TEST_F(ContentTest, StepsCostWhatTheGameShows) { Run("journey.lua"); }
 TEST_F(ContentTest, BranchesOpenInTurnAndReady) { Run("branches.lua"); }
+TEST_F(ContentTest, TalentsWaitForOthers) { Run("talents.lua"); }
 TEST_F(ContentTest, TheCellarGivesOnlyWhatIsThere) { Run("cellar.lua"); }
 
 }  // namespace

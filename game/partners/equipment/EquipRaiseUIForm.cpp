@@ -128,7 +128,7 @@ void EquipRaiseUIForm::UpdateStar() {
 
 void EquipRaiseUIForm::UpdateRefining(bool reset) {
   HOTFIX(this, reset);
-  if (!refiningLockCostData) return;
+  if (!refiningLockCostData || !refiningLockCostItem) return;
   const auto& costs = refiningLockCostData->value;
   const auto& empty = refiningLockCostData->desc;
   while (lines.rows.size() < costs.size()) lines.Add();

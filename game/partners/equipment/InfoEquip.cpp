@@ -7,6 +7,7 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/foundation/PressCalls.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Tables.hpp"
@@ -19,7 +20,6 @@
 #include "game/model/rows/ILanguage.hpp"
 #include "game/partners/equipment/EquipHelper.hpp"
 #include "game/partners/equipment/EquipRefiningData.hpp"
-#include "game/partners/equipment/InfoEquipPress.hpp"
 
 namespace View {
 
@@ -29,7 +29,10 @@ using UIFW::UIHelps;
 
 void InfoEquip::Wake() {
   HOTFIX(this);
-  GetNode().GetOrAdd<InfoEquipPress>();
+  auto& presses = GetNode().GetOrAdd<Global::PressCalls>();
+  presses.downCallBack = {this, &InfoEquip::OnPointerDown};
+  presses.upCallBack = {this, &InfoEquip::OnPointerUp};
+  presses.exitCallBack = {this, &InfoEquip::OnPointerExit};
   const auto texts = Global::SysHelper::GetLanguage();
   const auto write = [](const Engine::Ref<Engine::Label>& label, const std::string& text) {
     if (label) label->text = text;
@@ -115,10 +118,8 @@ void InfoEquip::OnClick() {
 
 void InfoEquip::OnPointerDown() {
   HOTFIX(this);
-  if (selectRoot) {
-    OnSelect(!selectRoot->IsActiveSelf());
-    if (selectCallBack) selectCallBack(selectRoot->IsActiveSelf());
-  }
+  isPressed = true;
+  ToggleSelection();
   holding.Kill();
   holding = Engine::Tween(*this).Wait(touchTime).Then([this] {
     if (holdCallBack) holdCallBack();
@@ -127,7 +128,23 @@ void InfoEquip::OnPointerDown() {
 
 void InfoEquip::OnPointerUp() {
   HOTFIX(this);
+  isPressed = false;
   holding.Kill();
+}
+
+/// Whoever only wanted to scroll hasn't chosen anything.
+void InfoEquip::OnPointerExit() {
+  HOTFIX(this);
+  if (!isPressed) return;
+  OnPointerUp();
+  ToggleSelection();
+}
+
+void InfoEquip::ToggleSelection() {
+  HOTFIX(this);
+  if (!selectRoot) return;
+  OnSelect(!selectRoot->IsActiveSelf());
+  if (selectCallBack) selectCallBack(selectRoot->IsActiveSelf());
 }
 
 }  // namespace View

@@ -24,9 +24,6 @@ class InfoEquip : public UIFW::InfoBase<Model::EquipData> {
   void ResetInfo();
   void OnSelect(bool on);
   void ShowClickBtn(bool on);
-  // A finger went down on the cell, and up again.
-  void OnPointerDown();
-  void OnPointerUp();
 
   Engine::Delegate<void()> clickCallBack;
   /// Called when the cell is held.
@@ -41,6 +38,10 @@ class InfoEquip : public UIFW::InfoBase<Model::EquipData> {
  private:
   static constexpr float touchTime = 0.6f;
   void OnClick();
+  void OnPointerDown();
+  void OnPointerUp();
+  void OnPointerExit();
+  void ToggleSelection();
   std::string AttributeText() const;
   std::string RefiningText() const;
 
@@ -51,6 +52,7 @@ class InfoEquip : public UIFW::InfoBase<Model::EquipData> {
   Bound<Engine::Button> clickBtn{this, &InfoEquip::OnClick, Optional};
   UIFW::RowList<> stars{starObject, starRoot};
   Engine::Tween holding;
+  bool isPressed = false;
 };
 
 }  // namespace View
