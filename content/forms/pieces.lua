@@ -271,6 +271,15 @@ function Amount(given)
   return Node(with({ width = 640, height = number and 152 or 96 }, named(given, "Amount")))
 end
 
+-- How far something is, as a bar that can't be moved. `bar` is its picture.
+function Progress(given)
+  local bar = take(given, "bar") or "common/bar_leaf"
+  given[#given + 1] = Image { "Trough", picture = "common/trough", fill = true, touch = false }
+  given[#given + 1] = Node { "Track", left = 6, right = 6, top = 7, bottom = 7, Image { "Bar", picture = bar, fill = true, touch = false } }
+  given.bar, given.max, given.interactable = "Bar", 1, false
+  return Slider(with({ height = 36 }, named(given, "Slider")))
+end
+
 -- The same where no paper lies below: on pictures, and on buttons that cost something. `icon` and `value` name its parts.
 function Strip(given)
   local icon, value, picture = take(given, "icon") or "Icon", take(given, "value"), take(given, "picture") or "common/empty"

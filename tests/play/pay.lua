@@ -1,7 +1,6 @@
 -- What money buys: the prices, the present for the first purchase, the cards, the thanks and the funds. Nothing is bought in
 -- the game; the test's server grants it.
 include "shared/account.lua"
-local beginning = 1766620800
 server.seed("chef1", { password = "chestnut", level = 6, partners = 6, diamond = 100 })
 log_in("chef1", "chestnut")
 wait(1)
@@ -67,6 +66,7 @@ expect("it is taken", visible "Img_received", true)
 shot "first-taken"
 tap "PopFirstChargeUIForm/ExitBtn"
 wait(0.5)
+expect("the present's button", state "node('Btn_FirstCharge'):IsActiveSelf()", false)
 
 -- The cards. A letter brings each day's diamonds.
 from_hub("MonthCardBtn", "MonthCardUIForm")
@@ -155,3 +155,45 @@ tap "FundModule#1/Empty_charge/ItemSourceBtn"
 toast(2404)
 tap "ExitBg"
 wait_for_form("MainCity_Info", 3)
+
+-- Days later: what was forgotten has come, and a letter for each day.
+wait(0.5)
+local tickets = state "SysHelper.GetAppointPropNum(6401)"
+background(3 * 24 * 3600)
+come_back()
+wait(70)
+expect("letters after three days", letters(), 4)
+from_hub("PayActivityBtn", "PayActivityUIForm")
+wait_to_see("PayActivityModule#1", 3)
+expect("a new day", text "PayActivityModule#2/SliderText", "0/30")
+tap "PayActivityUIForm/ExitBtn"
+wait_for_form("MainCity_Info", 3)
+state "Net_Helps.SendMsgBackpack()"
+wait(0.3)
+expect("tickets of the first day", state "SysHelper.GetAppointPropNum(6401)", tickets + 4)
+
+-- Somebody who is here already sends keepsakes instead, and the page says so before.
+log_in_again("chef1", { level = 6, partners = 20, parts = { purchases = { [101] = 1 } } })
+open "PopFirstChargeUIForm"
+wait(0.5) shot "first-known"
+expect("what is said", text "Tex_owned", "他已经在店里了，改送信物 8 件。")
+tap "Btn_recive"
+confirm()
+expect("keepsakes", state "SysHelper.GetAppointPropNum(900026)", 8)
+tap "PopFirstChargeUIForm/ExitBtn"
+
+-- Large numbers, and what no table knows.
+state "player().Diamonds, player().MonthCards.yearCard.endTime = 2147483647, player().Timestamp + 9999 * 86400"
+for _, button in ipairs { "Recharge", "MonthCard", "PayActivity", "Fund" } do
+  state(("component('MainCity_Info', MainCity_Info):OnClick%s()"):format(button))
+  wait(0.5)
+  server.push(206, { PayId = 999 })
+  wait(0.5)
+  tap "PopBattleRewardUIForm/Btn_define"
+  wait(0.5)
+  server.push(2076, { result = 1, buyed = "[201,999]", history_score = 2147483647, educate_score = 2147483647, comfort = 2147483647, free_comfort = "[301,", fund_comfort = "nonsense" })
+  wait(0.3) shot("large-" .. button)
+  local exit = ({ Recharge = "Exit_bg", Fund = "ExitBg" })[button] or front() .. "/ExitBtn"
+  tap(exit)
+  wait_for_form("MainCity_Info", 3)
+end
