@@ -124,5 +124,29 @@ expect("the old guild's lines", lines(-1), 0)
 state "MessageCenter.SendMessage('JoinNewGuild')"
 wait_for(function() return lines(-1) > 0 end, 3, "the new guild's lines")
 expect("the page", current(), 0)
+
+-- Whoever reads older lines isn't torn away by a new one.
+state(form .. ".chatPageMap[0].scroll:SetVertical(0.5)")
+wait(0.3)
+local function height()
+  local _, y = place "InfoUser[=月亮饼铺]/Name"
+  return math.floor(y + 0.5)
+end
+local before, known = height(), lines(0)
+server.push(2049, { Pid = 9001, Name = "葱花太多", Portrait = "head_owner_1", Msg = "葱花不多，是碗小。", IsEmoji = 2, Time = 1766620900 }, anna)
+wait_for(function() return lines(0) > known end, 3, "a new line")
+wait(0.2)
+expect("where the reader is", height(), before)
+
+-- Beginners only listen.
+state "player().Level = 0"
+tap "EmojiBtn"
+tap "BigEmojiToggle"
+wait(0.3)
+shot "beginner"
+local told = #sent(1050)
+tap "BigEmojiModule#1/Click"
+wait_for(function() return visible "TipsUIForm" and text "Tex_TipsInfo":find "街头闲聊" ~= nil end, 3, "why a beginner says nothing")
+expect("what a beginner has said", #sent(1050), told)
 tap "WorldChatUIForm/ExitBtn"
 wait_for_form("MainCity_Info", 3)
