@@ -68,6 +68,17 @@ function Counter(given)
   return Image(with({ picture = "ui/counter_top", left = 0, right = 0, top = 0, height = 250, touch = true }, named(given, "Counter")))
 end
 
+-- A page that fills the screen, below a Counter. The game lowers the upper edge of what is in "Page" where the display has a
+-- cut-out.
+function CounterPage(given)
+  local page = { "Page", table.unpack(given, 2) }
+  for i = #given, 2, -1 do given[i] = nil end
+  given[2] = Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true }
+  given[3] = Image { "Top", colour = "paper", left = 0, right = 0, top = 0, height = 200, touch = false }
+  given[4] = Node(page)
+  return Node(given)
+end
+
 -- A picture on a disc and a word below it, where the world or a painted place lies behind.
 function DiscButton(given)
   local picture, label, text = take(given, "picture"), take(given, "label") or "Text", take(given, "text")

@@ -107,6 +107,11 @@ tap "PayActivityModule#1/ClickBtn"
 confirm()
 expect("the thanks", state "SysHelper.GetAppointPropNum(6301)", drinks + 1)
 expect("a step taken", visible "PayActivityModule#1/ReceivedBtn", true)
+-- When the day is over, the next one is asked for.
+local asked = #sent(1920)
+state "component('PayActivityUIForm', PayActivityUIForm).currentActivityEndTime = player().Timestamp + 2"
+wait(4)
+expect("questions about the next day", #sent(1920) - asked, 1)
 tap "PayActivityToggleModule#2/Tab"
 wait(0.5) shot "thanks-week"
 expect("the days of the week", text "PayActivityModule#2/SliderText", "1/2")
@@ -195,5 +200,18 @@ for _, button in ipairs { "Recharge", "MonthCard", "PayActivity", "Fund" } do
   wait(0.3) shot("large-" .. button)
   local exit = ({ Recharge = "Exit_bg", Fund = "ExitBg" })[button] or front() .. "/ExitBtn"
   tap(exit)
+  wait_for_form("MainCity_Info", 3)
+end
+
+-- Below a display's cut-out.
+restart(nil, "--notch", "90")
+wait_to_see("LoginUIForm", 20)
+wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
+tap "GameStartBtn"
+wait_for_form("MainCity_Info", 10)
+for _, button in ipairs { "Recharge", "MonthCard", "PayActivity", "Fund" } do
+  state(("component('MainCity_Info', MainCity_Info):OnClick%s()"):format(button))
+  wait(0.8) shot("notch-" .. button)
+  tap(({ Recharge = "Exit_bg", Fund = "ExitBg" })[button] or front() .. "/ExitBtn")
   wait_for_form("MainCity_Info", 3)
 end

@@ -24,8 +24,7 @@ local function Sum(label, text, cells, top)
   }
 end
 
-return Node { "FundUIForm",
-  Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
+return CounterPage { "FundUIForm",
   Node { "PageRoot",
     Page("Img_comfort_bg", "btn_comfort", "Tex_comfort", 2418, "ComfortRedDot", -342),
     Page("Img_grow_bg", "btn_grow_up", "Tex_grow_up", 2408, "GrowUpRedDot", 0),

@@ -20,8 +20,7 @@ local function Card(name, title, picture)
   }
 end
 
-return Node { "MonthCardUIForm",
-  Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
+return CounterPage { "MonthCardUIForm",
   Card("MonthCard", 2811, "ui/month"), Card("YearCard", 2812, "ui/year"),
   Paper { "Words", left = 4, right = 4, top = 1284, bottom = 140, touch = false,
     Text { "Text", text = 2810, style = "hint", size = 32, align = "left", valign = "top", left = 72, right = 72, top = 46, bottom = 166 },

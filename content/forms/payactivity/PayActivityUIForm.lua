@@ -1,6 +1,5 @@
 -- The thanks for purchases: tabs for a day, a week and four weeks, and the steps of each.
-return Node { "PayActivityUIForm",
-  Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
+return CounterPage { "PayActivityUIForm",
   Columns { "PageRoot", left = 30, right = 30, top = 262, height = 120, spacing = 16, align = { "center", "middle" }, components = { Component "Engine.ToggleGroup" {} },
     Template(Node { "PayActivityToggleModule", class = "View.InfoPayActivityType", width = 326, height = 112,
       Toggle { "Tab", picture = "common/tab", fill = true, mark = "Selected", group = "PageRoot",

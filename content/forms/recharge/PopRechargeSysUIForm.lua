@@ -5,8 +5,7 @@ local function Badge(name, colour)
   }
 end
 
-return Node { "PopRechargeSysUIForm",
-  Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
+return CounterPage { "PopRechargeSysUIForm",
   Scroll { "DetailsContent", left = 30, right = 30, top = 252, bottom = 228,
     Grid { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 500, 471 }, spacing = 10, columns = 2, align = { "center", "top" }, fits = "y", padding = { 0, 0, 4, 0 },
       Template(Node { "RechargeModule", class = "View.InfoRecharge", width = 500, height = 471,

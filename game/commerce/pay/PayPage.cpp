@@ -16,6 +16,7 @@ using Global::SysDefine;
 void PayPage::Wake() {
   HOTFIX(this);
   ShowAs(Type::Normal);
+  UIFW::UIHelps::AdjustTopByNotch(*page);
   const auto diamond = Model::Config().NamedRow<Model::IItem>(SysDefine::CONST_ITEM_DIAMOND);
   if (!titleDiamond || !diamond) return;
   const auto owned = std::make_shared<Model::ItemData>(diamond);

@@ -18,6 +18,7 @@ class PayPage : public UIFW::BaseUIForm {
  private:
   void GotoFunction(const char* constId);
 
+  Bound<> page;
   Bound<InfoItem> titleDiamond{Optional};
   Bound<Engine::Button> exitBtn{this, &PayPage::OnClickExit, "ExitBtn?"};
   Bound<Engine::Button> gotoBtn{this, &PayPage::OnClickGoto, "GotoBtn?"};
