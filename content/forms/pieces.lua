@@ -116,8 +116,8 @@ function Dot(given)
 end
 
 function Ribbon(given)
-  local label, text = take(given, "label") or "Text", take(given, "text")
-  given[#given + 1] = Text { label, text = text, style = "ribbon", left = 70, right = 70, top = 8, height = 80 }
+  local label, text, rich = take(given, "label") or "Text", take(given, "text"), take(given, "rich")
+  given[#given + 1] = Text { label, text = text, rich = rich, style = "ribbon", left = 70, right = 70, top = 8, height = 80 }
   return Image(with({ picture = "common/ribbon", width = 560 }, given))
 end
 

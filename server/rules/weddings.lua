@@ -109,11 +109,24 @@ end)
 
 -- Offers ---------------------------------------------------------------------------------------------------
 
+-- Whoever is asked by name finds a letter: one a day from each family, however often it changes its mind.
+local function Tell(other, player, child)
+  local today = Today(player)
+  today.proposed = today.proposed or {}
+  if other.says or today.proposed[other.pid] then return end
+  today.proposed[other.pid] = true
+  SendMail(other, 310, {player.name, child.name})
+  Touch(other)
+  Note(other)
+end
+
 Answer("C2S_SET_GLOBAL_MARRY", function(message, player)
   local child, to = Find(player, message.Cid), message.appointPid
   if OfferOf(child) then Refuse {Msg = "it is offered already"} end
-  if to == player.pid or (to ~= 0 and not FindPlayer(to)) then Refuse {Msg = "nobody to offer it to"} end
+  local other = FindPlayer(to)
+  if to == player.pid or (to ~= 0 and not other) then Refuse {Msg = "nobody to offer it to"} end
   child.offer = {since = Now(), to = to}
+  if other then Tell(other, player, child) end
   return {Result = 1, GlobalMarryTime = child.offer.since}
 end)
 

@@ -97,13 +97,17 @@ server.release(2503)
 wait_for_form("ChildAdultUIForm", 3)
 wait(0.5)
 shot "grown"
+local copy = "ChildRaiseUIForm/ChildModule#6" -- after the places and what they are copied from
+expect("a copy waits", exists(copy), true)
 tap "ContinueBtn"
 wait(0.3)
 shot "particulars"
 tap "ChildAdultUIForm/ConfirmBtn"
 wait(0.5)
 shot "flight"
+expect("a copy flies", exists(copy), true)
 wait(1)
+expect("a copy is left", exists(copy), false)
 expect("the other child's progress", text "ChildRaiseProgressValueText", "140")
 expect("the place is free", visible "ChildModule#1/EmptyRoot", true)
 tap "ChildModule#1"
@@ -151,7 +155,6 @@ go_to_hearth()
 wait_to_see("ChildPanelRoot/RaiseButton", 3)
 tap "ChildPanelRoot/RaiseButton"
 wait_for_form("ChildAdultUIForm", 3)
-local copy = "ChildRaiseUIForm/ChildModule#6" -- after the places and what they are copied from
 expect("a copy waits", exists(copy), true)
 tap "ContinueBtn"
 tap "GoMarryBtn"

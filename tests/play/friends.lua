@@ -29,6 +29,7 @@ shot "nobody"
 tap "AddFriendBtn"
 expect("requests for nothing", #sent(1152), 0)
 ask("abc", 4828)
+ask(anna .. "x", 4828)
 ask(0, 4828)
 ask(777, 4869)
 ask(bert, 4870)
@@ -104,6 +105,21 @@ tap "UserInfoDetailUIForm/CatBtn"
 wait_for_form("CatUserShopUIForm", 3)
 expect("her furniture", pieces "component('CatUserShopUIForm', CatUserShopUIForm).userData.dicUserFurniture[0]", hers)
 expect("her partners", state "component('CatUserShopUIForm', CatUserShopUIForm).shop.NPC_ParentNode:ChildCount()" > 3, true)
+expect("who isn't at a post or looks another way", state [=[
+  local shop = component("CatUserShopUIForm", CatUserShopUIForm).shop
+  local ways, posted, astray = { "stand_up", "stand_down", "stand_left", "stand_right" }, {}, {}
+  local function place(node) return ("%.2f %.2f"):format(node:WorldPosition().x, node:WorldPosition().y) end
+  for post, places in ipairs(shop.role_Grow.person_pos) do
+    for i, key in ipairs(places) do
+      local node, way = shop.dicMapPosObj[key], ways[shop.role_Grow.person_direct[post][i]]
+      if node then posted[place(node)] = way end
+    end
+  end
+  for _, figure in ipairs(shop.NPC_ParentNode:GetInChildren(native.Engine.Animator, true)) do
+    if posted[place(figure:GetNode())] ~= figure:State() then astray[#astray + 1] = figure:State() end
+  end
+  return table.concat(astray, " ")
+]=], "")
 shot "visit"
 tap "BackBtn"
 wait_for_form("MainCity_Info", 3)

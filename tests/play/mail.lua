@@ -14,12 +14,12 @@ end
 local day = 86400
 server.seed("reader", { password = "chestnut", level = 4, parts = {
   written = { began = beginning, [1] = true, [2] = true, [3] = true, [4] = true },
-  mails = { last = 6, letter(6, 10, 1, 5 * day), letter(5, 12, 1, 3 * day), letter(4, 5, 2, 2 * day + 600), letter(3, 2, 2, day - 600), letter(2, 7, 3, 2 * day), letter(1, 999, 1, day) },
+  mails = { last = 6, letter(6, 10, 1, 5 * day), letter(5, 12, 1, 3 * day), letter(4, 5, 2, 2 * day + 600), letter(3, 2, 2, day - 600), letter(2, 7, 3, 2 * day), letter(1, 999, 1, day), letter(0, 8, 1, 2 * day) },
 } })
 log_in("reader", "chestnut")
 shot "hub"
 open "MailUIForm"
-wait_for(function() return shown() == 5 end, 3, "five letters; one that nobody knows is left out")
+wait_for(function() return shown() == 6 end, 3, "six letters; one that nobody knows is left out")
 wait(0.5)
 shot "letters"
 expect("an unread letter with a present", visible "MailModule#1/RedDot", true)
@@ -40,18 +40,35 @@ wait_for(function() return state("player().Diamonds") == before + 30 end, 3, "th
 expect("the letter's present can be taken again", visible "MailInfoDetailReceiveBtn", false)
 tap "MailInfoDetailExitBtn"
 
+local function jars() return state "SysHelper.GetAppointPropNum(9801)" end
+local jars_before = jars()
 tap "MailOneKeyReceive"
 wait_for_form("ItemGainUIForm", 3)
 tap "ItemGainUIForm/ConfirmBtn"
 wait_for(function() return state("player().Diamonds") == before + 50 end, 3, "the other present")
+expect("what came in the bag", jars(), jars_before + 1)
 tap "MailOneKeyReceive"
 toast(2603)
 wait(3)
+forget_messages()
 tap "MailOneKeyDelete"
 wait_for(function() return shown() == 1 end, 3, "the letters that are done with to go")
 wait(1)
+expect("questions after the list", #sent(1034), 0)
 tap "MailModule#1/Tap"
 wait_to_see("MailInfoDetailPanel", 3)
 tap "MailInfoDetailDeleteBtn"
 wait_to_see("EmptyMailPanel", 3)
 shot "empty"
+
+-- The last day is counted in hours, and in red.
+local texts = dofile "content/lua/texts/mail.lua"
+local function due(mid, left) return { Mid = mid, Id = 12, State = 1, SendDate = "2025-12-25", ExpiredTime = left } end
+server.push(2034, { Result = 1, MailDataList = { due(1, day - 1), due(2, day), due(3, 2 * day - 1) } })
+wait_for(function() return shown() == 3 end, 3, "three letters")
+for row, left in ipairs { (texts[2606]:gsub("{0}", "23"):gsub("{1}", "59")), (texts[2607]:gsub("{0}", "1")), (texts[2607]:gsub("{0}", "1")) } do
+  local label = ("MailModule#%d/MailExpiredTimeText"):format(row)
+  expect("the time left of letter " .. row, text(label), left)
+  expect("it is red", state(("component('%s', native.Engine.Label).color.r > 0.5"):format(label)), row == 1)
+end
+shot "last_day"

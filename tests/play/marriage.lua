@@ -30,6 +30,39 @@ local function market(rows)
   wait(0.5)
 end
 
+-- Anna asks Bert by name, and thinks it over. One letter tells him.
+use_game(1)
+state(("(function() BlackBoard.Instance.appointPid = %d end)()"):format(bert))
+market(3)
+for _, button in ipairs { "MarryBtn", "CancelBtn", "MarryBtn" } do
+  tap("ChildUnMarriedModule#2/" .. button)
+  wait_to_see("ChildUnMarriedModule#2/" .. (button == "MarryBtn" and "CancelBtn" or "MarryBtn"), 3)
+end
+use_game(2)
+expect("letters", #received(209), 1)
+open "MailUIForm"
+wait_to_see("MailModule#1", 3)
+tap "MailModule#1/Tap"
+wait_to_see("MailInfoDetailPanel", 3)
+wait(0.5)
+shot "asked"
+expect("who asks", (text "MailInfoDetailContent"):find("anna家的灯灯", 1, true), 1)
+tap "MailInfoDetailExitBtn"
+tap "MailUIForm/ExitBtn"
+market(1)
+tap "ChildUnMarriedModule#1/MarryBtn"
+wait_to_see("ChildToMarryModule#1", 3)
+tap "FriendToggle"
+wait_for(function() return text "ChildToMarryModule#1/Name" == "灯灯" end, 3, "who was meant")
+tap "ChildMarriageUIForm/ToMarryExitBtn"
+tap "ChildMarriageUIForm/ExitBtn"
+use_game(1)
+tap "ChildUnMarriedModule#2/CancelBtn"
+wait_to_see("ChildUnMarriedModule#2/MarryBtn", 3)
+tap "ChildMarriageUIForm/ExitBtn"
+wait_for_form("MainCity_Info", 3)
+forget_messages()
+
 -- Anna has three who look for somebody, and one who never will.
 use_game(1)
 market(3)
@@ -75,6 +108,7 @@ local before = player().TotalScore
 tap "ChildToMarryModule#1/MarryBtn"
 tap "ChildToMarryModule#1/MarryBtn"
 wait_for_rows("ChildUnMarriedModule", 0)
+wait_to_see("ScoreChangeUIForm", 3)
 film("score", 2, { pictures = 4 })
 expect("weddings", #sent(1505), 1)
 expect("the score has risen", player().TotalScore > before, true)
@@ -84,6 +118,10 @@ wait(0.5)
 shot "couple"
 expect("the date", text "MarriageDateText", "2025/12/25")
 expect("the spouse", text "ChildMarriedModule#1/Partner/Name", "扎扎")
+wait_for(function() return not visible "ScoreChangeUIForm" end, 9, "the score to have been read")
+state "Net_Helps.SendGetTotalScore()"
+wait(1)
+expect("a score that hasn't risen", visible "ScoreChangeUIForm", false)
 use_game(1)
 wait_for_rows("ChildUnMarriedModule", 2)
 tap "MarriedToggle"

@@ -24,7 +24,7 @@ return Node(Soft { "ChildAdultUIForm",
       MainButton { "GoMarryBtn", right = 66, width = 430, height = 140, bottom = 66, Text { "TitleNameText", text = 1810, style = "button" } },
       Button { "DescriptionBtn", colour = { "white", 0 }, right = 40, top = 26, width = 100, height = 100, Text { "Text", text = "…", style = "title", colour = "accentShade" } },
     },
-    Ribbon { "NamePlate", label = "ChildNameText", top = -40, touch = false },
+    Ribbon { "NamePlate", label = "ChildNameText", rich = false, top = -40, touch = false },
   },
   Button { "ContinueBtn", colour = { "white", 0 }, fill = true, shrinks = false },
 })

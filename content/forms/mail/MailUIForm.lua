@@ -36,7 +36,7 @@ return Window { "MailUIForm", width = 980, height = 1560, modal = 0.4, ribbon = 
     Image { "Stamp", picture = "ui/letter_open", left = 56, top = 58, width = 100, height = 100, keeps_shape = true, touch = false },
     Text { "MailInfoDetailFrom", style = "heading", align = "left", left = 180, right = 180, top = 80, height = 64 },
     Image { "Line", colour = "paperEdge", left = 80, right = 80, top = 176, height = 4 },
-    Text { "MailInfoDetailContent", style = "body", size = 42, align = "left", valign = "top", left = 80, right = 80, top = 216, bottom = 560 },
+    Text { "MailInfoDetailContent", style = "body", rich = false, size = 42, align = "left", valign = "top", left = 80, right = 80, top = 216, bottom = 560 },
     Node { "MailInfoDetailReceiveBtnRoot", left = 60, right = 60, bottom = 232, height = 310,
       Image { "Line", colour = "paperEdge", left = 20, right = 20, top = 0, height = 4 },
       Grid { "MailInfoDetailItemRoot", left = 20, right = 20, top = 26, height = 276, cell = { 130, 130 }, spacing = 14, columns = 5, align = { "center", "top" },

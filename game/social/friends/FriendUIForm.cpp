@@ -205,8 +205,9 @@ void FriendUIForm::OnClickAddFriend() {
   HOTFIX(this);
   const std::string text = inputFieldFriend->Text();
   if (requests.IsBusy() || text.empty()) return;
-  const auto pid = static_cast<std::int32_t>(std::strtol(text.c_str(), nullptr, 10));
-  if (pid == 0) return SysHelper::Tips(SysHelper::GetLanguage()->language4828);
+  char* rest = nullptr;
+  const auto pid = static_cast<std::int32_t>(std::strtol(text.c_str(), &rest, 10));
+  if (pid == 0 || *rest != '\0') return SysHelper::Tips(SysHelper::GetLanguage()->language4828);
   if (FriendHelper::CheckAddFriend(pid)) requests.Send(Network::C2S_Friend_Apply{Player().Pid, pid});
 }
 
