@@ -120,7 +120,7 @@ expect("who isn't at a post or looks another way", state [=[
   end
   return table.concat(astray, " ")
 ]=], "")
-shot "visit"
+film("visit", 0.6, { pictures = 4 })
 tap "BackBtn"
 wait_for_form("MainCity_Info", 3)
 tap "FriendBtn"
