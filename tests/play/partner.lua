@@ -112,3 +112,15 @@ tap "Btn_CardUpgrade" wait_to_see("Breach_mask", 2)
 expect("nothing is paid before", #sent(1014), #requests)
 tap "Btn_breach" wait(0.5)
 expect("past the limit", state "player().DicCardLevel[4101]", 10)
+
+-- Whoever waits at table shows their card when tapped, each their own.
+state "UIHelps.GotoUIForm(nil, 'MainCity_Info')"
+wait_for_form("MainCity_Info", 3)
+for _, waiter in ipairs { 4104, 4105 } do
+  show("card" .. waiter .. "(Clone)") tap("card" .. waiter .. "(Clone)")
+  wait_for_form("CardShowUIForm", 2)
+  wait(0.4) shot("partner-at-work-" .. waiter)
+  expect("whose card it is", picture "CardImg", "card_pic_" .. waiter)
+  expect("nothing is left for the next", state "BlackBoard.Instance.showCardData == nil", true)
+  tap "CardShowUIForm/ExitBtn" wait(0.5)
+end

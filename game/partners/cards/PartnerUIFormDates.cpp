@@ -4,6 +4,7 @@
 
 #include "engine/platform/Preferences.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/script/Json.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
@@ -13,6 +14,7 @@
 #include "game/commerce/popups/UsePropUIForm.hpp"
 #include "game/commerce/shops/ShopQuickBuyUIForm.hpp"
 #include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
@@ -104,7 +106,9 @@ void PartnerUIForm::OnClickDate() {
     if (oneKeyToggle->IsOn()) {
       Requests::SendOnce(Network::C2S_GO_DATE_ONE_KEY{Player().Pid, Player().Level});
     } else {
-      Requests::SendOnce(Network::C2S_GO_DATE{Player().Pid, Player().Level});
+      const Network::C2S_GO_DATE request{Player().Pid, Player().Level};
+      Global::Debugger::Log(Engine::ToJson(request));
+      Requests::SendOnce(request);
     }
     return;
   }
