@@ -9,6 +9,7 @@ log_in("chef1", "chestnut")
 local passing = {
   "OfflineReward", "randomShopIndex", "businessEventAIIndex", "eventCostIndex", "lastDropExpTime", "_loginTimestamp",
   "_lastRealtimeSinceStartup", "totalOnlineTime", "VimLastTime", "EnergyLastTime", "TotalScore", "expCountText",
+  "hasNewChat", -- what was said in the street is news only to whoever was there
 }
 for _, name in ipairs(passing) do passing[name] = true end
 
