@@ -1,5 +1,5 @@
 -- The great moments as rows of pictures, a tenth of a second apart: coins that are picked up, a window that closes, a new
--- level, a new restaurant, the first guest and the first new partner. ONLY=level shows one.
+-- level, a new restaurant, a rush, the first guest and the first new partner. ONLY=level shows one.
 --   tools/player/run release --script bench/moments.lua --shots DIR
 include "../tests/play/shared/account.lua"
 include "../tests/play/shared/lessons.lua"
@@ -52,10 +52,19 @@ local moments = {
     wait(15)
     shot "branch-later"
   end,
+  rush = function()
+    tap "FeverBtn"
+    wait(0.5)
+    tap "FeverConfirmUIForm/ConfirmBtn"
+    show_moment("rush", 8)
+    wait_for_form("FeverResultUIForm", 70)
+    show_moment("rush-result", 4)
+    tap "FeverResultUIForm/ExitBtn"
+  end,
 }
 
 rich_player "chef1"
-for _, name in ipairs { "coins", "window", "level", "branch" } do
+for _, name in ipairs { "coins", "window", "rush", "level", "branch" } do
   if not only or only == name then moments[name]() end
 end
 

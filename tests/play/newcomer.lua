@@ -107,15 +107,22 @@ end
 
 local bought, last_task, last_look, last_shopping = "", "", 0, 0
 
---- A few steps upriver, with whatever happens there.
+-- What he taps upriver, whatever happens there: a story, a duel, a question, a present, a step.
+local upriver = {
+  "ItemGainUIForm/ConfirmBtn", "SkipConfirmBtn", "SkipBtn", "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "Btn_define",
+  "ChapterEventUIForm/OptionModule#1", "ChapterEventResultUIForm/ConfirmBtn", "Btn_forward",
+}
+
+--- Some steps upriver, and what they lead to.
 local function walk_upriver()
   tap "GotoBtn"
   wait(1)
-  for _ = 1, 10 do
-    local form = front()
-    if form == "PopAdventureLevelUIForm" then pcall(tap, form .. "/Btn_forward")
-    elseif visible(form .. "/ExitBtn") then tap(form .. "/ExitBtn") end
-    wait(3)
+  for count = 1, 100 do
+    if count > 30 and front() == "PopAdventureLevelUIForm" then break end
+    for _, button in ipairs(upriver) do
+      if visible(button) and pcall(tap, button) then break end
+    end
+    wait(1)
   end
   home()
 end
@@ -156,7 +163,7 @@ local function act(second, guest)
   if task and second - last_shopping >= 20 then
     last_shopping = second
     local wish = shop_for(task.judge, player())
-    if task.judge == 702 and visible "GotoBtn" then return walk_upriver() end
+    if (task.judge == 702 or task.judge == 705) and visible "GotoBtn" then return walk_upriver() end
     if wish then
       bought = bought .. " " .. wish.what
       buy(wish)

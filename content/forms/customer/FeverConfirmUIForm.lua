@@ -1,4 +1,10 @@
 -- Asks whether the rush is to begin.
+local function Bank(name, x, highest)
+  local bank = { name }
+  for row = 1, 5 do bank[row + 1] = Image { "Cloud" .. row, picture = "ui/cloud", x = x, y = highest - (row - 1) * 460, width = 1500, height = 750 } end
+  return Node(bank)
+end
+
 return Node { "FeverConfirmUIForm",
   Node { "Root",
     Button { "BlackBlock", colour = { "shadow", 0.5 }, fill = true, shrinks = false },
@@ -14,7 +20,6 @@ return Node { "FeverConfirmUIForm",
   },
   Node { "EffectRoot", active = false,
     Image { "rainbow", picture = "ui/rainbow", colour = { "white", 0 }, y = 420 },
-    Node { "LeftCloud", Image { "Cloud", picture = "ui/cloud", x = -300, y = -60, width = 1500, height = 750 }, Image { "Cloud2", picture = "ui/cloud", x = -380, y = -520, width = 1500, height = 750 } },
-    Node { "RightCloud", Image { "Cloud", picture = "ui/cloud", x = 300, y = 120, width = 1500, height = 750 }, Image { "Cloud2", picture = "ui/cloud", x = 360, y = -320, width = 1500, height = 750 } },
+    Bank("LeftCloud", -300, 900), Bank("RightCloud", 300, 1080),
   },
 }

@@ -19,8 +19,8 @@ return Node { "GuideUIForm",
   Spot("BlackBottomBeginPos", { bottom = -240 }), Spot("BlackBottomEndPos", { bottom = 148 }),
 
   Button { "BlockRoot", colour = { "shadow", 0 }, active = false, shrinks = false },
-  Image { "BlackTop", colour = "nightShade", left = 0, right = 0, top = -320, height = 280, touch = false },
-  Image { "BlackBottom", colour = "nightShade", left = 0, right = 0, bottom = -440, height = 400, touch = false }, -- as high as the hub's lowest rows
+  Image { "BlackTop", colour = "woodShade", left = 0, right = 0, top = -320, height = 280, touch = false, Image { "Edge", colour = "ink", left = 0, right = 0, bottom = 0, height = 6, touch = false } },
+  Image { "BlackBottom", colour = "woodShade", left = 0, right = 0, bottom = -440, height = 400, touch = false, Image { "Edge", colour = "ink", left = 0, right = 0, top = 0, height = 6, touch = false } }, -- as high as the hub's lowest rows
 
   Node { "Root",
     Button { "Backdrop", colour = { "shadow", 0.25 }, shrinks = false },

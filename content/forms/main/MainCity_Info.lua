@@ -150,7 +150,7 @@ local conveniences = Node { "MidRightRoot", right = 0, width = 460, top = 428, h
   Handle { "MidRightCollectionToggle", right = 460, top = 40, turned = true },
 }
 
-local right = Node { "RightRoot", right = 0, width = 190, bottom = 340, height = 980,
+local right = Node { "RightRoot", right = 0, width = 190, bottom = 350, height = 980,
   Tray { "RightCollectionRoot", right = 12, width = 160, bottom = 186, height = 700, pivot = { 1, 0 },
     group = Component "Engine.VerticalGroup" { spacing = 8, padding = { left = 18, right = 18, top = 18, bottom = 14 } },
     Feature { "ExpandBtn", picture = "ui/expand", text = 1220, dot = "ExpendRedDot" },
@@ -184,11 +184,11 @@ local task = Node { "MainTaskRoot", left = 18, width = 820, bottom = 204, height
   },
 }
 
-local chat = Button { "WorldChatBtn", colour = { "white", 0 }, left = 18, width = 152, bottom = 346, height = 60,
+local chat = Button { "WorldChatBtn", colour = { "white", 0 }, left = 18, width = 152, bottom = 354, height = 60,
   Image { "Strip", picture = "ui/strip", left = 0, width = 152, height = 60, touch = false },
   Image { "Picture", picture = "ui/chat", width = 54, height = 54, left = 12 },
   Text { "TitleText", text = 1249, style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
-  Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", touch = false, left = 330, width = 400 },
+  Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", touch = false, left = 346, width = 380 },
   Dot { "RedDot", right = -12, top = -12 },
 }
 
@@ -220,8 +220,8 @@ local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom
 }
 
 local fever = {
-  DiscButton { "FeverBtn", picture = "ui/fever", text = "高峰", left = 18, bottom = 428,
-    Node { "FeverFrame", active = false, left = 116, width = 380, height = 110,
+  DiscButton { "FeverBtn", picture = "ui/fever", text = "高峰", right = 190, bottom = 352,
+    Node { "FeverFrame", active = false, right = 116, width = 380, height = 110,
       Image { "Back", picture = "common/toast", fill = true, touch = false },
       Text { "FeverDescription", text = 4416, size = 32, left = 24, right = 24, bottom = 8 },
     },
@@ -231,11 +231,14 @@ local fever = {
   Count("FeverNumThree", "3"), Count("FeverNumTwo", "2"), Count("FeverNumOne", "1"), Count("FeverGo", "开门！"),
 }
 
+-- `low` is how far it hangs below the upper edge, where what has just been won is told.
 local function Notice(given)
-  given[#given + 1] = Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 }
-  given[#given + 1] = ItemCell { "InfoItem", count = false, left = 30, width = 130, height = 130 }
-  given[#given + 1] = Text { "TitleText", style = "heading", align = "left", left = 184, right = 30, top = 22, height = 56 }
-  given[#given + 1] = Text { "ContentText", align = "left", valign = "top", size = 32, left = 184, right = 30, top = 82, height = 84 }
+  local low = given.low or 0
+  given.low, given.height = nil, given.height + low
+  given[#given + 1] = Paper { "Sheet", left = -20, right = -20, top = low - 20, bottom = -20 }
+  given[#given + 1] = ItemCell { "InfoItem", count = false, left = 30, width = 130, height = 130, y = -low / 2 }
+  given[#given + 1] = Text { "TitleText", style = "heading", align = "left", left = 184, right = 30, top = low + 22, height = 56 }
+  given[#given + 1] = Text { "ContentText", align = "left", valign = "top", size = 32, left = 184, right = 30, top = low + 82, height = 84 }
   given[#given + 1] = Text { "DescriptionText", style = "note", align = "left", left = 184, right = 30, bottom = 16, height = 40 }
   given.class, given.alpha, given.active = "View.InfoNotice", 1, false
   return Node(given)
@@ -252,7 +255,7 @@ local bubbles = {
     },
   },
   Node { "NoticeTipUIForm", class = "View.NoticeTipUIForm", active = false,
-    Notice { "InfoNotice", width = 900, height = 220, top = -220, pivot = { 0.5, 0 } },
+    Notice { "InfoNotice", width = 900, height = 220, low = 130, top = -350, pivot = { 0.5, 0 } },
     Notice { "SideNotice", width = 760, height = 220, right = 40, top = 760 },
   },
   Node { "EffectRoot", width = 0, height = 0 },
@@ -278,7 +281,7 @@ return Node { "MainCity_Info",
     conveniences,
     DiscButton { "Btn_Shops", picture = "ui/shops", left = 18, bottom = 590 },
     fever[1],
-    Button { "FriendBtn", picture = "ui/strip", left = 184, width = 152, bottom = 346, height = 60,
+    Button { "FriendBtn", picture = "ui/strip", left = 184, width = 152, bottom = 354, height = 60,
       Image { "Picture", picture = "ui/friends", width = 54, height = 54, left = 12, touch = false },
       Text { "Text", text = "好友", style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
       Dot { "RedDot", right = -6, top = -12 },

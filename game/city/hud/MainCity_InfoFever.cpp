@@ -93,6 +93,7 @@ void MainCity_Info::BeginFever() {
   feverGoldData->itemValue = 0;
   feverGold->UpdateUI();
   leftRoot->SetActive(false);
+  btn_Shops->GetNode().SetActive(false);
   midRightRoot->SetActive(false);
   feverTip->SetActive(true);
   feverTimeText->text = UIFW::UIHelps::TimeFormatConvert(FirstOf(SysDefine::feverTime), minutesAndSeconds);
@@ -162,6 +163,7 @@ void MainCity_Info::StopFever(bool isForce) {
   feverExitBtn->GetNode().SetActive(false);
   feverTip->SetActive(false);
   leftRoot->SetActive(true);
+  btn_Shops->GetNode().SetActive(true);
   midRightRoot->SetActive(true);
   foodTip->GetNode().SetActive(false);
   BlackBoard::Instance().CanNoticeShowTip = true;

@@ -64,27 +64,23 @@ void FeverConfirmUIForm::OnMsgFeverCount() {
 
 void FeverConfirmUIForm::OnClickConfirm() {
   HOTFIX(this);
-  constexpr float TWEEN_TIME = 1.5f;
+  constexpr float TWEEN_TIME = 1.5f, OPENING_TIME = 0.6f;
   if (Player().feverCount < 1) return SysHelper::Tips(SysHelper::GetLanguage()->language4423);
   if (effect) return;
   root->SetActive(false);
   effectRoot->SetActive(true);
-  const auto place = [](Engine::Node& cloud, float side) {
-    auto& rect = *cloud.GetRect();
-    rect.SetAnchoredPosition({side * rect.Size().x, rect.AnchoredPosition().y});
+  const float away = effectRoot->GetRect()->Size().x;
+  const auto place = [](Engine::Node& cloud, float x) {
+    cloud.GetRect()->SetAnchoredPosition({x, cloud.GetRect()->AnchoredPosition().y});
   };
-  place(*leftCloud, -1);
-  place(*rightCloud, 1);
+  place(*leftCloud, -away);
+  place(*rightCloud, away);
   rainbow->Get<Engine::Image>()->color.a = 0;
   effect = Engine::Tween(*leftCloud).MoveX(0, TWEEN_TIME);
   effect.With().On(*rightCloud).MoveX(0, TWEEN_TIME).With().On(*rainbow).Fade(1, TWEEN_TIME);
-  effect.OnDone([this] { OnCovered(); });
-}
-
-void FeverConfirmUIForm::OnCovered() {
-  HOTFIX(this);
-  SendMessage(SysDefine::MSG_CHOICE_FEVER);
-  CloseUIForm();
+  effect.Then([this] { SendMessage(SysDefine::MSG_CHOICE_FEVER); });
+  effect.On(*leftCloud).MoveX(-away, OPENING_TIME).With().On(*rightCloud).MoveX(away, OPENING_TIME);
+  effect.With().On(*rainbow).Fade(0, OPENING_TIME).OnDone([this] { CloseUIForm(); });
 }
 
 void FeverConfirmUIForm::Hidden() {

@@ -27,7 +27,6 @@ class FeverConfirmUIForm : public UIFW::BaseUIForm {
   void UpdateUI();
   void OnMsgFeverCount();
   void OnClickConfirm();
-  void OnCovered();
 
   bool isToldAgain = false;  // what the last rush earned
   std::shared_ptr<Model::IMisc_conf> feverCountMaxMisc;
