@@ -35,7 +35,7 @@ end
 
 local function Forward(way, player)
   local row = Row("main_chapter", way.chapter)
-  if not row.chap_id or way.step >= steps then Refuse {Msg = "the way ends here", OperateType = 1} end
+  if not row.chap_id or way.step >= steps then Refuse {Msg = "the way ends here", OperateType = 1, LoseTimes = way.lost} end
   Pay(player, StepPrice(TotalAttributes(player)[combatAttribute], row))
   way.step = way.step + 1
   Give(player, row.push_award[1], row.push_award[2])

@@ -72,10 +72,11 @@ tap "Btn_Skip"
 wait_for_form("PopSettlementUIForm", 2)
 wait(1)
 shot "adventure-won"
-tap "PopSettlementUIForm/Btn_Quit"
+tap { x = 540, y = 640 } -- beside the buttons
 listen "adventure-after-"
 wait(0.5)
 shot "adventure-award"
+expect("who shows what it brings", front(), "PopBattleRewardUIForm")
 expect("the knife", state "#player().EquipDatas", 1)
 tap "Btn_define"
 wait(1)

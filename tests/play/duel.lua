@@ -64,8 +64,7 @@ invite(3, 1, function() come_back() end)
 before = around()
 accept()
 state "Kept = component('BattleUIForm', BattleUIForm).battleData"
-local nodes
-for moment = 0, 6, 0.29 do
+local function skip_after(moment)
   wait(moment)
   tap "Btn_Skip"
   wait_for_form("PopSettlementUIForm", 1)
@@ -76,8 +75,28 @@ for moment = 0, 6, 0.29 do
   wait(0.4)
   if front() == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn" wait(0.4) end
   expect("the game around it", (around():gsub(" ?BusinessEventsUIForm", "")), (before:gsub(" ?BusinessEventsUIForm", "")))
+  expect("who stays on the field", state "#all(BattleHeroControl, true) + #all(CombatValueMove, true)", 0)
   state "BlackBoard.Instance.battleData = Kept UIManager.GetInstance():ShowUIForm_('BattleUIForm', false)"
 end
+for moment = 0, 6, 0.29 do skip_after(moment) end
+
+-- So is a long one with everything that can happen: plain bites, skills and bright ones by both sides, some refused.
+state [[(function()
+  local acts, blood = {}, { 1000, 1000 }
+  for i = 1, 20 do
+    local own = i % 2 == 1 and 1 or 2
+    local dodged = i % 5 == 0
+    if not dodged then blood[3 - own] = blood[3 - own] - 90 end
+    acts[i] = { Actione = own == 1 and player().Pid or 1, Hurt = dodged and 0 or 90, Rehurt = i % 3, Cure = i % 4, VamBlood = i % 7,
+      AttackType = i % 3 + 1, SkillId = 1, BloodVolume = blood[own], EnemyBloodVolume = blood[3 - own], BeDodge = dodged and 1 or 0 }
+  end
+  local long = DuelBuilder.Chapter({ Acts = acts, InitBloodVolume = 1000, InitEnemyBloodVolume = 1000, End = 2 }, 1, 'story_1', 0)
+  BlackBoard.Instance.battleData, Kept, Short = long, long, Kept
+  UIManager.GetInstance():CloseUIForms('BattleUIForm')
+  UIManager.GetInstance():ShowUIForm_('BattleUIForm', false)
+end)()]]
+for moment = 0.4, 80, 3.31 do skip_after(moment) end
+state "UIManager.GetInstance():CloseUIForms('BattleUIForm') Kept = Short"
 
 -- It can be left in other ways, too.
 local function begin()

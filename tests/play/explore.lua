@@ -48,6 +48,8 @@ film("explore-walk", 3, { pictures = 8 })
 wait_to_see("Btn_Confirm", 30)
 wait(0.3)
 shot "explore-end"
+expect("who found the third", text "Tex_CardName", "沈勺")
+expect("the finds", visible "GetPropModule#3" and not visible "GetPropModule#4", true)
 tap "Btn_Confirm"
 wait_for_form("PopExploreUIForm", 2)
 expect_finds(before)

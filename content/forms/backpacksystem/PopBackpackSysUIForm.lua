@@ -31,7 +31,7 @@ end
 local function chooser(slider, less, more)
   return Node { "ChoicePropNumBg", left = 60, right = 60, bottom = 214, height = 190,
     Text { "Tex_PropNumber", style = "body", size = 40, left = 0, right = 0, top = 0, height = 64 },
-    Amount { "Amount", slider = slider, less = less, more = more, bottom = 8, width = 680 },
+    Amount { "Amount", slider = slider, less = less, more = more, number = false, bottom = 8, width = 680 },
   }
 end
 

@@ -44,14 +44,15 @@ for i, given in ipairs {
   add { id = 1100 + i, name = given[1], icon = given[2], color = given[3], desc = given[4], main_type = 1, sub_type = 4, souce = given[5], isShow = 1, cost = { gold, 10 * given[3] }, replace = { { diamond, given[3] } } }
 end
 
--- Presents for partners: use is how much closer they bring.
+-- Presents for partners: use is how much closer they bring. Who has too many gets a little gold for them.
 for i, given in ipairs {
   { "手写信", "gift_letter", 2, 5, "一笔一划写下的谢意。", { tasks, walks, quarter, raffle } },
   { "曲奇罐", "gift_cookies", 3, 12, "打开就停不下来。", { walks, quarter } },
   { "花束", "gift_flowers", 4, 25, "今天花店里最好看的几枝。", { walks, quarter, raffle } },
   { "八音盒", "gift_music", 5, 60, "拧紧发条，放的是小馆的歌。", { walks, quarter } },
 } do
-  add { id = 1200 + i, name = given[1], icon = given[2], color = given[3], use = { given[4] }, desc = given[5], main_type = 1, sub_type = 2, souce = given[6], isShow = 1 }
+  add { id = 1200 + i, name = given[1], icon = given[2], color = given[3], use = { given[4] }, recycle = { gold, 10 * given[3] }, desc = given[5],
+    main_type = 1, sub_type = 2, souce = given[6], isShow = 1 }
 end
 
 -- Dishes: use is the attribute that a partner gains by eating one, and how much of it.

@@ -9,6 +9,7 @@
 
 #include "game/adventure/battle/BattleData.hpp"
 #include "game/adventure/battle/BattleUIForm.hpp"
+#include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IMonster.hpp"
@@ -80,6 +81,7 @@ void BattleUIForm::OnClickSect(const Side& side) {
   if (!battleData || !side.role || battleData->banCatAttrDetail) return;
   const auto* detail = battleData->attributeDetailMap.Find(side.role->enemyId);
   if (!detail) return;
+  if (!side.isLeft) Global::Debugger::Log("显示对手属性。。。。。");
   if (!userAttribute->IsActiveSelf()) WriteDetails(*detail);
   userAttribute->SetActive(!userAttribute->IsActiveSelf());
 }

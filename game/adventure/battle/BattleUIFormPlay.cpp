@@ -179,6 +179,8 @@ void BattleUIForm::ShowBlood(Side& side, std::int32_t value, bool isAtOnce) {
 void BattleUIForm::AttackEffect(const Side& side, bool isBloodReturn, std::int32_t value, bool isCrit) {
   HOTFIX(this, side, isBloodReturn, value, isCrit);
   if (value == 0) return;
+  Debugger::Log(std::string("----------------------------- 掉血回血展示 isCrit：") +
+                (isCrit ? "True" : "False"));
   const auto number = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetObjAndInstance(
       AB_Define::AB_PRE_ADVENTURE, "CombatEffect", false, &LoadAssetReportErrors);
   if (!number) return;

@@ -85,6 +85,12 @@ void PopSettlementUIForm::OnClickExit() {
   CloseCurrentUIForm();
 }
 
+void PopSettlementUIForm::OnClickQuit() {
+  HOTFIX(this);
+  Debugger::Log("退出战斗。。。。。");
+  CloseCurrentUIForm();
+}
+
 void PopSettlementUIForm::CloseCurrentUIForm() {
   HOTFIX(this);
   CloseUIForm();

@@ -71,7 +71,7 @@ Engine::Routine PopExploreUIForm::IniExplorePanel() {
   for (std::int32_t i = 1; i <= count; ++i) {
     co_await Engine::EndOfFrame();
     const auto explore = Model::Row<Model::IExplore>(i);
-    if (!explore) continue;
+    if (!explore || explore->cost.size() < 2 || explore->drop2.size() < 2) continue;
     auto& row = _lisExplore.Add();
     row.Load(explore);
     row.selectCallback = [this, &row] { SelectScenesHandle(row); };

@@ -113,9 +113,8 @@ void PopAdventureLevelUIForm::OnClickForward() {
 void PopAdventureLevelUIForm::OnMsgAdventure(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Network::Read<Network::S2C_AdventureForward>(message);
-  if (!reply) return;
-  _adventureForward = reply;
-  if (reply->Result != 1) return OnStepRefused();
+  if (reply) _adventureForward = reply;
+  if (!Network::Succeeded(reply)) return OnStepRefused();
   Player().AdventureLevel = {reply->ChapterID, reply->ChapterProgress};
   TakeEvents(*reply);
   if (reply->OperateType == query) {

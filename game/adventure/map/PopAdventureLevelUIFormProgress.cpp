@@ -37,6 +37,15 @@ namespace {
 
 std::shared_ptr<Model::IItem> Item(std::int32_t id) { return Model::Row<Model::IItem>(id); }
 
+/// None, too, when its row doesn't say what it costs and brings.
+std::shared_ptr<Model::IMain_chapter> Chapter(std::int32_t id) {
+  const auto row = Model::Row<Model::IMain_chapter>(id);
+  if (!row) return nullptr;
+  for (const auto* amount : {&row->push_cost, &row->battle_cost, &row->battle_award})
+    if (amount->size() < 2) return nullptr;
+  return row;
+}
+
 std::int32_t Divide(std::int32_t value, std::int32_t by) { return by == 0 ? 0 : value / by; }
 
 /// What of a setting's two values counts, by how much stronger one side is: a share in percent, up to a
@@ -116,12 +125,12 @@ void PopAdventureLevelUIForm::ClearNode() {
 void PopAdventureLevelUIForm::UpdataProgress() {
   HOTFIX(this);
   const auto [chapter, progress] = Player().AdventureLevel;
-  main_Chapter = Model::Row<Model::IMain_chapter>(chapter);
+  main_Chapter = Chapter(chapter);
   ShowRoute();
   const float width = empty_Node->Width() * static_cast<float>(progress) / 100;
   blue->SetSizeDelta({width, empty_Node->Height()});
   blue->SetAnchoredPosition({width * 0.5f, 0});
-  const auto lit = static_cast<std::size_t>(progress / (100 / static_cast<int>(_lisBlueBarNode.size() + 1)));
+  const auto lit = static_cast<std::size_t>(Divide(progress, _forwardNodeProportion));
   for (std::size_t i = 0; i < std::min(lit, _lisBlueBarNode.size()); ++i)
     UIHelps::SetIcon(*_lisBlueBarNode[i], "level_node_1");
   if (!main_Chapter) return;
@@ -196,7 +205,7 @@ void PopAdventureLevelUIForm::PopBattleReward() {
   HOTFIX(this);
   const auto battle = std::exchange(SysDefine::currChapterBattle, nullptr);
   if (!battle || battle->End != 1) return;
-  const auto won = Model::Row<Model::IMain_chapter>(Player().AdventureLevel.chapterID - 1);
+  const auto won = Chapter(Player().AdventureLevel.chapterID - 1);
   if (!won) return;
   UIHelps::GoToGetRewardUIForm(Model::IdMap<std::int64_t>{{won->battle_award[0], won->battle_award[1]}});
   // How it ended is told before.
