@@ -22,6 +22,11 @@ local function hand_in()
   tap "SubmitBtn"
 end
 
+local function give_away()
+  if not visible "Btn_recoveryConfirm" then through("PropModule#1", "Btn_recovery")() wait(0.3) end
+  tap "Btn_recoveryConfirm"
+end
+
 mishaps {
   -- Who counts what was bought: the game itself, or the server, whom it then asks for the whole bag. Coins are always the server's.
   { "goods of the shop", 2066, { gold = 1000 }, { "ShopUIForm", through("ShopItemModule#4/BuyBtn", "BuyPanel/ConfirmBtn") }, { Gold = -200, ["item 1101"] = 2 },
@@ -41,6 +46,8 @@ mishaps {
   { "another price", 2751, wagon, { "RandomShopUIForm", "RefreshDiscountBtn" }, { Gold = -500 }, once = true }, -- by chance it is free then
   { "a basket is opened", 2950, bag { [9801] = 1 }, { "PopBackpackSysUIForm", through("PropModule#1", "Btn_use") }, { ["item 9801"] = -1 },
     once = true, close = { "Exit_bg" }, follow_up = true, counted_by = "server" },
+  { "a present too many", 2061, bag { [1201] = 2 }, { "PopBackpackSysUIForm", give_away },
+    { ["item 1201"] = -1, Gold = 20 }, silent = true, close = { "Exit_bg" }, follow_up = true, counted_by = "server" },
   { "a large hourglass is made", 2063, bag { [7101] = 6 }, { "PopBackpackSysUIForm", "Btn_SynthesisFBg", through("PropModule#1", "Btn_synthesis") },
     { ["item 7101"] = -6, ["item 7102"] = 1 }, once = true, silent = true, close = { "Exit_bg" }, follow_up = true, counted_by = "server" },
   { "a day's task is claimed", 2803, { parts = { today = { day = today, counts = { [302] = 10 } } } },
