@@ -1,4 +1,5 @@
 -- What has grown, with its new value. The gain flies in from the right.
+-- It lies between the toast and the ribbon of what is gained, both of which may come at the same time.
 local function Value(name, label, picture)
   return Image { name .. "Root", picture = "common/plate", width = 720, height = 130, touch = false, alpha = 1,
     Image { "Icon", picture = picture, left = 34, width = 84, height = 84, y = 3, touch = false },
@@ -8,7 +9,7 @@ local function Value(name, label, picture)
   }
 end
 
-return Node { "ScoreChangeUIForm", height = 300, left = 0, right = 0, y = 420,
+return Node { "ScoreChangeUIForm", height = 300, left = 0, right = 0, y = 524,
   Value("Score", "评分", "common/star"),
   Value("Like", "好感", "common/heart"),
   Value("Comfort", "舒适", "common/cushion"),
