@@ -28,7 +28,7 @@ local function Line(player, text, isEmoji)
   return {pid = player.pid, text = text:gsub("%c", " "), emoji = isEmoji or nil, at = Now()}
 end
 
-local Spoken = Part("spoken", function() return {} end) -- when the last lines were said
+local Spoken = Part("spoken", function() return {} end) -- the last lines: {at}, and of one to a friend {at, to, text, link}
 
 local function IsTooFast(player)
   local spoken = Spoken(player)
@@ -113,6 +113,17 @@ local function Forget(player, fits, stay)
   end
 end
 
+-- After a lost link the game says again what it doesn't know to have been heard.
+local function WasHeard(player, friend, line)
+  local link = LinkOf(player).number
+  for _, one in ipairs(Spoken(player)) do
+    if one.to == friend.pid and one.text == line.text and one.link ~= link and line.at - one.at < 60 then
+      one.link = link
+      return true
+    end
+  end
+end
+
 local function From(pid) return function(line) return line.pid == pid end end
 
 --- Whispers the line to a friend of its writer.
@@ -139,7 +150,11 @@ Answer("C2S_SendFriendChat", function(message, player)
   local friend = FindPlayer(message.targetPid)
   if not friend or not AreFriends(player, friend) then Refuse {langId = noFriend} end
   local line = Line(player, message.msg, message.isEmoji == 1)
+  if WasHeard(player, friend, line) then return {result = 1} end
   if IsTooFast(player) then Refuse {langId = tooFast} end
+  local spoken = Spoken(player)
+  local last = spoken[#spoken]
+  last.to, last.text, last.link = friend.pid, line.text, LinkOf(player).number
   Whisper(friend, line)
   if friend.says then Listen(player, friend, line) end
   return {result = 1}

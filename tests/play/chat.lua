@@ -67,6 +67,9 @@ hold("BigEmojiModule#7/Click", 0.6)
 expect("a held picture is sent", #sent(1050), 1)
 tap "BigEmojiModule#2/Click"
 wait_for(function() return count(0, "202") == 1 end, 3, "the picture")
+wait(0.3)
+shot "picture-above"
+expect("the picture is in view", reachable "rightChatEmojiModule/ClickBtn", true)
 tap "EmojiBtn"
 wait(0.3)
 shot "picture-sent"

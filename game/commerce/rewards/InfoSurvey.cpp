@@ -43,7 +43,7 @@ std::int32_t InfoSurvey::CheckFinish() const {
   if (data->staticData->not_null < 1) return 0;
   if (data->type != SurveyType::FillBlank) return GetChoiceIndexList().empty() ? unanswered : 0;
   const std::string answer = GetInputContent();
-  const auto limit = SysHelper::Get_Misc_conf_Data("survey_content_length");
+  const auto& limit = Global::SysDefine::surveyContentLengthMisc;
   if (limit && !limit->value.empty() && answer.size() > static_cast<std::size_t>(limit->value[0]))
     return tooLong;
   return answer.find_first_not_of(' ') == std::string::npos ? unanswered : 0;

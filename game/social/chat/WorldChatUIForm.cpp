@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <ranges>
+#include <set>
 #include <utility>
 
 #include "engine/core/Format.hpp"
@@ -46,9 +47,21 @@ std::int32_t ValueOf(const std::shared_ptr<Model::IMisc_conf>& setting) {
   return setting && !setting->value.empty() ? setting->value[0] : 0;
 }
 
-bool IsSame(const Model::ChatData& one, const Model::ChatData& other) {
-  return one.time == other.time && one.pid == other.pid && one.msg == other.msg;
-}
+/// What a list has told so far. Somebody may say the same twice within a second: each line that is known
+/// stands for one of the list.
+class Told {
+ public:
+  bool IsKnown(const Model::ChatPageData& page, const Model::ChatData& line) {
+    return std::ranges::any_of(page.chatDatas, [&](const auto& one) {
+      return one->time == line.time && one->pid == line.pid && one->msg == line.msg &&
+             lines.insert(one.get()).second;
+    });
+  }
+  void Add(const Model::ChatData& line) { lines.insert(&line); }
+
+ private:
+  std::set<const Model::ChatData*> lines;
+};
 
 /// Street and guild have a record each, with the same fields.
 template <class Line>
@@ -77,6 +90,7 @@ void WorldChatUIForm::Wake() {
   whileAlive.Hear<Network::S2C_WorldChatOne>({this, &WorldChatUIForm::OnMsgWorldChatOne});
   whileAlive.Hear<Network::S2C_GuildChatOne>({this, &WorldChatUIForm::OnMsgGuildChatOne});
   whileAlive.Hear<Network::S2C_GuildChat>({this, &WorldChatUIForm::OnMsgGuildChat});
+  whileAlive.Hear<Network::S2C_SendFriendChat>({this, &WorldChatUIForm::OnMsgSendFriendChat});
   whileAlive.Hear(SysDefine::MSG_NEW_FRIEND_CHAT, {this, &WorldChatUIForm::OnMsgReceiveFriendChat});
   whileAlive.Hear(SysDefine::MSG_JOIN_NEW_GUILD, {this, &WorldChatUIForm::OnMsgJoinNewGuild});
   whileAlive.Hear(SysDefine::MSG_QUIT_GUILD, {this, &WorldChatUIForm::OnMsgQuitGuild});
@@ -88,7 +102,6 @@ void WorldChatUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear<Network::S2C_WorldChat>({this, &WorldChatUIForm::OnMsgWorldChat});
   whileShown.Hear<Network::S2C_FriendChatList>({this, &WorldChatUIForm::OnMsgFriendChatList});
-  whileShown.Hear<Network::S2C_SendFriendChat>({this, &WorldChatUIForm::OnMsgSendFriendChat});
   whileShown.Hear<Network::S2C_ReadFriendChat>({this, &WorldChatUIForm::OnMsgReadFriendChat});
   whileShown.Hear(SysDefine::MSG_REMOVE_CHAT_PAGE, {this, &WorldChatUIForm::OnMsgRemoveChatPage});
   whileShown.Hear(SysDefine::MSG_CLICK_CHAT_ICON, {this, &WorldChatUIForm::OnMsgClickChatIcon});
@@ -97,7 +110,7 @@ void WorldChatUIForm::Shown() {
 
 void WorldChatUIForm::Opened() {
   HOTFIX(this);
-  emojiPanel->SetActive(false);
+  ShowEmojiPanel(false);
   HideBigEmoji();
   if (_isCache) {
     TurnAllOff();
@@ -126,6 +139,7 @@ void WorldChatUIForm::OnClickExit() {
 void WorldChatUIForm::OnConnected() {
   HOTFIX(this);
   cacheMsgMap.clear();
+  SendUnconfirmed();
   if (IsShown()) SendMissing();
 }
 
@@ -179,6 +193,7 @@ void WorldChatUIForm::OnMsgFriendChatList(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Network::Read<Network::S2C_FriendChatList>(message);
   bool isCurrent = false;
+  Told told;
   if (Network::Succeeded(reply)) {
     for (const auto& line : reply->multipleChat) {
       const auto page = FriendPage(line.pid);
@@ -186,15 +201,17 @@ void WorldChatUIForm::OnMsgFriendChatList(const std::string& message) {
       if (!page || !known) continue;
       isCurrent |= line.pid == currentChatPage;
       // The server may not have heard yet that it was read.
-      if (std::ranges::any_of(page->chatDatas, [&](const auto& one) { return IsSame(*one, *known); })) {
+      if (told.IsKnown(*page, *known)) {
         page->hasNewChat = line.pid != currentChatPage;
       } else {
         AddNewFriendChatData(line.pid, line.msg, line.isEmoji == 1, line.time, false);
+        told.Add(*page->chatDatas.front());
       }
     }
   }
   if (TakeList(Net_Define::ID_S2C_FRIEND_CHAT_LIST)) FinshCacheMsg();
   if (const auto* view = chatPageMap.Find(currentChatPage); view && isCurrent) SendReadFriendChat(**view);
+  UpdateHasNewChat();  // the hub took the lines of the open page for unread ones
 }
 
 bool WorldChatUIForm::TakeList(std::int32_t protoID) {
@@ -232,8 +249,10 @@ void WorldChatUIForm::AddMissing(ChatPageData& page, const std::vector<std::shar
   HOTFIX(page, lines);
   auto& known = page.chatDatas;
   const bool isNew = !known.empty();
+  Told told;
   for (const auto& line : lines) {
-    if (!line || std::ranges::any_of(known, [&](const auto& one) { return IsSame(*one, *line); })) continue;
+    if (!line || told.IsKnown(page, *line)) continue;
+    told.Add(*line);
     line->isNew = isNew;
     known.insert(known.begin(), line);
   }

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "game/model/IdMap.hpp"
+#include "game/network/records/Social.hpp"
 #include "game/social/chat/ChatRecord.hpp"
 #include "game/social/chat/InfoChatPage.hpp"
 #include "game/ui/BaseUIForm.hpp"
@@ -17,10 +18,6 @@ namespace Model {
 struct IExpression;
 struct IMisc_conf;
 }  // namespace Model
-namespace Network {
-struct S2C_GuildChatOne;
-struct S2C_WorldChatOne;
-}  // namespace Network
 
 namespace View {
 
@@ -97,6 +94,7 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
   static std::shared_ptr<ChatData> CreateUserChatData(const std::string& msg, bool isEmoji,
                                                       std::int32_t time);
   void SendFriendChat(std::int32_t targetPid, std::string content, bool isEmoji);
+  void SendUnconfirmed();
   void OnMsgSendFriendChat(const std::string& message);
   void SendReadFriendChat(const InfoChatPage& view);
   void OnMsgReadFriendChat(const std::string& message);
@@ -108,6 +106,7 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
   void AddBigEmoji(const std::shared_ptr<Model::IExpression>& row);
   void AddSmallEmoji(const std::shared_ptr<Model::IExpression>& row);
   void OnClickEmoji();
+  void ShowEmojiPanel(bool on);
   void OnClickSmallEmojiPage(bool isOn);
   void OnClickBigEmojiPage(bool isOn);
   void OnClickSmallEmoji(const std::shared_ptr<Model::IExpression>& row);
@@ -118,9 +117,10 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
   Model::IdMap<std::shared_ptr<ChatPageData>> chatPageDataMap;
   Model::IdMap<Engine::Ref<InfoChatPage>> chatPageMap;
   std::int32_t currentChatPage = WORLD_CHAT_INDEX;
-  std::map<std::int32_t, bool> cacheMsgMap;  // by the reply's id: whether it has come
-  bool _isCache = false;                     // it was open before
-  bool isGuildNew = false;                   // its lines are on their way
+  std::map<std::int32_t, bool> cacheMsgMap;              // by the reply's id: whether it has come
+  bool _isCache = false;                                 // it was open before
+  bool isGuildNew = false;                               // its lines are on their way
+  std::vector<Network::C2S_SendFriendChat> unconfirmed;  // to friends, the oldest first
   std::shared_ptr<Model::IMisc_conf> world_chat_unlock, world_chat_limit, world_chat_interval;
 
   Bound<Engine::ToggleGroup> pageGroup;

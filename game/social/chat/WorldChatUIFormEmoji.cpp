@@ -65,9 +65,19 @@ void WorldChatUIForm::AddSmallEmoji(const std::shared_ptr<IExpression>& row) {
 
 void WorldChatUIForm::OnClickEmoji() {
   HOTFIX(this);
-  emojiPanel->SetActive(!emojiPanel->IsActiveSelf());
+  ShowEmojiPanel(!emojiPanel->IsActiveSelf());
   if (!emojiPanel->IsActiveSelf()) return;
   smallEmojiToggle->IsOn() ? OnClickSmallEmojiPage(true) : smallEmojiToggle->SetOn(true);
+}
+
+/// The newest lines stand above it.
+void WorldChatUIForm::ShowEmojiPanel(bool on) {
+  HOTFIX(this, on);
+  if (emojiPanel->IsActiveSelf() == on) return;
+  emojiPanel->SetActive(on);
+  auto& lines = *chatPageRoot->GetRect();
+  const float height = emojiPanel->GetRect()->Height();
+  lines.SetOffsets(lines.OffsetMin() + Engine::Vec2{0, on ? height : -height}, lines.OffsetMax());
 }
 
 void WorldChatUIForm::OnClickSmallEmojiPage(bool isOn) {

@@ -111,15 +111,23 @@ std::shared_ptr<Model::ChatData> WorldChatUIForm::CreateUserChatData(const std::
 void WorldChatUIForm::SendFriendChat(std::int32_t targetPid, std::string content, bool isEmoji) {
   HOTFIX(this, targetPid, content, isEmoji);
   if (!isEmoji) content = Global::ReplaceDirtyWords::WordsFilter(content);
-  Requests::Send(Network::C2S_SendFriendChat{Player().Pid, targetPid, content, isEmoji ? 1 : 2});
+  unconfirmed.push_back({Player().Pid, targetPid, content, isEmoji ? 1 : 2});
+  Requests::Send(unconfirmed.back());
   AddNewFriendChatData(targetPid, content, isEmoji, Player().Timestamp(), true);
   if (const auto page = FriendPage(targetPid)) RecordFriendChatData(*page);
   UpdateUI();
   if (const auto* view = chatPageMap.Find(targetPid)) (*view)->ScrollToNewest();
 }
 
+/// The page shows these as said. The server knows which of them it heard before the link was lost.
+void WorldChatUIForm::SendUnconfirmed() {
+  HOTFIX(this);
+  for (const auto& line : unconfirmed) Requests::Send(line);
+}
+
 void WorldChatUIForm::OnMsgSendFriendChat(const std::string& message) {
   HOTFIX(this, message);
+  if (!unconfirmed.empty()) unconfirmed.erase(unconfirmed.begin());
   const auto reply = Network::Read<Network::S2C_SendFriendChat>(message);
   if (!Network::Succeeded(reply))
     Global::SysHelper::Tips(Global::SysHelper::GetLanguage(reply ? reply->langId : 0));

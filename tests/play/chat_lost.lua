@@ -1,0 +1,78 @@
+-- Friends talk while the link breaks: whatever a page shows as said arrives, once, and what was read stays read.
+include "shared/account.lua"
+
+local form = "component('WorldChatUIForm', WorldChatUIForm)"
+local anna = server.seed("anna", { password = "chestnut", level = 4 }).pid
+local bert = server.seed("bert", { password = "chestnut", level = 4, parts = { friends = { last = 1, { id = 1, pid = anna } } } }).pid
+server.seed("anna", { password = "chestnut", level = 4, parts = { friends = { last = 1, { id = 1, pid = bert } } } })
+
+local function talk_to(pid)
+  state("BlackBoard.Instance.talkFriendPid = " .. pid)
+  tap "WorldChatBtn"
+  wait_for(function() return state(form .. ".currentChatPage") == pid end, 3, "the friend's page")
+  wait(0.3)
+end
+local function say(text)
+  write("ChatInput", text)
+  tap "SendBtn"
+end
+--- What a page says, the oldest first.
+local function page(pid)
+  return state(([[
+    local said = {}
+    for _, line in ipairs(%s.chatPageDataMap[%d].chatDatas) do table.insert(said, 1, line.msg) end
+    return table.concat(said, " ")
+  ]]):format(form, pid))
+end
+
+log_in("anna", "chestnut")
+talk_to(bert)
+use_game(2)
+wait_to_see("LoginUIForm", 20)
+log_in("bert", "chestnut")
+talk_to(anna)
+
+-- The server has heard the first line, but not the others. Two of them are the same.
+use_game(1)
+server.hold(2158)
+say "一"
+wait(0.3)
+server.drop(anna)
+for _ = 1, 2 do state(("%s:SendFriendChat(%d, '二', false)"):format(form, bert)) end
+toast(132)
+pcall(server.release, 2158)
+wait(2)
+expect("what Anna sees", page(bert), "一 二 二")
+use_game(2)
+expect("what Bert hears", page(anna), "一 二 二")
+
+-- What was confirmed or refused isn't said again.
+use_game(1)
+server.fail(2158, { langId = 4887 })
+say "三"
+wait(0.3)
+say "四"
+wait(0.3)
+server.drop(anna)
+toast(132)
+wait(2)
+use_game(2)
+expect("what Bert hears", page(anna), "一 二 二 四")
+
+-- Bert answers, and Anna reads it just when the link breaks. Only a new login could tell her that it is new.
+use_game(1)
+tap "PageGroup/Page#1"
+use_game(2)
+say "五"
+use_game(1)
+wait_for(function() return player().hasNewChat end, 3, "the dot")
+server.drop(anna)
+state(("%s:SelectPage(%d)"):format(form, bert))
+toast(132)
+wait(2)
+expect("the dot", player().hasNewChat, false)
+tap "WorldChatUIForm/ExitBtn"
+come_back()
+expect("the dot after a new login", player().hasNewChat, false)
+talk_to(bert)
+expect("what Anna remembers", page(bert), "一 二 二 三 四 五")
