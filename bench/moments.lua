@@ -1,5 +1,6 @@
 -- The great moments as rows of pictures, a tenth of a second apart: coins that are picked up, a window that closes, a new
--- level, a new restaurant, a rush, the first guest and the first new partner. ONLY=level shows one.
+-- level, a new restaurant, a rush, a turn of the wheel, a chest, a task's reward, the first guest and the first new partner.
+-- ONLY=level shows one.
 --   tools/player/run release --script bench/moments.lua --shots DIR
 include "../tests/play/shared/account.lua"
 include "../tests/play/shared/lessons.lua"
@@ -11,7 +12,10 @@ local function show_moment(name, seconds)
 end
 
 local function rich_player(account)
-  server.seed(account, { password = "chestnut", level = 5, gold = 100000, diamond = 500, exp = 20000, partners = 14 })
+  local today = (1766620800 + 3 * 3600) // 86400 -- when plays begin
+  server.seed(account, { password = "chestnut", level = 5, gold = 100000, diamond = 500, exp = 20000, partners = 14, parts = {
+    bag = { [6401] = 1 }, today = { day = today, counts = {}, dailyTasks = { [3] = true } }, mainTask = { id = 3, before = 0 }, counts = { [302] = 3 },
+  } })
   log_in(account, "chestnut")
   wait(1)
 end
@@ -61,10 +65,39 @@ local moments = {
     show_moment("rush-result", 4)
     tap "FeverResultUIForm/ExitBtn"
   end,
+  wheel = function()
+    open "PopLotterySysUIForm"
+    wait(0.7)
+    tap "Btn_luckDraw"
+    show_moment("wheel", 2.4)
+    tap "Btn_define"
+    wait(0.5)
+    tap "ExitBg"
+  end,
+  chest = function()
+    if not visible "DailyTaskBtn" then
+      tap "CollectOffBtn"
+      wait(0.6)
+    end
+    tap "DailyTaskBtn"
+    wait(1)
+    tap "DailyRewardModule#1/ReceiveBtn"
+    show_moment("chest", 1.6)
+    tap "ItemGainUIForm/ConfirmBtn"
+    wait(0.5)
+    tap "DailyTaskUIForm/ExitBtn"
+    wait(0.5)
+  end,
+  task = function()
+    tap "ReceiveBtn"
+    show_moment("task", 0.8)
+    tap "ItemGainUIForm/ConfirmBtn"
+    show_moment("task-taken", 1.6)
+  end,
 }
 
 rich_player "chef1"
-for _, name in ipairs { "coins", "window", "rush", "level", "branch" } do
+for _, name in ipairs { "coins", "window", "rush", "wheel", "chest", "task", "level", "branch" } do
   if not only or only == name then moments[name]() end
 end
 

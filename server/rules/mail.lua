@@ -22,7 +22,7 @@ local occasions = {
   {id = 1, level = 2}, {id = 2, level = 2, since = 1}, {id = 3, level = 3}, {id = 4, level = 4}, {id = 5, level = 5},
   {id = 6, shops = 2}, {id = 7, since = 2}, {id = 8, since = 3}, {id = 9, level = 6}, {id = 10, partners = 10},
   {id = 11, since = 4}, {id = 12, level = 5, since = 1}, {id = 13, level = 6, since = 3}, {id = 14, level = 6, since = 5},
-  {id = 15, since = 7}, {id = 16, level = 8, since = 9}, {id = 17, since = 11}, {id = 18, since = 14}, {id = 19, since = 18},
+  {id = 15, since = 7}, {id = 16, level = 7, since = 9}, {id = 17, since = 11}, {id = 18, since = 13}, {id = 19, since = 18},
   {id = 20, since = 30},
 }
 local Written = Part("written", function() return {began = Now()} end)

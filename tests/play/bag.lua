@@ -20,6 +20,15 @@ shot "props"
 -- A dish is for a partner, who is better at something then.
 tap "PropModule#3"
 wait(0.4)
+tap "PropRecoveryAndUse/Btn_reduceNum"
+tap "Btn_use" -- none at all
+wait_to_see("PropUseChoice", 3)
+wait(0.4)
+tap "CardUseModule#1/Btn_Use"
+toast(2225)
+tap "ChoiceExitBtn"
+wait(2)
+tap "PropRecoveryAndUse/Btn_increaseNum"
 tap "Btn_use"
 wait_to_see("PropUseChoice", 3)
 wait(0.4)

@@ -33,3 +33,16 @@ tap "Btn_probabilityRetuen"
 tap "Btn_tenLuckDraw"
 wait_for_form("PopGetPathUIForm", 2)
 expect("draws", #sent(1065), 2)
+
+-- Who leaves the stall while the star runs, and comes back, waits for it: its prizes are shown before another draw.
+tap { x = 540, y = 1850 }
+wait(0.5)
+tap "Btn_luckDraw"
+wait(0.3)
+state "UIHelps.GotoUIForm(nil, 'MainCity_Info')"
+open "PopLotterySysUIForm"
+wait(0.1)
+tap "Btn_luckDraw"
+toast(2522)
+wait_for_form("PopBattleRewardUIForm", 4)
+expect("draws", #sent(1065), 3)

@@ -26,7 +26,8 @@ void PopBackpackSysUIForm::PropRecycle() {
   HOTFIX(this);
   const auto& gain = _selectPropItem->recycle;
   const auto item = gain.size() > 1 ? Model::Row<Model::IItem>(gain[0]) : nullptr;
-  if (!item || propAmount->Amount() < 1) return;
+  if (!item) return;
+  if (propAmount->Amount() < 1) return SysHelper::Tips(SysHelper::GetLanguage()->language2225);
   propPanel->SetActive(false);
   recoveryConfirm->SetActive(true);
   UIHelps::SetIcon(*benefitIcon, item->icon);

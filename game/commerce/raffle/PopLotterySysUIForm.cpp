@@ -71,10 +71,12 @@ std::string PopLotterySysUIForm::SkipKey() {
 
 // Taps.
 
+/// The star of a draw that was left goes on running.
 bool PopLotterySysUIForm::IsBusy() const {
   HOTFIX_RETURN(bool, this);
-  if (lotteryCostValue) SysHelper::Tips(SysHelper::GetLanguage()->language2522);
-  return lotteryCostValue != nullptr;
+  const bool isBusy = lotteryCostValue || run || Requests::IsUnderWay<Network::C2S_LotteryDraw>();
+  if (isBusy) SysHelper::Tips(SysHelper::GetLanguage()->language2522);
+  return isBusy;
 }
 
 void PopLotterySysUIForm::OnClickExitBg() {

@@ -43,9 +43,7 @@ void InfoDailyAward::PlayReceiveTween(Engine::Delegate<void()> callback) {
   closeIcon->SetActive(false);
   receiveIcon->SetActive(true);
   Engine::Tween(*this).Wait(0.3f).Then([this, callback] {
-    redDot->SetActive(false);
-    receiveIcon->SetActive(false);
-    receivedIcon->SetActive(true);
+    if (data) UpdateState();  // by now the row may show another chest
     callback();
   });
 }

@@ -52,6 +52,15 @@ function come_back(first_form)
   wait_for_form(first_form or "MainCity_Info", 10)
 end
 
+--- The game is left for some hours, which ends its link, and entered again.
+function return_after(hours)
+  background(hours * 3600)
+  wait_to_see("LoginUIForm", 8)
+  wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+  tap "GameStartBtn"
+  wait_for_form("MainCity_Info", 10)
+end
+
 --- The account that the game remembers, with a player made anew for it.
 function log_in_again(name, seed)
   server.seed(name, seed)

@@ -1,0 +1,314 @@
+-- Two weeks of somebody who comes three times a day, ten minutes each: what is new each day, what there is to claim, and what comes
+-- within reach. The restaurants are played on the screen; of walks, duels and presents the server is asked directly, as the game
+-- would. DAYS=3 shows the beginning only.
+--   tools/player/run release --script bench/two_weeks.lua
+include "../tests/play/shared/account.lua"
+include "../tests/play/shared/keeper.lua"
+local json = require "rapidjson"
+local days = tonumber(os.getenv "DAYS" or 14)
+
+local tables = {}
+local function rows(name)
+  tables[name] = tables[name] or dofile("content/lua/tables/" .. name .. ".lua")
+  return tables[name]
+end
+local function row(name, id)
+  for _, one in ipairs(rows(name)) do
+    if (one.id or one.level or one.chap_id) == id then return one end
+  end
+  return {}
+end
+
+-- Asking the server -------------------------------------------------------------------------------------------
+
+local ids, replies, askers = {}, {}, {} -- of messages; the answers that several requests share; how each names the player
+for _, file in ipairs { "account", "player", "partners", "premises", "adventure", "arena", "commerce", "social", "family", "restaurant", "customers" } do
+  local text = assert(io.open("schema/" .. file .. ".proto")):read "a"
+  for name, id, fields in text:gmatch "message (C2S_[%w_]+) {%s+option %(request_id%) = (%d+)([^}]*)" do
+    ids[name], askers[name] = tonumber(id), fields:match "int32 ([Pp]id) ="
+  end
+  for name, id in text:gmatch "message (S2C_[%w_]+) {%s+option %(server_id%) = (%d+)" do ids[name] = tonumber(id) end
+  for answer, name in text:gmatch "// Answered by (S2C_[%w_]+)%.\nmessage (C2S_[%w_]+)" do replies[name] = answer end
+end
+
+--- The server's answer, or nil when it refuses.
+local function ask(request, message)
+  local id = ids["C2S_" .. request] or error("there is no request " .. request, 2)
+  local answer = ids[replies["C2S_" .. request] or "S2C_" .. request]
+  local fields = { [askers["C2S_" .. request]] = player().Pid }
+  for name, value in pairs(message or {}) do fields[name] = value end
+  local before = #received(answer)
+  state(("NetManager.Send(%d, %q)"):format(id, json.encode(fields)))
+  local all
+  wait_for(function() all = received(answer) return #all > before end, 3, "an answer to " .. request)
+  local reply = all[#all]
+  return (reply.Result or reply.result) == 1 and reply or nil
+end
+
+--- Asks as long as it is granted, and at most so often. Gives how often it was.
+local function repeat_ask(most, request, message)
+  for times = 1, most do
+    if not ask(request, message) then return times - 1 end
+  end
+  return most
+end
+
+local function level() return player().Level end
+local function is_open(const)
+  for _, feature in ipairs(rows "function") do
+    if feature.const == const then return level() >= feature.lvl_limit end
+  end
+end
+
+-- What there is to claim --------------------------------------------------------------------------------------
+
+local claimed
+local function claim(what, count)
+  if count > 0 then claimed[what] = (claimed[what] or 0) + count end
+end
+
+local function claim_tasks()
+  if not is_open "dailyTask" then return end
+  local count = 0
+  for _, task in ipairs(rows "daily_task") do count = count + repeat_ask(1, "FINISH_DAILY_TASK", { TaskId = task.id }) end
+  claim("tasks", count)
+  count = 0
+  for _, chest in ipairs(rows "daily_award") do count = count + repeat_ask(1, "FINISH_DAILY_AWARD", { DailyAwardId = chest.id }) end
+  claim("chests", count)
+end
+
+local function claim_achievements()
+  if not is_open "achievement" then return end
+  for _, task in ipairs(ask("ACHIEVEMENT_TASK_INFO").AchievementTasks) do
+    local step = row("achievement", task.Id)
+    while step.id and repeat_ask(1, "FINISH_ACHIEVEMENT_TASK", { TaskId = step.id }) == 1 do
+      claim("achievements", 1)
+      step = row("achievement", step.next_to)
+    end
+  end
+end
+
+local letters = {}
+local function claim_letters()
+  local with_gifts = {}
+  for _, letter in ipairs(ask("GET_MAIL_LIST").MailDataList or {}) do
+    letters[row("mail", letter.Id).title] = true
+    if row("mail", letter.Id).items and letter.State ~= 3 then with_gifts[#with_gifts + 1] = letter.Mid end
+  end
+  if #with_gifts > 0 and ask("RECEIVE_MAIL", { MidList = with_gifts }) then claim("letters", #with_gifts) end
+end
+
+local function claim_everything()
+  claim("till", repeat_ask(1, "GetOfflineRevenue"))
+  claim("calendar", repeat_ask(1, "Sign"))
+  ask "SevenDayLogin"
+  for day = 1, 7 do claim("seven days", repeat_ask(1, "GetLoginAward", { day = day })) end
+  for _, award in ipairs(rows "online_award") do claim("time online", repeat_ask(1, "OnlineAward", { id = award.id })) end
+  claim_tasks()
+  claim_achievements()
+  claim_letters()
+  if is_open "lottery_sys" then claim("draws", repeat_ask(20, "LotteryDraw", { DrawNum = 1 })) end
+end
+
+-- Partners, and where they go ---------------------------------------------------------------------------------
+
+local function partners()
+  local list = state "(function() local list = {} for id in pairs(player().DicCardLevel) do list[#list + 1] = id end return list end)()"
+  table.sort(list)
+  return list
+end
+
+local function grow_partners()
+  repeat_ask(20, "GO_DATE")
+  for _ = 1, 10 do
+    local raised = 0
+    for place, card in ipairs(partners()) do
+      if place <= 5 then raised = raised + repeat_ask(1, "CardLvUp", { CardId = card, Rounds = 1 }) end
+    end
+    if raised == 0 then return end
+  end
+end
+
+--- As far as a quarter of the gold leads; who loses tries again tomorrow.
+local function go_upriver()
+  local least = player().Gold * 3 // 4
+  while player().Gold > least do
+    local way = ask("AdventureForward", { OperateType = 0 })
+    if not way or way.ChapterID > #rows "main_chapter" then return end
+    for _, event in ipairs(way.eventDataList or {}) do ask("CHOICE_CHAPTER_EVENT", { id = event.id, eid = event.eid, index = 1 }) end
+    if way.ChapterProgress < 100 then
+      if not ask("AdventureForward", { OperateType = 1 }) then return end
+    else
+      ask "ChapterBattle"
+      if ask("AdventureForward", { OperateType = 0 }).ChapterID == way.ChapterID then return end
+    end
+  end
+end
+
+local function fight()
+  for _ = 1, 3 do
+    local arena = ask "GET_ARENA_INFO"
+    local enemy = arena.Enemy or {}
+    if not ask("ARENA_BATTLE", { EnemyId = enemy.EnemyId or (arena.Enemies or { {} })[1].Pid, EnemyType = enemy.EnemyType or 1 }) then return end
+  end
+end
+
+local night, ways = assert(loadfile "bench/night.lua")(function(_, request, message)
+  return ask("DUNGEON_" .. request, message) or error("the cellar refuses " .. request, 0)
+end, row)
+
+local function work_in_quarter()
+  ask "UnlockBuilding"
+  local idle = partners()
+  for type = 1, 10 do
+    local building
+    for _, one in ipairs(ask "UserBuildingInfo".buildList or {}) do
+      if one.id // 100 == type then building = one end
+    end
+    if not building then ask("BuildingLvUp", { id = type * 100 + 1 }) end
+    if building then
+      claim("harvests", repeat_ask(1, "CompleteProduction", { id = building.id }))
+      while #idle > 0 and not ask("SetBuildingCard", { id = building.id, cardId = table.remove(idle) }) do end
+    end
+  end
+end
+
+local function raise_children()
+  for _, child in ipairs(ask "GET_CHILDREN".Children or {}) do
+    if child.Name == "" then ask("SET_CHILD_NAME", { Cid = child.Cid, Name = "小栗子", Raise = 1 }) end
+    ask("CHILD_RAISE", { Cid = child.Cid, Rounds = 10000, IsOneKey = true })
+  end
+end
+
+local function go_out(hour)
+  grow_partners()
+  if is_open "building" then work_in_quarter() end
+  if is_open "raise" then raise_children() end
+  if is_open "explore" then
+    for walk = #rows "explore", 1, -1 do repeat_ask(9, "Explore", { MapID = walk }) end
+  end
+  if is_open "arena" and hour >= 12 then fight() end
+  if is_open "adventure" and hour >= 18 then go_upriver() end
+  if is_open "dungeon" and hour >= 18 then pcall(night, nil, ways[1]) end
+  state "Net_Helps.SendMsgBackpack() Net_Helps.SendMsgUserCardInfo()"
+  wait(0.5)
+end
+
+-- The restaurants ---------------------------------------------------------------------------------------------
+
+--- A larger restaurant first, which he saves for; else the dearest that leaves him half of what he has.
+local function shop_for()
+  local me, best, saves = player(), nil, false
+  local list = wishes()
+  for _, wish in ipairs(list) do saves = saves or wish.buy.rise and wish.buy.shop == 0 end
+  for _, wish in ipairs(list) do
+    local large = wish.buy.rise or wish.buy.expand
+    local most = large and me.Gold or me.Gold // (saves and 40 or 2)
+    if wish.gold <= most and wish.diamonds <= me.Diamonds // (large and 1 or 4) and (not best or large and not best.large or wish.gold > best.gold and not best.large) then
+      best = wish
+      best.large = large
+    end
+  end
+  if best then buy(best) end
+end
+
+local function keep_restaurants(minutes)
+  for minute = 1, minutes do
+    for beat = 1, 15 do
+      wait(4)
+      tend(5)
+      if beat % 2 == 0 then ask_somebody_in() end
+      if front() ~= "MainCity_Info" then home() end
+      if visible "ReceiveBtn" then
+        tap "ReceiveBtn"
+        claim("main tasks", 1)
+        wait(0.5)
+        home()
+        if state "ManageHelper.CheckAnySetCardInEmptyPos(SysDefine.currShopPid)" then staff() end
+      end
+    end
+    shop_for()
+    local shops = state "#player().shopInfoList"
+    if shops > 1 then go_to_shop(minute % shops + 1) end
+  end
+end
+
+-- Day by day --------------------------------------------------------------------------------------------------
+
+--- Everything that the player has met so far, by name.
+local function known()
+  local found = {}
+  local function add(name) found[name] = true end
+  for number = 2, level() do add(("level %d"):format(number)) end
+  for _, feature in ipairs(rows "function") do
+    if feature.id < 3000 and feature.lvl_limit > 1 and feature.lvl_limit <= level() then add(feature.name) end
+  end
+  for _, card in ipairs(partners()) do add(row("card", card).name) end
+  local dishes = state "(function() local list = {} for id in pairs(player().dicDevelopFoodsLev[0]) do list[#list + 1] = id end return list end)()"
+  for _, dish in ipairs(dishes) do add(row("food", dish).name) end
+  for number = 2, state "#player().shopInfoList" do add(rows "chains"[number].name) end
+  if is_open "adventure" then
+    for chapter = 1, ask("AdventureForward", { OperateType = 0 }).ChapterID do add(row("main_chapter", chapter).map) end
+  end
+  if is_open "arena" then
+    for stage = 1, ask "GET_ARENA_INFO".Stage do add(row("arena_stage", stage).name) end
+  end
+  for title in pairs(letters) do add("《" .. title .. "》") end
+  found[""] = nil
+  return found
+end
+
+local function names(found, before)
+  local list = {}
+  for name, count in pairs(found) do
+    if not before then list[#list + 1] = ("%s %d"):format(name, count) elseif not before[name] then list[#list + 1] = name end
+  end
+  table.sort(list)
+  return list
+end
+
+--- The dearest that he could have tomorrow, and the task.
+local function in_reach(earned)
+  local list, gold = {}, player().Gold
+  for _, wish in ipairs(wishes()) do
+    if wish.gold <= gold + earned and wish.diamonds <= player().Diamonds then list[#list + 1] = wish end
+  end
+  table.sort(list, function(a, b) return a.gold > b.gold end)
+  local reach = {}
+  for i = 1, math.min(2, #list) do reach[i] = ("%s for %d"):format(list[i].what, list[i].gold) end
+  if visible "TaskValueText" then reach[#reach + 1] = text "TaskValueText":gsub("<.->", "") .. "" end
+  return reach
+end
+
+join("regular", "chestnut", "小栗")
+local began = state "player().Timestamp"
+local before, problems = known(), {}
+for day = 1, days do
+  claimed = {}
+  local earned = 0
+  for _, hour in ipairs { 8, 13, 20 } do
+    local now = state "player().Timestamp"
+    local wanted = began + (day - 1) * 24 * 3600 + (hour - 8) * 3600
+    if wanted > now + 600 then return_after((wanted - now) / 3600) end
+    forget_messages()
+    wait(1)
+    home()
+    claim_everything()
+    go_out(hour)
+    forget_messages()
+    keep_restaurants(day == 1 and hour == 8 and 60 or 8)
+    for _, coins in ipairs(sent(1021)) do earned = earned + coins.GoldNum end
+    claim_everything()
+  end
+  local now = known()
+  local lines = { new = names(now, before), claim = names(claimed), reach = in_reach(earned) }
+  before = now
+  print(("day %d: level %d, %d gold, %d earned at the tables"):format(day, level(), player().Gold, earned))
+  for _, part in ipairs { "new", "claim", "reach" } do
+    print(("  %-6s %s"):format(part, table.concat(lines[part], ", ")))
+    if #lines[part] == 0 then problems[#problems + 1] = ("day %d has nothing for \"%s\""):format(day, part) end
+  end
+  io.stdout:flush()
+  shot(("day-%02d"):format(day))
+end
+if #problems > 0 then error(table.concat(problems, "\n"), 0) end
