@@ -129,9 +129,18 @@ local function grow_partners()
   end
 end
 
---- As far as a quarter of the gold leads; who loses tries again tomorrow.
+-- Half of what comes in is laid aside for the next larger restaurant.
+local laid_aside, counted = 0, 0
+local function to_spend()
+  local gold = player().Gold
+  laid_aside = math.min(laid_aside + math.max(gold - counted, 0) // 2, gold)
+  counted = gold
+  return gold - laid_aside
+end
+
+--- As far as half of what he can spend leads; who loses tries again tomorrow.
 local function go_upriver()
-  local least = player().Gold * 3 // 4
+  local least = player().Gold - to_spend() // 2
   while player().Gold > least do
     local way = ask("AdventureForward", { OperateType = 0 })
     if not way or way.ChapterID > #rows "main_chapter" then return end
@@ -196,20 +205,21 @@ end
 
 -- The restaurants ---------------------------------------------------------------------------------------------
 
---- A larger restaurant first, which he saves for; else the dearest that leaves him half of what he has.
+--- A larger restaurant first, which he saves for; else the dearest that he has gold for.
 local function shop_for()
-  local me, best, saves = player(), nil, false
-  local list = wishes()
-  for _, wish in ipairs(list) do saves = saves or wish.buy.rise and wish.buy.shop == 0 end
-  for _, wish in ipairs(list) do
+  local me, best, purse = player(), nil, to_spend()
+  for _, wish in ipairs(wishes()) do
     local large = wish.buy.rise or wish.buy.expand
-    local most = large and me.Gold or me.Gold // (saves and 40 or 2)
+    local most = large and me.Gold or purse
     if wish.gold <= most and wish.diamonds <= me.Diamonds // (large and 1 or 4) and (not best or large and not best.large or wish.gold > best.gold and not best.large) then
       best = wish
       best.large = large
     end
   end
-  if best then buy(best) end
+  if not best then return end
+  buy(best)
+  if best.large then laid_aside = 0 end
+  counted = player().Gold
 end
 
 local function keep_restaurants(minutes)

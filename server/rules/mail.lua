@@ -23,7 +23,7 @@ local occasions = {
   {id = 6, shops = 2}, {id = 7, since = 2}, {id = 8, since = 3}, {id = 9, level = 6}, {id = 10, partners = 10},
   {id = 11, since = 4}, {id = 12, level = 5, since = 1}, {id = 13, level = 6, since = 3}, {id = 14, level = 6, since = 5},
   {id = 15, since = 7}, {id = 16, level = 7, since = 9}, {id = 17, since = 11}, {id = 18, since = 13}, {id = 19, since = 18},
-  {id = 20, since = 30},
+  {id = 20, since = 30}, {id = 21, since = 8}, {id = 22, since = 10}, {id = 23, since = 12},
 }
 local Written = Part("written", function() return {began = Now()} end)
 

@@ -32,6 +32,9 @@ return {
   { id = 18, from = post, title = "道歉信", content = "昨天的信送到了隔壁。隔壁回了信，夸您的菜。我觉得没送错。", items = { { diamond, 10 } }, mail_date = 7 },
   { id = 19, from = grandpa, title = "补考", content = "昨晚梦见你家的豆腐，给了一百分。醒来改成九十八，梦里不算。", items = { { gold, 1800 } }, mail_date = 7 },
   { id = 20, from = kin, title = "一个月了", content = "灯亮了一个月。有人提议给灯笼过生日，于是大家又有理由来吃饭。", items = { { gold, 5000 }, { 9801, 2 }, { 6102, 1 } }, mail_date = 14 },
+  { id = 21, from = "九泡先生", title = "第九泡", content = "第一泡太急，第二泡太浓。这封信是第九泡的时候写的，刚好。茶叶在信里，水请自备。", items = { { 1118, 5 } }, mail_date = 7 },
+  { id = 22, from = "团长", title = "空座", content = "今晚的马戏给你留了个空座。狮子说它不吃人，它看过你家的菜单。", items = { { gold, 1200 } }, mail_date = 7 },
+  { id = 23, from = "回先生", title = "回信回信", content = "你好你好。山谷里的邮筒有点响，每封信都要念两遍。这封不长，念两遍也不长。", items = { { diamond, 10 } }, mail_date = 7 },
 
   -- What others have the post bring.
   { id = 101, from = till, title = "街坊月卡", content = "今天的这一份，点过两遍。谢谢，明天还有。", items = { { diamond, 60 } }, mail_date = 30 },
