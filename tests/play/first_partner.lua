@@ -102,10 +102,7 @@ repeat
   wait(0.5)
   hours = hours + 4
   if partner "DicCardLevel" < 10 or not went_along or hours == 4 then
-    background(4 * 3600)
-    wait_for_form("LoginUIForm", 5)
-    wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
-    tap "GameStartBtn" wait_for_form("MainCity_Info", 10)
+    return_after(4)
     wait(1)
   end
 until partner "DicCardLevel" >= 10 and went_along and hours > 4 or hours > 48

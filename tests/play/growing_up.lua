@@ -47,12 +47,7 @@ local function feed()
 end
 
 local function come_again(hours)
-  background(hours * 3600)
-  state "SysHelper.RestartGame()"
-  wait_to_see("LoginUIForm", 5)
-  wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
-  tap "GameStartBtn"
-  wait_for_form("MainCity_Info", 10)
+  return_after(hours)
   wait(0.5)
   open "PopOfflineRevenueUIForm"
   wait_for_form("PopOfflineRevenueUIForm", 3)
