@@ -65,8 +65,8 @@ mishaps {
   { "thanks for four weeks", 2925, thanks(3), { "PayActivityUIForm", "PayActivityToggleModule#3/Tab", "PayActivityModule#1/ClickBtn" },
     { ["item 6301"] = 2, ["item 6302"] = 2 }, once = true, counted_by = "game" },
   { "a fund's free part", 2077, { level = 6, partners = 6 }, { "FundUIForm", "btn_grow_up", "FundModule#1/Empty_free/ItemSourceBtn" }, { Diamonds = 10, CardExp = 100 },
-    once = true, leave = { "ExitBg" }, close = { "ExitBg" }, counted_by = "game" },
+    once = true, silent = true, leave = { "ExitBg" }, close = { "ExitBg" }, counted_by = "game" },
   { "a fund's paid part", 2077, { level = 6, partners = 6, parts = { purchases = { [201] = 1 } } }, { "FundUIForm", "btn_grow_up", "FundModule#1/Empty_charge/ItemSourceBtn" },
-    { Diamonds = 60 }, once = true, leave = { "ExitBg" }, close = { "ExitBg" }, counted_by = "game" },
+    { Diamonds = 60 }, once = true, silent = true, leave = { "ExitBg" }, close = { "ExitBg" }, counted_by = "game" },
   { "the book of opinions is handed in", 2980, { level = 6 }, { "SurveyUIForm", hand_in }, { Diamonds = 30, ["item 6401"] = 1 }, once = true, counted_by = "game" },
 }

@@ -123,8 +123,16 @@ wait(0.5)
 server.push(2922, { result = 1, payDayCount = 7 })
 wait(0.2)
 expect("the days of the week", text "PayActivityModule#2/SliderText", "1/2")
+-- What comes when another tab is on show puts out the dot of its own.
+server.hold(2923)
+tap "PayActivityModule#1/ClickBtn"
 tap "PayActivityToggleModule#3/Tab"
-wait(0.5) shot "thanks-weeks"
+wait(0.5)
+expect("the week's dot", visible "PayActivityToggleModule#2/RedDot", true)
+server.release(2923)
+confirm()
+expect("the week's dot", visible "PayActivityToggleModule#2/RedDot", false)
+shot "thanks-weeks"
 tap "PayActivityModule#4/ClickBtn" -- not reached
 wait_for_form("PopRechargeSysUIForm", 3)
 tap "Exit_bg"

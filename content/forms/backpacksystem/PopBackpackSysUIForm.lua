@@ -40,7 +40,7 @@ local function star(i) return Image { "Star" .. i, picture = "common/star", widt
 return {
   Node { "PopBackpackSysUIForm",
     Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
-    Scroll { "DetailsContent", left = 30, right = 30, top = 370, bottom = 180,
+    Scroll { "DetailsContent", left = 30, right = 30, top = 370, bottom = 272,
       Grid { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 184, 184 }, spacing = 20, columns = 5, fits = "y", padding = { 0, 0, 22, 30 }, align = { "center", "top" },
         Template(SourceCell { "PropModule", width = 184, height = 184 }),
         Template(SourceCell { "EquipmentModule", width = 184, height = 184,

@@ -184,12 +184,15 @@ local task = Node { "MainTaskRoot", left = 18, width = 820, bottom = 204, height
   },
 }
 
-local chat = Button { "WorldChatBtn", colour = { "white", 0 }, left = 18, width = 152, bottom = 354, height = 60,
-  Image { "Strip", picture = "ui/strip", left = 0, width = 152, height = 60, touch = false },
-  Image { "Picture", picture = "ui/chat", width = 54, height = 54, left = 12 },
-  Text { "TitleText", text = 1249, style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
-  Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", touch = false, left = 346, width = 380 },
-  Dot { "RedDot", right = -12, top = -12 },
+-- On pages the game lowers it to the tabs.
+local chat = Node { "ChatPlace", left = 0, right = 0, bottom = 0, height = 0,
+  Button { "WorldChatBtn", colour = { "white", 0 }, left = 18, width = 152, bottom = 354, height = 60,
+    Image { "Strip", picture = "ui/strip", left = 0, width = 152, height = 60, touch = false },
+    Image { "Picture", picture = "ui/chat", width = 54, height = 54, left = 12 },
+    Text { "TitleText", text = 1249, style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
+    Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", touch = false, left = 346, width = 380 },
+    Dot { "RedDot", right = -12, top = -12 },
+  },
 }
 
 local tabs = Node { "BottomRoot", bottom = 0, height = 190,

@@ -1,5 +1,5 @@
 -- The three funds: what everybody gets on reaching a step, and what those who bought the fund get besides. award_show1 is
--- what a buyer could take at once on this step, award_show2 what the fund brings as a whole; return_rate compares that with
+-- what a buyer has got with this step, award_show2 what the fund brings as a whole; return_rate compares that with
 -- the diamonds that the same money buys, in percent.
 local diamond, experience = 900002, 900004
 local at_once, price = 300, 300 -- in diamonds: see "pay"

@@ -139,6 +139,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void TipLock(const std::string& constId);
   void ShowMainBtn(bool isShow);
   void ShowAllBtn(bool isShow);
+  void PlaceChat(bool isOnPage);
   /// Opens a feature's form, or, when it has been opened by a jump already, only makes room for it.
   void OpenOrMakeRoom(const char* form, bool hasChat);
   /// Opens it, if the feature is unlocked; says why not.
@@ -363,6 +364,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   Bound<> foodMatRequestRedDot{"FoodMatRequestBtn/RedDot?"}, topCollectionRedDot{"CollectOffBtn/RedDot"};
   Bound<> mailRedDot, leftCollectionRedDot, chatRedDot{"WorldChatBtn/RedDot"},
       friendRedDot{"FriendBtn/RedDot"};
+  Bound<> chatPlace;
   Bound<Engine::Label> worldChatContent{"WorldChatBtn/Content"};
   bool hasNoNameChildren = false, hasChildrenAndFullEnergy = false, hasUnMarriedChildren = false;
   bool canVisitRankForce = false, canVisitRankScore = false;

@@ -98,6 +98,15 @@ void MainCity_Info::ShowMainBtn(bool isShow) {
   for (const auto& node : {leftRoot, rightRoot, midRoot, topRoot, titleRoot, mainTaskRoot, extraPanel})
     node->SetActive(isShow);
   worldChatBtn->GetNode().SetActive(isShow);
+  PlaceChat(false);
+}
+
+/// A page's rows end above the chat, which stands on the tabs there and keeps quiet.
+void MainCity_Info::PlaceChat(bool isOnPage) {
+  HOTFIX(this, isOnPage);
+  constexpr float lower = 154;
+  chatPlace->GetRect()->SetAnchoredPosition({0, isOnPage ? -lower : 0});
+  worldChatContent->GetNode().SetActive(!isOnPage);
 }
 
 void MainCity_Info::ShowAllBtn(bool isShow) {
@@ -111,6 +120,7 @@ void MainCity_Info::OpenOrMakeRoom(const char* form, bool hasChat) {
   HOTFIX(this, form, hasChat);
   ShowAllBtn(false);
   worldChatBtn->GetNode().SetActive(hasChat);
+  PlaceChat(true);
   if (!isJump) OpenUIForm(form);
 }
 

@@ -84,7 +84,9 @@ void MainCity_Info::OnClickArena(bool isOn) {
 
 void MainCity_Info::OnClickBackpack(bool isOn) {
   HOTFIX(this, isOn);
-  if (isOn && !JumpToTab(SysDefine::CONST_FUNC_BACKPACK)) ShowOnlyChat();
+  if (!isOn || JumpToTab(SysDefine::CONST_FUNC_BACKPACK)) return;
+  ShowOnlyChat();
+  PlaceChat(true);
 }
 
 void MainCity_Info::ShowOnlyChat() {

@@ -210,10 +210,11 @@ void FundUIForm::FundClickHandle(const Model::FundData& step, bool isPaid) {
 
 void FundUIForm::OnMsgGetFundAward(const std::string& message) {
   HOTFIX(this, message);
-  const auto reply = Network::ReadOrTip<Network::S2C_GetFundAward>(message);
-  const auto fund = reply ? Model::Row<Model::IFund>(reply->fund_id) : nullptr;
-  if (!fund) return;
+  const auto reply = Network::Read<Network::S2C_GetFundAward>(message);
+  if (!Network::Succeeded(reply)) return Debugger::Log("领取失败：");
   SendMsgFundInfo();
+  const auto fund = Model::Row<Model::IFund>(reply->fund_id);
+  if (!fund) return;
   const bool isPaid = reply->reward_type % 2 == 0;
   const auto& awards = isPaid ? fund->award_pay : fund->award_free;
   Control::RewardHelper::Rewards rewards;

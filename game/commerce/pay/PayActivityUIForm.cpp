@@ -262,7 +262,10 @@ void PayActivityUIForm::ShowPayActivityReward(PayActivityType type, std::int32_t
     row->data->state = PayActivityState::Received;
     row->UpdateUI();
   }
-  if (type == currentType) UpdateTitleToggleRedDot(type, PayHelper::CheckPayActivity(activityDatas));
+  if (type == currentType)
+    UpdateTitleToggleRedDot(type, PayHelper::CheckPayActivity(activityDatas));
+  else
+    initMap[static_cast<std::int32_t>(type)] = true;  // what the hub asks for tells about the dot
   if (const auto step = Model::Row<Model::IPayActivity>(stepId)) Control::RewardHelper::Grant(step->award);
 }
 
