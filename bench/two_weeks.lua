@@ -209,7 +209,7 @@ end
 local function shop_for()
   local me, best, purse = player(), nil, to_spend()
   for _, wish in ipairs(wishes()) do
-    local large = wish.buy.rise or wish.buy.expand
+    local large = wish.buy.rise and wish.buy.shop == 0 or wish.buy.expand
     local most = large and me.Gold or purse
     if wish.gold <= most and wish.diamonds <= me.Diamonds // (large and 1 or 4) and (not best or large and not best.large or wish.gold > best.gold and not best.large) then
       best = wish

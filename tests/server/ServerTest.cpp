@@ -18,7 +18,10 @@ using Engine::Files::Write;
 
 class ServerTest : public RunningServer {
  protected:
-  std::string Tables() const override { return "misc_confname_length={value={12}} item7={id=7} pay3={id=3}"; }
+  std::string Tables() const override {
+    return "misc_confname_length={value={12}} item7={id=7} "
+           "pay3={id=3,price=6,award=60,fisrt_charge_award=60,charge_award=0}";
+  }
   std::string Rules() const override {
     return R"(
 Answer("C2S_PickupGold", function(message, player)
@@ -89,7 +92,7 @@ TEST_F(ServerTest, AccountsAndNames) {
       {101,
        "C2S_Login",
        R"({"Account":"anna","Passwd":"secret","Server":1})",
-       {201, welcome + R"(,"totalOnlineTime":0})"}},
+       {201, welcome + R"(,"isFinishSurvey":0,"totalOnlineTime":0})"}},
       {10000, "C2S_Ping", R"({"Ping":""})", {10000, R"({"Pong":""})"}},
   };
   Game game(host->Port());
@@ -120,7 +123,9 @@ TEST_F(ServerTest, OnlyOneForTestsGrantsItemsAndPayments) {
   constexpr const char* payment = R"({"Pid":10001,"PayId":3})";
   auto game = Play("anna");
   EXPECT_EQ(game->Ask(102, "C2S_GrantProp", grant), (Game::Message{202, R"({"Result":1})"}));
-  EXPECT_EQ(game->Ask(107, "C2S_PayNotice", payment), (Game::Message{207, R"({"Result":1})"}));
+  Game::Message reply = game->Ask(107, "C2S_PayNotice", payment);
+  while (reply.id == 203 || reply.id == 206) reply = game->Receive();  // the new totals, and what was bought
+  EXPECT_EQ(reply, (Game::Message{207, R"({"Result":1})"}));
   End();
   Start(false);
   Game later(host->Port());

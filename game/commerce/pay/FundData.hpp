@@ -1,6 +1,8 @@
 #pragma once
 #include <memory>
 
+#include "engine/reflect/Hotfix.hpp"
+
 #include "game/model/rows/IFund.hpp"
 
 namespace Model {
@@ -12,9 +14,18 @@ struct FundData {
   bool isBought = false;
   bool isFreeTaken = false, isPaidTaken = false;
 
-  bool IsReached() const { return score >= staticData->conditon; }
-  bool IsFreeWaiting() const { return IsReached() && !isFreeTaken; }
-  bool IsPaidWaiting() const { return IsReached() && isBought && !isPaidTaken; }
+  bool IsReached() const {
+    HOTFIX_RETURN(bool, this);
+    return score >= staticData->conditon;
+  }
+  bool IsFreeWaiting() const {
+    HOTFIX_RETURN(bool, this);
+    return IsReached() && !isFreeTaken;
+  }
+  bool IsPaidWaiting() const {
+    HOTFIX_RETURN(bool, this);
+    return IsReached() && isBought && !isPaidTaken;
+  }
 };
 
 }  // namespace Model
