@@ -54,6 +54,16 @@ std::string Hash(const Engine::ArchiveWriter& all) {
   return text;
 }
 
+/// Of the program itself, read once: with the sanitizers it takes seconds.
+const std::string& OwnHash() {
+  static const std::string hash = [] {
+    Engine::ArchiveWriter program;
+    program(Engine::Files::Read("/proc/self/exe").value_or(""));
+    return Hash(program);
+  }();
+  return hash;
+}
+
 const char* Text(const rapidjson::Value& object, const char* key) { return object[key].GetString(); }
 
 }  // namespace
@@ -68,7 +78,8 @@ std::string Package::Inputs() const {
   auto add = [&](const std::string& name, const fs::path& file) {
     all(name, Engine::Files::Read(file).value_or(""));
   };
-  for (auto& file : {fs::path("/proc/self/exe"), folders.font, folders.schemas}) add("", file);
+  all(OwnHash());
+  for (auto& file : {folders.font, folders.schemas}) add("", file);
   for (auto& folder : {folders.content, folders.tools, folders.rows}) {
     std::set<fs::path> files;
     for (auto& entry : fs::recursive_directory_iterator(folder))
