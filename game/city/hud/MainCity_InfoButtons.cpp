@@ -3,6 +3,7 @@
 #include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"

@@ -22,6 +22,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Commerce.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace View {
 

@@ -15,6 +15,7 @@
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IAttribution.hpp"
 #include "game/model/rows/IChild.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace View {
 
