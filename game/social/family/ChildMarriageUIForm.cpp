@@ -140,6 +140,9 @@ std::shared_ptr<Model::ChildData> ChildMarriageUIForm::ChildOf(const Entry& entr
   if (child) child->cid = entry.Cid;
   return child;
 }
+// The page for choosing a partner reads these.
+template std::shared_ptr<Model::ChildData> ChildMarriageUIForm::ChildOf(
+    const Network::S2C_GET_GLOBAL_MARRIAGE_LIST_ChildData&) const;
 
 // The pages.
 
