@@ -35,9 +35,13 @@ local function KeepAccount(account)
   noted[account] = nil
 end
 
---- Notes down what changed in the player, before a reply confirms it. The account's own file takes longer to write and
---- follows soon.
+--- Says that the player changed, when the change wasn't made by a request of its own.
+function Touch(player) touched[accountOf[player]] = true end
+
+--- The same for what has to last whatever happens: it is noted down before a reply confirms it. The account's own file takes
+--- longer to write and follows soon.
 function Note(player)
+  Touch(player)
   local account = accountOf[player]
   local text = TextOf(account)
   if text == (noted[account] or kept[account]) then return end
@@ -57,9 +61,6 @@ function Keep()
     end
   end
 end
-
---- Says that the player changed, when the change wasn't made by a request of its own.
-function Touch(player) touched[accountOf[player]] = true end
 
 local function Enrol(account)
   accounts[account.name] = account

@@ -131,7 +131,6 @@ local function RunForPlayer(name, rule, link, message)
   if good and (answer.Result or answer.result) == 1 then
     for _, follow in ipairs(followers[name] or {}) do xpcall(follow, Explain, message, player) end
   end
-  Touch(player)
   Note(player)
   return good, answer, function() PushNewTotals(player, before) end
 end

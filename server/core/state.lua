@@ -41,10 +41,19 @@ end
 --- border. One further ahead comes from a clock that was wrong.
 function NewestDay(known, day) return known > day + 1 and day or math.max(known, day) end
 
---- What counts for a single day, like Today(player).feverRuns; empty when the next one begins. The game's clocks
---- are eight hours ahead of UTC.
+-- The game's clocks are eight hours ahead of UTC, and its days begin at an hour of their own.
+local dayLength = 24 * 3600
+local function Ahead() return (8 - Setting("daily_time", 0)) * 3600 end
+
+--- The number of the day in which a moment lies. Day 0 was a Thursday.
+function DayOf(time) return (time + Ahead()) // dayLength end
+
+--- The moment in which a day begins.
+function DayBegins(day) return day * dayLength - Ahead() end
+
+--- What counts for a single day, like Today(player).feverRuns; empty when the next one begins.
 function Today(player)
-  local day = (Now() + (8 - Setting("daily_time", 0)) * 3600) // (24 * 3600)
+  local day = DayOf(Now())
   local today = player.today or {day = 0}
   day = NewestDay(today.day, day)
   if day > today.day then today = {} end

@@ -36,9 +36,7 @@ local function SeasonsAt(day)
   return seasons
 end
 
-local function SeasonEnd(season)
-  return ((season + 1) * Length() - 3) * 24 * 3600 - (8 - Setting("daily_time", 0)) * 3600
-end
+local function SeasonEnd(season) return DayBegins((season + 1) * Length() - 3) end
 
 --- How far somebody has come: {stage (its row), stars, season, hasFought, opponent = {type, id}, rest (until when)}.
 local Arena = Part("arena", function(one)

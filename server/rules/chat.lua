@@ -48,7 +48,7 @@ local function Told(line)
   local writer = FindPlayer(line.pid)
   return writer and {
     Pid = line.pid, Name = writer.name, Portrait = Portrait(writer), Msg = line.text, IsEmoji = line.emoji and 1 or 2, Time = line.at,
-    monthCardMap = "{}",
+    monthCardMap = CardsText(writer),
   }
 end
 
@@ -131,7 +131,6 @@ function Whisper(friend, line)
   if friend.says then return end -- neighbours listen at once
   Forget(friend, From(line.pid), waiting - 1)
   table.insert(Unread(friend), line)
-  Touch(friend)
   Note(friend)
   Push(friend, "S2C_ReceiveFriendChat", {result = 1, multipleChat = ToldFriend(line)})
 end

@@ -178,9 +178,6 @@ end
 
 -- What they are good for.
 
--- The game counts with this precision, and both must come to the same.
-local function Single(value) return (string.unpack("f", string.pack("f", value))) end
-
 local function Learnt(child)
   local plan = Row("child_raise", child.raise or 0)
   if not plan.raise_lvl then return 0 end

@@ -215,19 +215,13 @@ local function GoOn(player, run, place)
   return Told(run.row[place])
 end
 
--- The next morning, when the jars are full again.
-local function Morning()
-  local day, first = 24 * 3600, (8 - Setting("daily_time", 0)) * 3600
-  return ((Now() + first) // day + 1) * day - first
-end
-
 Answer("C2S_DUNGEON_INFO", function(_, player)
   local run = Run(player)
   local party = Party(player, run)
   return {
     Result = 1, Events = ToldRow(run), CardNum = #run.joined, Combat = party.hp, CombatMax = party.full, BuffIds = run.offer,
     IsDungeonBossFinish = run.beaten and 1 or 0, CardAverageLevel = Average(player, "level"), CardAverageAdvanced = Average(player, "quality"),
-    CardAverageSkills = party.skills, nextRefreshTime = Morning(),
+    CardAverageSkills = party.skills, nextRefreshTime = DayBegins(DayOf(Now()) + 1),
   }
 end)
 

@@ -29,19 +29,13 @@ local function Add(list, pid)
   return list.last
 end
 
--- What a request changes in somebody else lasts as well as what it changes in who sent it.
-local function Keep(other)
-  Touch(other)
-  Note(other)
-end
-
 --- How often the player was liked since the day began. Whom nobody plays has guests who do so, too.
 function Likes(player) return Today(player).beLiked or (player.likes or 0) // 10 end
 
 --- What others read about a player in a list.
 local function Card(id, player)
   return {
-    id = id, pid = player.pid, name = player.name, portrait = Portrait(player), monthCardMap = "{}", score = Score(player),
+    id = id, pid = player.pid, name = player.name, portrait = Portrait(player), monthCardMap = CardsText(player), score = Score(player),
     beLikeCount = Likes(player),
   }
 end
@@ -88,7 +82,7 @@ function AskForFriendship(player, other)
   end
   Asked(player)[other.pid] = true
   Add(waiting, player.pid)
-  Keep(other)
+  Note(other)
   Push(other, "S2C_NEW_FRIEND_APPLY", {friendPid = player.pid})
 end
 
@@ -98,7 +92,7 @@ function AcceptFriend(player, other)
   Forget(player, other)
   Add(Friends(player), other.pid)
   local id = Add(Friends(other), player.pid)
-  Keep(other)
+  Note(other)
   Push(other, "S2C_BE_FRIEND", {friend = Card(id, player)})
 end
 
@@ -160,7 +154,7 @@ Answer("C2S_Delete_Friend", function(message, player)
   local other = FindPlayer(friend.pid)
   if other then
     Remove(Friends(other), "pid", player.pid)
-    Keep(other)
+    Note(other)
   end
   return {result = 1}
 end)
@@ -188,7 +182,7 @@ function Like(player, other)
   Done(player, 903, 1)
   Liked(player)[other.pid] = true
   Today(other).beLiked = Likes(other) + 1
-  Keep(other)
+  Note(other)
   Push(other, "S2C_BE_LIKE", {likeCount = Likes(other)})
 end
 

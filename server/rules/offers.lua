@@ -10,8 +10,6 @@ local Cards = Part("monthCards", function() return {} end)
 --- The last day for which each card's letter was sent.
 local Letters = Part("cardLetters", function() return {} end)
 
-local function DayOf(time) return (time + (8 - Setting("daily_time", 0)) * 3600) // day end
-
 -- A letter for each day that a card holds, also for those on which the player didn't come.
 local function SendLetters(player)
   local letters = Letters(player)

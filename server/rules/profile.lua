@@ -44,7 +44,7 @@ end
 AnswerAbout("C2S_WorldChatUserInfo", function(_, _, whom)
   if not whom then Refuse() end
   return {
-    name = whom.name, level = whom.level, shopCount = #Shops(whom), score = Score(whom), monthCardMap = "{}",
+    name = whom.name, level = whom.level, shopCount = #Shops(whom), score = Score(whom), monthCardMap = CardsText(whom),
     praisesCount = Likes(whom), portrait = Portrait(whom),
   }
 end)

@@ -1,6 +1,5 @@
 -- Thanks for purchases: for those of a day, for the days of a week on which there were some, and for four weeks.
 
-local day = 24 * 3600
 local daily, continued, total = 1, 2, 3 -- the act_type
 local lengths = {[daily] = 1, [continued] = 7, [total] = 28}
 local forgotten = 104 -- the letter about what was reached and not taken
@@ -25,7 +24,7 @@ local function Close(player, kind, kept)
   if count > 0 then SendMail(player, forgotten, {tostring(count)}) end
 end
 
--- Weeks begin on Mondays; day 0 was a Thursday.
+-- Weeks begin on Mondays.
 local function Current(player, kind)
   local thanks, period = Thanks(player), (Today(player).day + 3) // lengths[kind]
   if not thanks[kind] or thanks[kind].period ~= period then
@@ -35,7 +34,7 @@ local function Current(player, kind)
   return thanks[kind]
 end
 
-local function EndOf(kind, kept) return ((kept.period + 1) * lengths[kind] - 3) * day - (8 - Setting("daily_time", 0)) * 3600 end
+local function EndOf(kind, kept) return DayBegins((kept.period + 1) * lengths[kind] - 3) end
 
 --- Counts what was paid, in yuan.
 function CountSpending(player, price)

@@ -1,6 +1,6 @@
 -- What is given for coming back: the calendar, and the presents of the first seven days.
 
-local function DayOf(time) return (time + 8 * 3600) // (24 * 3600) end
+local function DateOf(time) return (time + 8 * 3600) // (24 * 3600) end
 
 --- The calendar: how many days of it are signed, and when and on which day the last was.
 local Calendar = Part("calendar", function() return {days = 0, last = 0, day = 0} end)
@@ -8,7 +8,7 @@ local Calendar = Part("calendar", function() return {days = 0, last = 0, day = 0
 -- A full calendar begins anew on the next day.
 local function Signed(player)
   local calendar = Calendar(player)
-  local known, today = calendar.day or DayOf(calendar.last), DayOf(Now())
+  local known, today = calendar.day or DateOf(calendar.last), DateOf(Now())
   calendar.day = known > today + 1 and today or known  -- as in NewestDay
   local isToday = calendar.day >= today
   if not isToday and calendar.days >= #Rows "sign" then calendar.days = 0 end
@@ -25,7 +25,7 @@ Answer("C2S_Sign", function(_, player)
   if isToday then Refuse {Msg = "signed already"} end
   local reward = Row("sign", calendar.days + 1).reward or Refuse {Msg = "no such day"}
   Give(player, reward[1], reward[2])
-  calendar.days, calendar.last, calendar.day = calendar.days + 1, Now(), DayOf(Now())
+  calendar.days, calendar.last, calendar.day = calendar.days + 1, Now(), DateOf(Now())
   return {Result = 1}
 end)
 

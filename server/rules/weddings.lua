@@ -116,7 +116,6 @@ local function Tell(other, player, child)
   if other.says or today.proposed[other.pid] then return end
   today.proposed[other.pid] = true
   SendMail(other, 310, {player.name, child.name})
-  Touch(other)
   Note(other)
 end
 
@@ -149,7 +148,6 @@ function Marry(player, child, other, spouse)
   Join(player, child, other, spouse)
   Join(other, spouse, player, child)
   Touch(player)
-  Touch(other)
   Note(other)
   Push(other, "S2C_BE_MARRY", {result = 1})
 end
