@@ -14,7 +14,6 @@
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IArenaStage.hpp"
-#include "game/model/rows/IFunction.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Arena.hpp"
@@ -36,10 +35,7 @@ void ArenaUIForm::Wake() {
   whileAlive.Hear<Network::S2C_GET_ARENA_INFO>({this, &ArenaUIForm::OnMsgGetArenaInfoRequest});
   whileAlive.Hear<Network::S2C_REFRESH_ARENA_LIST>({this, &ArenaUIForm::OnMsgRefreshArenaListRequest});
   whileAlive.Hear<Network::S2C_ARENA_BATTLE>({this, &ArenaUIForm::OnMsgArenaBattleRequest});
-  const auto arena = PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_ARENA);
-  if (!arena) return;
-  for (const auto& lines : arena->induce)
-    for (const auto& line : lines) arenaDetailText->text += line + "\n";
+  arenaDetailText->text = PrivilegeHelper::Describe(SysDefine::CONST_FUNC_ARENA);
 }
 
 void ArenaUIForm::Shown() {

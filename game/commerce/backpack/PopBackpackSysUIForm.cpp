@@ -9,13 +9,13 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IEquip.hpp"
-#include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -132,7 +132,7 @@ void PopBackpackSysUIForm::OnClickSynthesis() {
 void PopBackpackSysUIForm::OnClickExitBar() {
   HOTFIX(this);
   CloseUIForm();
-  UIHelps::GotoTargetUIForm(this, Row<Model::IFunction>(SysDefine::funcConstIds["main"]));
+  UIHelps::GotoTargetUIForm(this, Control::PrivilegeHelper::FindFunction("main"));
 }
 
 void PopBackpackSysUIForm::IniBackpackSys(std::int32_t tab) {
@@ -169,7 +169,7 @@ void PopBackpackSysUIForm::OnClickProp(const std::shared_ptr<Model::IItem>& item
   HOTFIX(this, item, owned);
   if (_iniPropType == Synthesis) return CombinePanel(item, owned);
   if (item->const_id == "energyPill")
-    return UIHelps::GotoTargetUIForm(this, Row<Model::IFunction>(SysDefine::funcConstIds["raise"]));
+    return UIHelps::GotoTargetUIForm(this, Control::PrivilegeHelper::FindFunction("raise"));
   PropPanel(item, owned);
 }
 

@@ -10,6 +10,7 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Layouts.hpp"
 
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/commerce/popups/RewardHelper.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -35,7 +36,7 @@ using Network::Requests;
 void FundUIForm::Wake() {
   HOTFIX(this);
   PayPage::Wake();
-  funFund = Model::Row<Model::IFunction>(SysDefine::funcConstIds[SysDefine::CONST_FUNC_FUND]);
+  funFund = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_FUND);
   whileAlive.Hear<Network::S2C_FundInfo>({this, &FundUIForm::OnMsgFundInfo});
   whileAlive.Hear<Network::S2C_GetFundAward>({this, &FundUIForm::OnMsgGetFundAward});
 }

@@ -3,10 +3,10 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
-#include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IItem.hpp"
 
 namespace View {
@@ -49,7 +49,7 @@ void PayPage::OnClickGoto() {
 
 void PayPage::GotoFunction(const char* constId) {
   HOTFIX(this, constId);
-  UIFW::UIHelps::GotoTargetUIForm(this, Model::Row<Model::IFunction>(SysDefine::funcConstIds[constId]));
+  UIFW::UIHelps::GotoTargetUIForm(this, Control::PrivilegeHelper::FindFunction(constId));
 }
 
 }  // namespace View

@@ -6,6 +6,7 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/commerce/popups/RewardHelper.hpp"
 #include "game/commerce/shops/ShopHelper.hpp"
 #include "game/foundation/Debugger.hpp"
@@ -14,7 +15,6 @@
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
-#include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/ListText.hpp"
@@ -131,8 +131,7 @@ void PopFirstChargeUIForm::ReceiveReward() {
     Network::Requests::SendOnce(Network::C2S_GetFirstPayAward{Player().Pid});
     return;
   }
-  UIFW::UIHelps::GotoTargetUIForm(
-      this, Model::Row<Model::IFunction>(SysDefine::funcConstIds[SysDefine::CONST_FUNC_PAY]));
+  UIFW::UIHelps::GotoTargetUIForm(this, Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_PAY));
 }
 
 void PopFirstChargeUIForm::OnMsgGetFirstPayAward(const std::string& message) {

@@ -6,6 +6,7 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
@@ -20,7 +21,7 @@ using Global::SysDefine;
 void PopRechargeSysUIForm::Wake() {
   HOTFIX(this);
   PayPage::Wake();
-  const auto funcPay = Model::Row<Model::IFunction>(SysDefine::funcConstIds[SysDefine::CONST_FUNC_PAY]);
+  const auto funcPay = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_PAY);
   if (funcPay && !funcPay->production.empty()) diamonItem = Model::Row<Model::IItem>(funcPay->production[0]);
   whileAlive.Hear(SysDefine::actNormalHandle, {this, &PopRechargeSysUIForm::IniPage});
   whileAlive.Hear(SysDefine::actStrHandle, {this, &PopRechargeSysUIForm::OnMsgFirstPay});

@@ -38,6 +38,15 @@ std::shared_ptr<Model::IFunction> PrivilegeHelper::FindFunction(const std::strin
   return row ? LuaFW::LuaHelper::GetInstance().GetLuaEnv()->Row<Model::IFunction>(*row) : nullptr;
 }
 
+std::string PrivilegeHelper::Describe(const std::string& key) {
+  HOTFIX_RETURN(std::string, key);
+  std::string text;
+  if (const auto function = FindFunction(key))
+    for (const auto& part : function->induce)
+      for (const auto& line : part) text += line + "\n";
+  return text;
+}
+
 bool PrivilegeHelper::CheckPrivilege(const std::shared_ptr<Model::IFunction>& function) {
   HOTFIX_RETURN(bool, function);
   if (!function) return false;

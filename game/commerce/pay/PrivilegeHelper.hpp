@@ -21,6 +21,8 @@ class PrivilegeHelper {
  public:
   /// A feature by its key in the configuration, such as "monthCard"; none when there is no such feature.
   static Engine::OrNone<std::shared_ptr<Model::IFunction>> FindFunction(const std::string& key);
+  /// What a feature tells the player about itself, line by line; empty when there is no such feature.
+  static std::string Describe(const std::string& key);
   /// Whether the player may use a feature: by level, or early by a card that lasts still.
   static bool CheckPrivilege(const std::shared_ptr<Model::IFunction>& function);
   /// Tells the player how to get a privilege. `isJump`: and leads to the month cards, on request. `form` is

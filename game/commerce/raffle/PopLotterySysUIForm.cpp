@@ -11,6 +11,7 @@
 #include "engine/ui/Toggle.hpp"
 
 #include "game/commerce/items/CostHelper.hpp"
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/commerce/raffle/LotteryHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
@@ -37,7 +38,7 @@ void PopLotterySysUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Penetrate);
   lotteryItem = Model::Config().NamedRow<Model::IItem>("lottery");
-  function = Model::Row<Model::IFunction>(SysDefine::funcConstIds["lottery_sys"]);
+  function = Control::PrivilegeHelper::FindFunction("lottery_sys");
   raffle_cost = SysHelper::Get_Misc_conf_Data("raffle_cost");
   raffle_cost_ten = SysHelper::Get_Misc_conf_Data("raffle_cost_ten");
   skipToggle->SetOn(Engine::Preferences::GetInt(SkipKey()) != 0);

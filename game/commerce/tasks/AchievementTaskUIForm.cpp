@@ -8,13 +8,12 @@
 #include "engine/scene/Rect.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/commerce/popups/RewardHelper.hpp"
 #include "game/commerce/tasks/TaskRecords.hpp"
-#include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IAchievementTask.hpp"
-#include "game/model/rows/IFunction.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Commerce.hpp"
@@ -46,8 +45,7 @@ void AchievementTaskUIForm::Opened() {
 void AchievementTaskUIForm::OnClickExit() {
   HOTFIX(this);
   CloseUIForm();
-  UIFW::UIHelps::GotoTargetUIForm(this,
-                                  Model::Row<Model::IFunction>(Global::SysDefine::funcConstIds["main"]));
+  UIFW::UIHelps::GotoTargetUIForm(this, Control::PrivilegeHelper::FindFunction("main"));
 }
 
 void AchievementTaskUIForm::SendAchievementTaskInfoRequest() {

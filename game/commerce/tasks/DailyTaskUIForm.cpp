@@ -9,6 +9,7 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Slider.hpp"
 
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/commerce/popups/RewardHelper.hpp"
 #include "game/commerce/tasks/TaskRecords.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -17,7 +18,6 @@
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IDailyAward.hpp"
 #include "game/model/rows/IDailyTask.hpp"
-#include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/network/ListText.hpp"
 #include "game/network/Replies.hpp"
@@ -60,7 +60,7 @@ void DailyTaskUIForm::InitStart() {
 void DailyTaskUIForm::OnClickExit() {
   HOTFIX(this);
   CloseUIForm();
-  UIFW::UIHelps::GotoTargetUIForm(this, Model::Row<Model::IFunction>(SysDefine::funcConstIds["main"]));
+  UIFW::UIHelps::GotoTargetUIForm(this, Control::PrivilegeHelper::FindFunction("main"));
 }
 
 void DailyTaskUIForm::SendDailyTaskInfoRequest() {

@@ -3,16 +3,15 @@
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
-#include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICamp_affect.hpp"
-#include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/records/Partners.hpp"
@@ -28,11 +27,7 @@ using Network::S2C_SkillSummary;
 void PopSkillSummaryUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
-  std::string lines;
-  if (const auto function = Model::Config().NamedRow<Model::IFunction>(SysDefine::CONST_FUNC_SKILL_SUM))
-    for (const auto& group : function->induce)
-      for (const auto& line : group) lines += line + "\n";
-  sectTipsText->text = lines;
+  sectTipsText->text = Control::PrivilegeHelper::Describe(SysDefine::CONST_FUNC_SKILL_SUM);
   const auto texts = Global::SysHelper::GetLanguage();
   coverageName->text = texts->language1446 + ":";
   activeCaption->text = texts->language1447 + ":";

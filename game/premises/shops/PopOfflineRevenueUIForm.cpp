@@ -6,9 +6,9 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
-#include "game/model/rows/IFunction.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -25,10 +25,7 @@ void PopOfflineRevenueUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Penetrate);
   whileAlive.Hear<Network::S2C_GetOfflineRevenue>({this, &PopOfflineRevenueUIForm::OnMsgGetOfflineRevenue});
-  if (!SysDefine::offlineFunc) return;
-  tex_tips->text.clear();
-  for (const auto& lines : SysDefine::offlineFunc->induce)
-    for (const auto& line : lines) tex_tips->text += line + "\n";
+  tex_tips->text = Control::PrivilegeHelper::Describe(SysDefine::CONST_FUNC_OFFLINE);
 }
 
 void PopOfflineRevenueUIForm::Opened() {

@@ -171,11 +171,7 @@ void ChildRaiseUIForm::OnClickExitAttributionPanel() {
 
 void ChildRaiseUIForm::WriteDescription() {
   HOTFIX(this);
-  std::string text;
-  if (const auto function = PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_RAISE))
-    for (const auto& part : function->induce)
-      for (const auto& line : part) text += line + "\n";
-  childRaiseDescriptionContent->text = text;
+  childRaiseDescriptionContent->text = PrivilegeHelper::Describe(SysDefine::CONST_FUNC_RAISE);
 }
 
 void ChildRaiseUIForm::OnClickRaiseDescription() {

@@ -14,7 +14,6 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
-#include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Replies.hpp"
@@ -77,11 +76,7 @@ void RankUIForm::Wake() {
   whileAlive.Hear<Network::S2C_VISIT_RANK_PLAYER>({this, &RankUIForm::OnMsgVisit});
   whileAlive.Hear<Network::S2C_VisitScores>({this, &RankUIForm::OnMsgVisitScore});
   whileAlive.Hear<Network::S2C_VISIT_COMFORT>({this, &RankUIForm::OnMsgVisitComfort});
-  std::string rules;
-  if (const auto function = Control::PrivilegeHelper::FindFunction("rank"))
-    for (const auto& part : function->induce)
-      for (const auto& line : part) rules += line + "\n";
-  rankDetailText->text = rules;
+  rankDetailText->text = Control::PrivilegeHelper::Describe("rank");
 }
 
 void RankUIForm::Opened() {
