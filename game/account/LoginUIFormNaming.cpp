@@ -11,8 +11,8 @@
 #include "game/account/ServerData.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRandomName.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
@@ -101,8 +101,7 @@ void LoginUIForm::OnClickConfirmBtn() {
 
 bool LoginUIForm::CheckNameStr(const std::string& name) const {
   HOTFIX_RETURN(bool, this, name);
-  const bool isLimited = nameLength && !nameLength->value.empty();
-  return SysHelper::CheckNameStr(name, isLimited ? nameLength->value[0] : std::numeric_limits<int>::max());
+  return SysHelper::CheckNameStr(name, Model::ValueOf(nameLength, std::numeric_limits<int>::max()));
 }
 
 void LoginUIForm::SendSetPlayerName(const std::string& name) {

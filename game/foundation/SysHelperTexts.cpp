@@ -12,6 +12,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
@@ -20,13 +21,6 @@
 #include "game/ui/UI_Define.hpp"
 
 namespace Global {
-namespace {
-
-int FirstValue(const std::shared_ptr<Model::IMisc_conf>& setting) {
-  return setting && !setting->value.empty() ? setting->value[0] : 0;
-}
-
-}  // namespace
 
 std::shared_ptr<Model::ILanguage> SysHelper::GetLanguage() {
   HOTFIX_RETURN(std::shared_ptr<Model::ILanguage>);
@@ -113,11 +107,11 @@ bool SysHelper::CheckLikeTarget(int targetPid, int likes) {
   HOTFIX_RETURN(bool, targetPid, likes);
   const auto& liked = Model::PlayerKernalData::GetInstance().LikePidMap;
   if (liked.contains(targetPid)) return false;
-  if (static_cast<int>(liked.size()) >= FirstValue(SysDefine::likeNumMisc)) {
+  if (static_cast<int>(liked.size()) >= Model::ValueOf(SysDefine::likeNumMisc)) {
     Tips(GetLanguage()->language4017);
     return false;
   }
-  if (likes >= FirstValue(SysDefine::belikeNumMisc)) {
+  if (likes >= Model::ValueOf(SysDefine::belikeNumMisc)) {
     Tips(GetLanguage()->language4018);
     return false;
   }

@@ -10,9 +10,9 @@
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IBusiness_buff.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Replies.hpp"
 
 namespace Network {
@@ -94,9 +94,7 @@ std::size_t FloorReports::CountTaken() {
 std::int64_t FloorReports::GoldRate(std::int32_t shopId) {
   HOTFIX_RETURN(std::int64_t, shopId);
   const auto& player = Player();
-  const auto& perLike = SysDefine::likeAddMisc;
-  std::int64_t percent = 100;
-  if (perLike && !perLike->value.empty()) percent += std::int64_t{perLike->value[0]} * player.BelikeCount;
+  std::int64_t percent = 100 + std::int64_t{Model::ValueOf(SysDefine::likeAddMisc)} * player.BelikeCount;
   if (player.comfortLevel) percent += SysHelper::GetComfortRate(player.comfort, *player.comfortLevel);
   const auto& buffs = player.businessEventState.buffList;
   if (!buffs.empty())

@@ -12,9 +12,9 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IExplore.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Adventure.hpp"
@@ -32,11 +32,6 @@ using Network::Requests;
 namespace {
 
 constexpr std::int32_t diamond = 900002;
-
-std::int32_t Setting(const char* name) {
-  const auto setting = SysHelper::Get_Misc_conf_Data(name);
-  return setting && !setting->value.empty() ? setting->value[0] : 0;
-}
 
 }  // namespace
 
@@ -143,7 +138,7 @@ void PopExploreUIForm::OnMsgDailyExplor(const std::string& message) {
 
 std::int32_t PopExploreUIForm::DailyAllowance() const {
   HOTFIX_RETURN(std::int32_t, this);
-  return Setting(SysDefine::TABLE_EXPLORE) * static_cast<std::int32_t>(Player().shopInfoList.size());
+  return Model::Setting(SysDefine::TABLE_EXPLORE) * static_cast<std::int32_t>(Player().shopInfoList.size());
 }
 
 void PopExploreUIForm::ShowTries() {
@@ -192,7 +187,7 @@ void PopExploreUIForm::ShowExploreBuyPanel() {
   HOTFIX(this);
   buyExplorNumPanel->SetActive(true);
   contentText->text = Engine::Format(SysHelper::GetLanguage()->language2212,
-                                     Setting(SysDefine::TABLE_EXPLORE_BUY), exploreBuyCount);
+                                     Model::Setting(SysDefine::TABLE_EXPLORE_BUY), exploreBuyCount);
 }
 
 void PopExploreUIForm::CloseExploreBuyPanel() {
@@ -202,7 +197,8 @@ void PopExploreUIForm::CloseExploreBuyPanel() {
 
 void PopExploreUIForm::OnClickConfirm() {
   HOTFIX(this);
-  if (CostHelper::CheckCost(this, diamond, Setting(SysDefine::TABLE_EXPLORE_BUY))) SendBuyDailyExplorExtra();
+  if (CostHelper::CheckCost(this, diamond, Model::Setting(SysDefine::TABLE_EXPLORE_BUY)))
+    SendBuyDailyExplorExtra();
 }
 
 void PopExploreUIForm::SendBuyDailyExplorExtra() {

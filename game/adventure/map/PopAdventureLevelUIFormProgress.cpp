@@ -16,6 +16,7 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMain_chapter.hpp"
@@ -97,8 +98,7 @@ bool PopAdventureLevelUIForm::ForwardOrBattleConsume(bool uiAssi) {
 void PopAdventureLevelUIForm::IniProgressBar() {
   HOTFIX(this);
   ClearNode();
-  const auto grade = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_PREIOD_GRADE);
-  const std::int32_t stages = grade && !grade->value.empty() ? std::max(1, grade->value[0]) : 1;
+  const auto stages = std::max(1, Model::Setting(SysDefine::TABLE_PREIOD_GRADE));
   _forwardNodeProportion = 100 / stages;
   const float width = empty_Node->Width(), count = static_cast<float>(stages);
   if (stages > 1)

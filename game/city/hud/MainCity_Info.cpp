@@ -20,9 +20,9 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/IDailyAward.hpp"
 #include "game/model/rows/IFunction.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IOnlineAward.hpp"
 #include "game/model/rows/IPayActivity.hpp"
 #include "game/network/Net_Define.hpp"
@@ -63,8 +63,7 @@ void MainCity_Info::Wake() {
 
 void MainCity_Info::LoadTables() {
   HOTFIX(this);
-  const auto newDay = Global::SysHelper::Get_Misc_conf_Data("daily_time");
-  if (newDay && !newDay->value.empty()) dailyTimeValue = newDay->value[0];
+  dailyTimeValue = Model::Setting("daily_time");
   for (auto& row : luaEnv->Rows<Model::IDailyAward>())
     dailyAwardDatas.push_back(
         std::make_shared<Model::DailyAwardData>(std::move(row), Model::DailyAwardState::NotComplete));

@@ -12,11 +12,11 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IBusiness_buff.hpp"
 #include "game/model/rows/IComfortLevel.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/restaurant/sim/Gold.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
@@ -43,8 +43,7 @@ void ShowSwitch(const Engine::Ref<Engine::Node>& turnOn, const Engine::Ref<Engin
 struct Rise {
   Rise() {
     const auto& player = Player();
-    if (SysDefine::likeAddMisc && !SysDefine::likeAddMisc->value.empty())
-      likes = SysDefine::likeAddMisc->value[0] * player.BelikeCount;
+    likes = Model::ValueOf(SysDefine::likeAddMisc) * player.BelikeCount;
     if (const auto& buffs = player.businessEventState.buffList; !buffs.empty())
       buff = Row<Model::IBusiness_buff>(buffs.front());
     if (player.comfortLevel) comfort = SysHelper::GetComfortRate(player.comfort, *player.comfortLevel);

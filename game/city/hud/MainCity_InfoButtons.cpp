@@ -19,11 +19,11 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/ICustomer.hpp"
 #include "game/model/rows/ICustomer_friendship.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UIManager.hpp"
@@ -205,8 +205,7 @@ void MainCity_Info::FoldTopRow() {
   HOTFIX(this);
   int buttons = 0;
   for (int i = 0; i < topBtnRoot->ChildCount(); ++i) buttons += topBtnRoot->Child(i).IsActiveSelf();
-  const auto limit = SysHelper::Get_Misc_conf_Data("top_collection_count_limit");
-  if (limit && !limit->value.empty() && limit->value[0] < buttons - 1) OnClickCollectOn();
+  if (Model::Setting("top_collection_count_limit", buttons) < buttons - 1) OnClickCollectOn();
 }
 
 void MainCity_Info::OnClickCollectOn() {

@@ -16,7 +16,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/ItemData.hpp"
 #include "game/model/Player.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
+#include "game/model/Setting.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/restaurant/sim/Gold.hpp"
 #include "game/ui/UIHelps.hpp"
@@ -31,10 +31,6 @@ using Model::Player;
 namespace {
 
 constexpr const char* minutesAndSeconds = "{1:D2}:{2:D2}";
-
-std::int32_t FirstOf(const std::shared_ptr<Model::IMisc_conf>& setting) {
-  return setting && !setting->value.empty() ? setting->value[0] : 0;
-}
 
 }  // namespace
 
@@ -96,7 +92,8 @@ void MainCity_Info::BeginFever() {
   btn_Shops->GetNode().SetActive(false);
   midRightRoot->SetActive(false);
   feverTip->SetActive(true);
-  feverTimeText->text = UIFW::UIHelps::TimeFormatConvert(FirstOf(SysDefine::feverTime), minutesAndSeconds);
+  feverTimeText->text =
+      UIFW::UIHelps::TimeFormatConvert(Model::ValueOf(SysDefine::feverTime), minutesAndSeconds);
   foodTip->GetNode().SetActive(false);
   BlackBoard::Instance().CanNoticeShowTip = false;
   SendMessage(SysDefine::MSG_UPDATE_TIP_STATE);
@@ -107,7 +104,7 @@ void MainCity_Info::BeginFever() {
 void MainCity_Info::StartTickFeverTimer() {
   HOTFIX(this);
   StopTickFeverTimer();
-  feverEnd = Player().Timestamp() + FirstOf(SysDefine::feverTime);
+  feverEnd = Player().Timestamp() + Model::ValueOf(SysDefine::feverTime);
   feverTick = EachSecond({this, &MainCity_Info::TickFeverTimer});
 }
 
@@ -203,7 +200,8 @@ Engine::Routine MainCity_Info::BusinessEventTick() {
   while (true) {
     if (likeRisePanel->IsActive()) UpdateBuffUI();
     const auto now = Player().Timestamp();
-    const bool isEventOver = now >= state.lastRefreshTime + FirstOf(SysDefine::businessEventRefreshTime);
+    const bool isEventOver =
+        now >= state.lastRefreshTime + Model::ValueOf(SysDefine::businessEventRefreshTime);
     const bool isBuffOver = !state.buffList.empty() && now >= state.nextRefreshBuffTime;
     if (isEventOver) {
       Network::Net_Helps::SendMsgBusinessEventRefresh();

@@ -16,12 +16,12 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IAttribution.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IMonthCard.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -109,9 +109,8 @@ void PopBackpackSysUIForm::ShowUseChoice(const std::string& effect) {
   useNum->text = Line(SysHelper::GetLanguage()->language1610, std::to_string(propAmount->Amount()));
   attributeEffect->text = effect;
   foodUseCountText->GetNode().SetActive(IsFood(item));
-  const auto limit = SysHelper::Get_Misc_conf_Data("food_eat_limit");
-  if (limit && !limit->value.empty())
-    foodUseCountText->text = Engine::Format(SysHelper::GetLanguage(1620), FoodUsesLeft(), limit->value[0]);
+  foodUseCountText->text =
+      Engine::Format(SysHelper::GetLanguage(1620), FoodUsesLeft(), Model::Setting("food_eat_limit"));
 }
 
 void PopBackpackSysUIForm::AddCard(std::int32_t cardId, std::int32_t value, const std::string& word) {
@@ -147,8 +146,7 @@ void PopBackpackSysUIForm::OnClickCard(std::int32_t cardId, std::int32_t value) 
 
 std::int32_t PopBackpackSysUIForm::FoodUsesLeft() const {
   HOTFIX_RETURN(std::int32_t, this);
-  const auto limit = SysHelper::Get_Misc_conf_Data("food_eat_limit");
-  return (limit && !limit->value.empty() ? limit->value[0] : 0) - Player().foodUseCount;
+  return Model::Setting("food_eat_limit") - Player().foodUseCount;
 }
 
 void PopBackpackSysUIForm::SendMsgPropUse(std::int32_t itemId, std::int32_t count, std::int32_t cardId) {

@@ -6,7 +6,7 @@
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/ISurvey.hpp"
 
 namespace View {
@@ -43,9 +43,8 @@ std::int32_t InfoSurvey::CheckFinish() const {
   if (data->staticData->not_null < 1) return 0;
   if (data->type != SurveyType::FillBlank) return GetChoiceIndexList().empty() ? unanswered : 0;
   const std::string answer = GetInputContent();
-  const auto& limit = Global::SysDefine::surveyContentLengthMisc;
-  if (limit && !limit->value.empty() && answer.size() > static_cast<std::size_t>(limit->value[0]))
-    return tooLong;
+  const auto length = static_cast<std::int32_t>(answer.size());
+  if (length > Model::ValueOf(Global::SysDefine::surveyContentLengthMisc, length)) return tooLong;
   return answer.find_first_not_of(' ') == std::string::npos ? unanswered : 0;
 }
 

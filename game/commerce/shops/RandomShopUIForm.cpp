@@ -15,6 +15,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
@@ -39,11 +40,6 @@ using UIFW::UIHelps;
 
 namespace {
 
-std::int32_t Setting(const char* key, std::size_t place = 0) {
-  const auto row = Row<Model::IMisc_conf>(key);
-  return row && place < row->value.size() ? row->value[place] : 0;
-}
-
 /// All that she may ask, and how often.
 std::string Odds() {
   const auto all = Model::Rows<Model::IRandomDiscount>();
@@ -63,10 +59,10 @@ std::string Odds() {
 void RandomShopUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp);
-  refreshTime = Setting(SysDefine::TABLE_RANDOM_SHOP_REFRESH);
-  refreshDiscountCountMax = Setting(SysDefine::TABLE_RANDOM_SHOP_REFRESH_COUNT);
+  refreshTime = Model::Setting(SysDefine::TABLE_RANDOM_SHOP_REFRESH);
+  refreshDiscountCountMax = Model::Setting(SysDefine::TABLE_RANDOM_SHOP_REFRESH_COUNT);
   refreshDiscountCostData = std::make_shared<ItemData>(
-      Row<Model::IItem>(Setting(SysDefine::TABLE_RANDOM_SHOP_DISCOUNT)), std::int64_t{0});
+      Row<Model::IItem>(Model::Setting(SysDefine::TABLE_RANDOM_SHOP_DISCOUNT)), std::int64_t{0});
   whileAlive.Hear<Network::S2C_RANDOM_SHOP_INFO>({this, &RandomShopUIForm::OnMsgRandomShopInfo});
   whileAlive.Hear<Network::S2C_RANDOM_SHOP_REFRESH>({this, &RandomShopUIForm::OnMsgRefresh});
   whileAlive.Hear<Network::S2C_RANDOM_SHOP_BUY>({this, &RandomShopUIForm::OnMsgBuy});
@@ -168,8 +164,9 @@ std::int64_t RandomShopUIForm::Price() const {
 
 std::int64_t RandomShopUIForm::RefreshPrice() const {
   HOTFIX_RETURN(std::int64_t, this);
-  return std::int64_t{Setting(SysDefine::TABLE_RANDOM_SHOP_DISCOUNT, 1)}
-         << std::clamp(refreshDiscountCount, 0, 30);
+  const auto price = Row<Model::IMisc_conf>(SysDefine::TABLE_RANDOM_SHOP_DISCOUNT);
+  const std::int64_t first = price && price->value.size() > 1 ? price->value[1] : 0;
+  return first << std::clamp(refreshDiscountCount, 0, 30);
 }
 
 // Another discount.

@@ -17,12 +17,12 @@
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/ItemData.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IBusiness_event.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/ISpecial_customer.hpp"
 #include "game/model/rows/ITake_out.hpp"
 #include "game/network/Net_Define.hpp"
@@ -185,9 +185,7 @@ void BusinessEventsUIForm::UpdateRefreshTime() {
 
 std::int32_t BusinessEventsUIForm::NextRefresh() {
   HOTFIX_RETURN(std::int32_t);
-  const auto& period = SysDefine::businessEventRefreshTime;
-  return Player().businessEventState.lastRefreshTime +
-         (period && !period->value.empty() ? period->value[0] : 0);
+  return Player().businessEventState.lastRefreshTime + Model::ValueOf(SysDefine::businessEventRefreshTime);
 }
 
 void BusinessEventsUIForm::OnClickOption(std::int32_t choice) {

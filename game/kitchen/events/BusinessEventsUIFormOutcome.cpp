@@ -11,13 +11,13 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/events/BusinessEventsUIForm.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IBusiness_buff.hpp"
 #include "game/model/rows/IBusiness_event.hpp"
 #include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMap.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -138,10 +138,8 @@ void BusinessEventsUIForm::ClickDropGold(std::int32_t foodId, std::int32_t foodV
   const auto row =
       std::min(static_cast<std::size_t>(level ? std::max(*level, 1) : 1), food->price.size()) - 1;
   const auto worth = static_cast<float>(foodValue * food->price[row].at(1));
-  const auto& setting = SysDefine::businessEventGoldNum;
   const auto& places = (*shop)->map->event_born_pos;
-  for (int coins = setting && !setting->value.empty() ? setting->value[0] : 0; coins > 0 && !places.empty();
-       --coins)
+  for (int coins = Model::ValueOf(SysDefine::businessEventGoldNum); coins > 0 && !places.empty(); --coins)
     (*shop)->aiManager->DropGold(worth, places.back(), Control::GoldType::FixValue);
 }
 

@@ -13,8 +13,8 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Customers.hpp"
@@ -47,8 +47,8 @@ void FeverConfirmUIForm::UpdateUI() {
   HOTFIX(this);
   root->SetActive(true);
   effectRoot->SetActive(false);
-  const auto most = feverCountMaxMisc && !feverCountMaxMisc->value.empty() ? feverCountMaxMisc->value[0] : 0;
-  feverCountText->text = Engine::Format(SysHelper::GetLanguage()->language4422, Player().feverCount, most);
+  feverCountText->text = Engine::Format(SysHelper::GetLanguage()->language4422, Player().feverCount,
+                                        Model::ValueOf(feverCountMaxMisc));
 }
 
 void FeverConfirmUIForm::OnMsgFeverCount() {

@@ -15,6 +15,7 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
@@ -36,8 +37,7 @@ void PopExhibitionUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
   whileAlive.Hear<Network::S2C_ExhibitionRefresh>({this, &PopExhibitionUIForm::OnMsgExhibitionRefresh});
-  const auto newDay = Row<Model::IMisc_conf>(SysDefine::TABLE_DAILY_TIME);
-  if (newDay && !newDay->value.empty()) _refreshTime = newDay->value[0];
+  _refreshTime = Model::Setting(SysDefine::TABLE_DAILY_TIME);
   fair_refresh = Row<Model::IMisc_conf>(SysDefine::TABLE_FAIR_REFRESH);
   IniExhibitionPanel();
 }

@@ -9,9 +9,9 @@
 #include "game/foundation/SysHelper.hpp"
 #include "game/kitchen/staff/Posts.hpp"
 #include "game/model/PlayerKernalData.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/partners/cards/CardData.hpp"
 #include "game/premises/buildings/BuildingData.hpp"
@@ -51,8 +51,7 @@ std::string ManageHelper::DescribeWork(std::int32_t post, std::int32_t value) {
   const auto part = static_cast<float>(value);
   switch (post) {
     case View::Post::promoter: {
-      const auto& time = Global::SysDefine::promoterTime;
-      const auto seconds = time && !time->value.empty() ? static_cast<float>(time->value.front()) : 0;
+      const auto seconds = static_cast<float>(Model::ValueOf(Global::SysDefine::promoterTime));
       return Engine::Format(texts->language2741, (1 - part / 1000) * seconds);
     }
     case View::Post::cook:

@@ -20,6 +20,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IAttribution.hpp"
 #include "game/model/rows/ICamp_affect.hpp"
@@ -220,9 +221,8 @@ void PartnerRoleInfoUIForm::UpdateRedDot() {
   upgradeAdvancedRedDot->SetActive(advanced);
   upgradeSkillRedDot->SetActive(skill);
   cultureRedDot->SetActive(level || advanced || skill);
-  const auto most = SysHelper::Get_Misc_conf_Data("card_interact_time");
-  dailyInteractionRedDot->SetActive(most && !most->value.empty() &&
-                                    SysDefine::dailyInteractionNum >= most->value[0] &&
+  const auto touches = SysDefine::dailyInteractionNum;
+  dailyInteractionRedDot->SetActive(touches >= Model::Setting("card_interact_time", touches + 1) &&
                                     SysDefine::patnerWhereLis == InfoSurface);
   UpdateStoryRedDot();
 }

@@ -13,11 +13,11 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IShop.hpp"
 #include "game/model/rows/ITalk.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -39,15 +39,6 @@ using Network::Net_Helps;
 using Network::Requests;
 using UIFW::UIHelps;
 
-namespace {
-
-std::int32_t Setting(const std::string& key) {
-  const auto row = SysHelper::Get_Misc_conf_Data(key);
-  return row && !row->value.empty() ? row->value[0] : 0;
-}
-
-}  // namespace
-
 // Touches.
 
 void PartnerRoleInfoUIForm::InteractionRegister() {
@@ -65,7 +56,7 @@ void PartnerRoleInfoUIForm::InteractionRegister() {
     button.GetNode().GetRect()->SetSizeDelta({static_cast<float>(area[2]), static_cast<float>(area[3])});
     button.GetNode().GetRect()->SetAnchoredPosition({x, y});
     button.onClick.Set([this, touched] { FeedbackFunction(touched); });
-    if (touched != 1 || SysDefine::dailyInteractionNum != Setting("card_interact_time")) continue;
+    if (touched != 1 || SysDefine::dailyInteractionNum != Model::Setting("card_interact_time")) continue;
     auto& hint = _lisInteracObjTips.AddTo(picture);
     hint.GetRect()->SetAnchoredPosition({x, y});
     hint.SetLocalScale({1.1f, 1.1f, 1});
@@ -147,7 +138,7 @@ void PartnerRoleInfoUIForm::UpdateGiftNum() {
       UIHelps::SetIcon(*UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(*cell, "Img_gift_icon"),
                        item->icon);
       UIHelps::FindTheChildNode(*cell, "HigtQuality")
-          ->SetActive(item->color >= Setting("appoint_data_quality"));
+          ->SetActive(item->color >= Model::Setting("appoint_data_quality"));
       UIHelps::FindTheChildNode(*cell, "Img_selected")->SetActive(false);
       cell->Get<Engine::Button>()->onClick.Set([this, id] { GiftIconFuntion(id); });
     }
@@ -160,7 +151,7 @@ void PartnerRoleInfoUIForm::UpdateGiftRedDot() {
   HOTFIX(this);
   std::int64_t owned = 0;
   for (const auto id : gifts) owned += SysHelper::GetAppointPropNum(id);
-  giftRedDot->SetActive(owned >= Setting("redpoint_gift"));
+  giftRedDot->SetActive(owned >= Model::Setting("redpoint_gift"));
 }
 
 void PartnerRoleInfoUIForm::GiftIconFuntion(std::int32_t id) {

@@ -15,6 +15,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IFunction.hpp"
@@ -48,9 +49,7 @@ void PartnerUIForm::Wake() {
   vimPill = Model::Config().NamedRow<Model::IItem>(SysDefine::CONST_ITEM_VIM_PILL);
   vimPillShopItem = Model::Config().NamedRow<Model::IShop>(SysDefine::CONST_SHOP_VIM_PILL);
   oneKeyDateFunc = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_ONE_KEY_DATE);
-  if (const auto recovery = SysHelper::Get_Misc_conf_Data("vim_recover");
-      recovery && !recovery->value.empty())
-    vimRecoverTime = recovery->value[0];
+  vimRecoverTime = Model::Setting("vim_recover");
   oneKeyToggle->onChanged.Add({this, &PartnerUIForm::OnClickOneKeyDate});
   whileAlive.Hear<Network::S2C_DailyInteractNum>({this, &PartnerUIForm::OnMsgDailyInteractNum});
   whileAlive.Hear<Network::S2C_GO_DATE>({this, &PartnerUIForm::OnMsgDateRequest});

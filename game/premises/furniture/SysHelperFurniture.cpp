@@ -6,9 +6,9 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/IComfortLevel.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/ListText.hpp"
 #include "game/network/records/Premises.hpp"
@@ -116,8 +116,7 @@ std::shared_ptr<Model::IComfortLevel> SysHelper::GetComfortLevel(int totalOnline
 int SysHelper::GetComfortRate(int comfort, const Model::IComfortLevel& level) {
   HOTFIX_RETURN(int, comfort, level);
   const bool falls = comfort < level.comfort;
-  const auto& setting = falls ? SysDefine::comfortDebuffMisc : SysDefine::comfortBuffMisc;
-  const int rate = setting && !setting->value.empty() ? setting->value[0] : 0;
+  const int rate = Model::ValueOf(falls ? SysDefine::comfortDebuffMisc : SysDefine::comfortBuffMisc);
   return falls ? -rate : rate;
 }
 

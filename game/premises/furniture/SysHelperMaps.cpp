@@ -13,10 +13,10 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/IFurniture.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMap.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/premises/furniture/FurnitureComp.hpp"
 #include "game/premises/furniture/ItemFurnitureType.hpp"
@@ -60,8 +60,7 @@ Vec3 Fit(const std::vector<float>& offset) {
 }
 
 float FurnitureScale() {
-  const auto setting = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_FURNITURE_SCALE);
-  return setting && !setting->value.empty() ? static_cast<float>(setting->value[0]) / 100 : 1;
+  return static_cast<float>(Model::Setting(SysDefine::TABLE_FURNITURE_SCALE, 100)) / 100;
 }
 
 }  // namespace

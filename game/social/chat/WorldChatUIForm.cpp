@@ -16,10 +16,10 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
@@ -42,10 +42,6 @@ namespace {
 
 constexpr std::int32_t lists[] = {Net_Define::ID_S2C_WORLD_CHAT, Net_Define::ID_S2C_GuildChat,
                                   Net_Define::ID_S2C_FRIEND_CHAT_LIST};
-
-std::int32_t ValueOf(const std::shared_ptr<Model::IMisc_conf>& setting) {
-  return setting && !setting->value.empty() ? setting->value[0] : 0;
-}
 
 /// What a list has told so far. Somebody may say the same twice within a second: each line that is known
 /// stands for one of the list.
@@ -364,7 +360,7 @@ void WorldChatUIForm::OnClickSend() {
   const auto texts = SysHelper::GetLanguage();
   if (!CheckUnlock()) return;
   if (text.empty()) return SysHelper::Tips(texts->language4003);
-  if (ChatText::Length(text) > ValueOf(world_chat_limit)) return SysHelper::Tips(texts->language4004);
+  if (ChatText::Length(text) > Model::ValueOf(world_chat_limit)) return SysHelper::Tips(texts->language4004);
   if (currentChatPage == GUILD_CHAT_INDEX) {
     if (UIFW::UIHelps::CheckSendGuildChat()) Net_Helps::SendGuildChat(text, false);
   } else if (currentChatPage != WORLD_CHAT_INDEX) {
@@ -378,7 +374,7 @@ void WorldChatUIForm::OnClickSend() {
 
 bool WorldChatUIForm::CheckUnlock() const {
   HOTFIX_RETURN(bool, this);
-  if (Player().Level >= ValueOf(world_chat_unlock)) return true;
+  if (Player().Level >= Model::ValueOf(world_chat_unlock)) return true;
   if (const auto function = Model::Row<Model::IFunction>("function2017"))
     SysHelper::Tips(
         Engine::Format(SysHelper::GetLanguage()->language1032, function->lvl_limit, function->name));
@@ -388,7 +384,7 @@ bool WorldChatUIForm::CheckUnlock() const {
 bool WorldChatUIForm::TakeTurn() {
   HOTFIX_RETURN(bool, this);
   const auto now = Player().Timestamp();
-  if (now - Player().lastSendWorldChatTime <= ValueOf(world_chat_interval)) {
+  if (now - Player().lastSendWorldChatTime <= Model::ValueOf(world_chat_interval)) {
     SysHelper::Tips(SysHelper::GetLanguage()->language4005);
     return false;
   }

@@ -5,20 +5,12 @@
 #include "engine/core/Geometry.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
-#include "game/foundation/SysHelper.hpp"
 #include "game/model/rows/IChild.hpp"
 #include "game/model/rows/IChildQuality.hpp"
 #include "game/model/rows/IChildRaise.hpp"
 #include "game/model/rows/IChildResult.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 
 namespace Model {
-
-std::int32_t ChildSetting(const char* name) {
-  HOTFIX_RETURN(std::int32_t, name);
-  const auto row = Global::SysHelper::Get_Misc_conf_Data(name);
-  return row && !row->value.empty() ? row->value[0] : 0;
-}
 
 int ChildData::CalculateAttribute(int raiseProgSpace, int addFactor) const {
   HOTFIX_RETURN(int, this, raiseProgSpace, addFactor);

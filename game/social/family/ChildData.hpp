@@ -11,9 +11,6 @@ struct IChildQuality;
 struct IChildRaise;
 struct IChildResult;
 
-/// The number that the table of settings gives for something about children.
-std::int32_t ChildSetting(const char* name);
-
 enum class ChildState : std::int32_t { NoName = 1, Child };
 
 /// A child of the player.

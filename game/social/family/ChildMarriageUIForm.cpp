@@ -10,6 +10,7 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IChild.hpp"
 #include "game/model/rows/IChildQuality.hpp"
@@ -29,10 +30,10 @@ using Network::Requests;
 void ChildMarriageUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Lucency);
-  childSaleTime = Model::ChildSetting("child_sale_time");
-  raiseProcLimit = Model::ChildSetting("raise_proc_limit");
-  raiseProgAddAttrSpace = Model::ChildSetting("raise_proc_grade");
-  childAtrAddPeriod = Model::ChildSetting("child_atrAdd_period");
+  childSaleTime = Model::Setting("child_sale_time");
+  raiseProcLimit = Model::Setting("raise_proc_limit");
+  raiseProgAddAttrSpace = Model::Setting("raise_proc_grade");
+  childAtrAddPeriod = Model::Setting("child_atrAdd_period");
   for (const auto& toggle : {unMarriedToggle, marriedToggle, singleToggle})
     toggle->onChanged.Add({this, &ChildMarriageUIForm::OnClickPage});
   for (const auto& toggle : {globalToggle, friendToggle})

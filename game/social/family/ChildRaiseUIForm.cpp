@@ -22,6 +22,7 @@
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/ItemData.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IAttribution.hpp"
 #include "game/model/rows/ICard.hpp"
@@ -55,11 +56,11 @@ using UIFW::UIHelps;
 void ChildRaiseUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::Normal);
-  childRaiseProgressMax = Model::ChildSetting("raise_proc_limit");
-  childRaiseAdultMax = Model::ChildSetting("raise_adult_limit");
-  raiseProgAddAttrSpace = Model::ChildSetting("raise_proc_grade");
-  childAtrAddPeriod = Model::ChildSetting("child_atrAdd_period");
-  energyRecoverTime = Model::ChildSetting("energy_recover");
+  childRaiseProgressMax = Model::Setting("raise_proc_limit");
+  childRaiseAdultMax = Model::Setting("raise_adult_limit");
+  raiseProgAddAttrSpace = Model::Setting("raise_proc_grade");
+  childAtrAddPeriod = Model::Setting("child_atrAdd_period");
+  energyRecoverTime = Model::Setting("energy_recover");
   energyPill = Model::Config().NamedRow<Model::IItem>(SysDefine::CONST_ITEM_ENERGY_PILL);
   energyPillShopItem = Model::Config().NamedRow<Model::IShop>(SysDefine::CONST_SHOP_ENERGY_PILL);
   cardExpItem = Model::Config().NamedRow<Model::IItem>(SysDefine::CONST_ITEM_CARDEXP);

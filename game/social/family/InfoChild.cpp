@@ -11,12 +11,12 @@
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IAttribution.hpp"
 #include "game/model/rows/IChild.hpp"
 #include "game/model/rows/IChildQuality.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 
 namespace View {
 
@@ -135,7 +135,7 @@ void InfoChild::OnClickLock() {
 std::int32_t InfoChild::SaleTime() {
   HOTFIX_RETURN(std::int32_t, this);
   if (!childSaleTime) childSaleTime = SysHelper::Get_Misc_conf_Data("child_sale_time");
-  return childSaleTime && !childSaleTime->value.empty() ? childSaleTime->value[0] : 0;
+  return Model::ValueOf(childSaleTime);
 }
 
 bool InfoChild::CheckGlobalMarryTime() {

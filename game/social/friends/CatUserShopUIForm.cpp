@@ -19,11 +19,11 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMap.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Requests.hpp"
@@ -161,9 +161,7 @@ void CatUserShopUIForm::CreateFigure(std::int32_t card, const std::string& place
 
 void CatUserShopUIForm::UpdateLikeUI() {
   HOTFIX(this);
-  const auto& perLike = SysDefine::likeAddMisc;
-  const std::int64_t rate =
-      perLike && !perLike->value.empty() ? std::int64_t{perLike->value[0]} * userData->beLikeCount : 0;
+  const auto rate = std::int64_t{Model::ValueOf(SysDefine::likeAddMisc)} * userData->beLikeCount;
   likeRateText->text =
       Engine::Format(SysHelper::GetLanguage()->language1263, "+" + std::to_string(rate) + "%");
   const bool isOwn = userData->pid == Model::Player().Pid;

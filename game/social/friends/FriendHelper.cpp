@@ -5,8 +5,8 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Social.hpp"
@@ -30,8 +30,8 @@ bool FriendHelper::CheckAddFriend(std::int32_t targetPid) {
 
 bool FriendHelper::IsFull() {
   HOTFIX_RETURN(bool);
-  const auto& limit = SysDefine::friendLimitMisc;
-  return limit && !limit->value.empty() && static_cast<int>(Player().friendMap.size()) >= limit->value[0];
+  const auto count = static_cast<std::int32_t>(Player().friendMap.size());
+  return count >= Model::ValueOf(SysDefine::friendLimitMisc, count + 1);
 }
 
 bool FriendHelper::TakeAnswer(const std::string& message) {

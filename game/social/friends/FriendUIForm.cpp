@@ -13,8 +13,8 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -167,8 +167,8 @@ void FriendUIForm::OnMsgFinishPraise() {
 void FriendUIForm::OnClickOneKeyLike() {
   HOTFIX(this);
   if (requests.IsBusy() || Player().friendMap.empty()) return;
-  const auto& limit = SysDefine::likeNumMisc;
-  if (limit && !limit->value.empty() && static_cast<int>(Player().LikePidMap.size()) >= limit->value[0])
+  const auto liked = static_cast<std::int32_t>(Player().LikePidMap.size());
+  if (liked >= Model::ValueOf(SysDefine::likeNumMisc, liked + 1))
     return SysHelper::Tips(SysHelper::GetLanguage()->language4017);
   requests.Send(Network::C2S_Praise_OneKey{Player().Pid});
 }

@@ -12,10 +12,10 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/ListText.hpp"
 #include "game/network/Net_Define.hpp"
@@ -159,8 +159,7 @@ void UserInfoDetailUIForm::OnMsgMarryCount(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Network::ReadOrTip<Network::S2C_FRIEND_MARRY_COUNT>(message);
   if (!reply) return;
-  const auto& condition = SysDefine::talkConditionMisc;
-  const std::int32_t needed = condition && !condition->value.empty() ? condition->value[0] : 0;
+  const auto needed = Model::ValueOf(SysDefine::talkConditionMisc);
   if (reply->marryCount < needed)
     return SysHelper::Tips(Engine::Format(SysHelper::GetLanguage()->language4806, needed));
   BlackBoard::Instance().talkFriendPid = targetPid;
