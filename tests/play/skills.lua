@@ -106,3 +106,10 @@ tap "PopSkillEditorUIForm/ExitBtn" wait(0.3)
 open "PopSkillSummaryUIForm" wait(0.5)
 tap "PopSkillSummaryUIForm/EditorBtn" wait(0.5)
 expect("the order down there", order(), kept)
+
+-- Where partners can't be visited yet, the way there leaves nothing behind that would open a page later.
+log_in_again("chef1", { password = "chestnut", level = 1, partners = 3 })
+open "PopSkillEditorUIForm" wait(0.5)
+tap "41011/Row" wait_for_form("PopSkillUpgradeJumpUIForm", 2)
+tap "JumpBtn" toast(1028)
+expect("a page that waits", state "SysDefine.isAutoSwitchRoleUIForm or SysDefine.isAutoSwitchCulture", false)

@@ -57,8 +57,9 @@ void PopSkillUpgradeJumpUIForm::OnClickJump() {
     return SysHelper::Tips(SysHelper::GetLanguage()->language1035);
   const auto partners = Model::Config().NamedRow<Model::IFunction>(SysDefine::CONST_FUNC_PARTNER);
   if (!partners) return;
-  SysDefine::isAutoSwitchRoleUIForm = SysDefine::isAutoSwitchCulture = true;
   UIHelps::GotoTargetUIForm(this, partners);
+  SysDefine::isAutoSwitchRoleUIForm = SysDefine::isAutoSwitchCulture =
+      UIHelps::CheckOpenUIForm(SysDefine::UI_PREFABS_PARTNER_UIFORM);
 }
 
 }  // namespace View
