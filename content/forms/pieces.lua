@@ -330,6 +330,14 @@ function PartnerCard(given)
   return Button(with({ colour = { "white", 0 }, width = 328, height = 466 }, given))
 end
 
+-- Below a short list of partners: how others come. The game shows it as long as there is room.
+function MorePartners(given)
+  return Node(with({ "MorePartners", active = false, width = 700, height = 300,
+    Image { "Place", picture = "ui/partners", width = 150, height = 150, top = 0, keeps_shape = true, alpha = 0.5, touch = false },
+    Text { "Text", text = 2947, style = "hint", left = 0, right = 0, top = 170, height = 110 },
+  }, given))
+end
+
 -- Goods on a shop's shelf; several side by side stand on one board. The price hangs below.
 function Goods(given)
   for _, part in ipairs {

@@ -88,7 +88,7 @@ made.tray = svg(120, 120, "44 44 44 44", '<rect x="4" y="8" width="112" height="
 made.handle = '<svg xmlns="http://www.w3.org/2000/svg" width="62" height="120"><path d="M-10 6 H28 Q56 6 56 34 V86 Q56 114 28 114 H-10 Z" fill="$paper" stroke="$ink" stroke-width="6"/><path d="M20 42 L36 60 L20 78" fill="none" stroke="$accentShade" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/></svg>'
 made.more = '<svg xmlns="http://www.w3.org/2000/svg" width="34" height="34"><path d="M17 5 L30 27 H4 Z" fill="$leaf" stroke="$ink" stroke-width="4" stroke-linejoin="round"/></svg>'
 made.less = '<svg xmlns="http://www.w3.org/2000/svg" width="34" height="34"><path d="M17 29 L30 7 H4 Z" fill="$tomato" stroke="$ink" stroke-width="4" stroke-linejoin="round"/></svg>'
-for _, set in ipairs { "feast", "partner", "medals", "chat" } do
+for _, set in ipairs { "feast", "partner", "medals", "chat", "talents" } do
   for name, drawn in pairs(dofile(content .. "/art/ui/" .. set .. ".lua")) do made[name] = drawn end
 end
 return made

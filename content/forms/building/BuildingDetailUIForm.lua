@@ -41,7 +41,7 @@ local form = Window { "BuildingDetailUIForm", width = 900, height = 1050, title 
           Image { "CardFrame", picture = "icon/color_card_2", fill = true, touch = false },
           Image { "Icon", picture = "common/empty", left = 18, right = 18, top = 16, height = 150, keeps_shape = true, touch = false },
           Text { "CardName", style = "note", size = 28, colour = "ink", bottom = 18, height = 40 },
-          Image { "StateFrame", picture = "common/empty", width = 60, height = 60, left = 2, top = 2, touch = false },
+          Image { "StateFrame", picture = "common/empty", width = 126, height = 50, left = -4, top = 4, touch = false, Text { "StateText", style = "count", size = 24, wrap = false, left = 8, right = 18 } },
           Image { "SelectRoot", picture = "common/tick", right = 6, top = 6, touch = false },
         }),
       },

@@ -25,6 +25,7 @@ local form = Window { "PopManageUIForm", width = 980, height = 1600, title = 272
     },
   },
   Image { "Tray", picture = "common/field", left = 46, right = 46, top = 350, bottom = 262 },
+  MorePartners { top = 1010 },
   Scroll { "DetailsContent_bg", left = 58, right = 58, top = 362, bottom = 274,
     Grid { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 290, 300 }, spacing = 12, columns = 3, fits = "y", padding = { 6, 0, 10, 22 }, Template(partner) },
   },

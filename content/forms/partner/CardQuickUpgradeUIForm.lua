@@ -15,5 +15,8 @@ return Window { "CardQuickUpgradeUIForm", width = 900, height = 1080, title = 10
   },
   Columns { "CostRoot", left = 60, right = 60, top = 650, height = 200, spacing = 50, align = { "center", "middle" }, Template(CostCell { "ItemModule", width = 140 }) },
   MainButton { "UpgradeBtn", text = 1014, width = 440, bottom = 72 },
-  Image { "UpgradeMaxBtn", picture = "common/button_plain", width = 440, height = 124, bottom = 72, touch = false, Text { "Text", text = 2908, style = "button_plain", left = 20, right = 20, y = 5 } },
+  Image { "UpgradeMaxBtn", picture = "common/button_plain", width = 440, height = 124, bottom = 72, touch = false,
+    Image { "Star", picture = "common/star", width = 130, height = 130, top = -224, touch = false },
+    Text { "Praise", text = 2948, style = "hint", left = -160, right = -160, top = -84, height = 56 },
+    Text { "Text", text = 2908, style = "button_plain", left = 20, right = 20, y = 5 } },
 }

@@ -6,7 +6,7 @@ return Window { "PartnerRoleInfoPopUIForm", width = 940, height = 1160, title = 
   Text { "Tex_StoryContent", align = "left", valign = "top", left = 346, right = 70, top = 124, height = 230 },
   Node { "Stories", left = 60, right = 60, top = 390, height = 72, SectionTitle { "Head", text = 2918 } },
   Node { "Favour", right = 76, width = 130, top = 376, height = 90,
-    Image { "Heart", picture = "common/heart", width = 92, height = 92, touch = false }, Text { "Tex_Favour", style = "count", left = 0, right = 0, top = 26, height = 40 },
+    Image { "Heart", picture = "common/heart", width = 92, height = 92, touch = false }, Text { "Tex_Favour", style = "count", wrap = false, left = 32, right = 32, top = 26, height = 40 },
   },
   Rows { "StoryRoot", left = 60, right = 60, top = 484, height = 500, spacing = 18, controls = "x" },
   Text { "Notes", text = 2919, style = "note", left = 80, right = 80, bottom = 70, height = 80 },

@@ -8,9 +8,16 @@ local function Known(name, icon, title, value, given)
   return Node(given)
 end
 
-local function Section(name, text)
+local function Places()
+  local places = { "Places", left = 27, width = 1026, top = 80, height = 483 }
+  for i = 0, 2 do places[#places + 1] = Image { "Place", picture = "ui/partner_place", left = 342 * i + 7, top = 0, touch = false } end
+  return Node(places)
+end
+
+-- `places` lie below the cards of the first row: whoever has few partners sees that there is room.
+local function Section(name, text, places)
   return Rows { name .. "_section", left = 0, right = 0, height = 0, fits = "y", controls = "x", align = { "left", "top" },
-    Node { "Title", height = 80,
+    Node { "Title", height = 80, places or Node { "NoPlaces" },
       Text { "Tex_title", text = text, style = "heading", size = 42, top = 12, height = 56 },
       Image { "Left", colour = "inkSoft", left = 70, width = 270, top = 38, height = 5, touch = false }, Image { "Right", colour = "inkSoft", right = 70, width = 270, top = 38, height = 5, touch = false },
     },
@@ -21,7 +28,7 @@ end
 return Node { "PartnerUIForm",
   Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
   Scroll { "CardList", left = 0, right = 0, top = 190, bottom = 356,
-    Rows { "Content", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, fits = "y", controls = "x", padding = { 0, 0, 26, 30 }, Section("Here", 2902), Section("NotHere", 2903) },
+    Rows { "Content", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, fits = "y", controls = "x", padding = { 0, 0, 26, 30 }, Section("Here", 2902, Places()), Section("NotHere", 2903) },
   },
   Image { "TitleBar", picture = "ui/counter_top", left = 0, right = 0, top = 0, height = 216, touch = false,
     Known("CardCount", "ui/partners", 2939, "Tex_cardCount", { left = 44, width = 320, top = 32 }),

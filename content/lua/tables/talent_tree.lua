@@ -2,7 +2,8 @@
 -- hundreds of a talent are the last two figures of the partner's id.
 -- Whoever has little insight chooses a branch: work, battle or the company of others.
 local insight, gold = 900013, 900001
-local names = { [1] = "揽客", [2] = "烹饪", [3] = "服务", [4] = "收银", [5] = "厨艺", [7] = "热情", [8] = "优雅", [9] = "巧思", [10] = "速度", [12] = "沉稳" }
+local names = {}
+for _, attribute in ipairs(dofile(content .. "/lua/tables/attribution.lua")) do names[attribute.id] = attribute.name end
 local rows = {}
 
 -- limit: how many levels; price: the insight of the first one, which grows by one each time; attribute, and how much of it a level brings.

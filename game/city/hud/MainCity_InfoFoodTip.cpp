@@ -21,8 +21,9 @@ using Global::SysDefine;
 void MainCity_Info::CheckSatisfyFoodOrder() {
   HOTFIX(this);
   const auto automatic = PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAKE_FOOD_AUTO);
-  const bool isWanted = !PrivilegeHelper::CheckPrivilege(automatic) && Model::Player().IsShowFoodTip() &&
-                        Global::BlackBoard::Instance().CanShowTip;
+  const bool isAtHome = mainTaskRoot->IsActiveSelf();  // no other page lies over the restaurant
+  const bool isWanted = isAtHome && !PrivilegeHelper::CheckPrivilege(automatic) &&
+                        Model::Player().IsShowFoodTip() && Global::BlackBoard::Instance().CanShowTip;
   const auto cooks = isWanted ? FoodHelper::GetCookList() : std::vector<std::int32_t>();
   const bool isShown = !cooks.empty() && FoodHelper::CheckAnyNotSatisfyOrder();
   if (isShown) {

@@ -104,6 +104,7 @@ void PopManageUIForm::HalfCardInstantiate() {
   std::erase_if(cardIds,
                 [](std::int32_t card) { return !RowOf(card); });  // newer than this version of the game
   for (const auto card : cardIds) SelectStateSetUp(card);
+  morePartners->SetActive(cardIds.size() <= 6);
   cards.Show(cardIds.size(),
              [this, work = ManageHelper::GetCardWorkMap()](InfoStaffCard& row, std::size_t i) {
                const auto card = cardIds[i];

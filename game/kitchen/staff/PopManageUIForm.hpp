@@ -64,7 +64,7 @@ class PopManageUIForm : public UIFW::BaseUIForm {
       _Empty_PortDetailContents{"Empty_PortDetailContents"};
   Bound<> _Pop_RoleModule_bg{"Pop_RoleModule_bg"}, _Pop_Img_ManageHeadIcon{"Pop_Img_ManageHeadIcon"},
       _Pop_Img_ManageLock_bg{"Pop_Img_ManageLock_bg"};
-  Bound<> setStaffConfirmPanel;
+  Bound<> setStaffConfirmPanel, morePartners;
   Bound<Engine::Button> btn_confirm{this, &PopManageUIForm::OnClickConfirm, "Btn_confirm"};
   Bound<Engine::Button> setStaffExitBtn{this, &PopManageUIForm::OnClickCancel,
                                         "SetStaffConfirmPanel/CancelBtn"};

@@ -141,6 +141,7 @@ class PartnerRoleInfoUIForm : public UIFW::BaseUIForm {
 
   std::vector<Engine::Ref<Engine::Image>> _lisDisplayBox;  // left, middle, right
   std::vector<Engine::Ref<Engine::Rect>> moveBoxes;        // as they stood when the slide began
+  Engine::Ref<Engine::Image> leaving;  // stands in for a box that changes sides before its slide is over
   int moveDir = 1;
   bool isStartSwich = false;
   int _currentCardIndex = 0;

@@ -46,6 +46,10 @@ void PartnerRoleInfoUIForm::IniDetailsDisplay() {
   _lisDisplayBox[2]->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
       AssetBundleFW::AB_Define::AB_TEXTURES_CARD_ORI, card->picture, false, nullptr);
   LisSort(1);
+  leaving = boxes.Add();
+  leaving->GetNode().SetLocalScale({1.1f, 1.1f, 1});
+  leaving->GetNode().GetRect()->SetAnchoredPosition({-aside, 100});
+  leaving->GetNode().SetAsFirstSibling();
   IniDetailsImgPreloading();
   InteractionRegister();
 }
@@ -54,6 +58,11 @@ void PartnerRoleInfoUIForm::IniDetailsDisplay() {
 void PartnerRoleInfoUIForm::LisSort(int dir) {
   HOTFIX(this, dir);
   moveDir = dir;
+  const auto& changesSides = _lisDisplayBox[dir == 1 ? 0 : 2];
+  if (leaving) {
+    leaving->picture = changesSides->picture;
+    leaving->GetNode().GetRect()->SetAnchoredPosition(changesSides->GetNode().GetRect()->AnchoredPosition());
+  }
   moveBoxes.clear();
   for (const auto& box : _lisDisplayBox) moveBoxes.push_back(box->GetNode().GetRect());
   isStartSwich = true;
@@ -120,6 +129,7 @@ void PartnerRoleInfoUIForm::DisplayBoxMove() {
   };
   const bool isForward = moveDir == 1;
   move(*moveBoxes[1], isForward ? -aside : aside);
+  move(*leaving->GetNode().GetRect(), isForward ? -aside : aside);
   jump(*moveBoxes[isForward ? 0 : 2], isForward ? aside : -aside);
   if (move(*moveBoxes[isForward ? 2 : 0], 0)) isStartSwich = false;
 }

@@ -71,7 +71,7 @@ void PartnerUIForm::Opened() {
   HOTFIX(this);
   HideHelp();
   UpdateVimUI();
-  ShowInteractions();
+  ShowCards();
   Net_Helps::SendMsgUserCardInfo();
   Net_Helps::SendMsgCardSoreFrom();
   RestoreOneKeyDate();
@@ -79,6 +79,7 @@ void PartnerUIForm::Opened() {
 
 void PartnerUIForm::Hidden() {
   HOTFIX(this);
+  SysDefine::isAutoSwitchRoleUIForm = SysDefine::isAutoSwitchCulture = false;
   here.Clear();
   notHere.Clear();
 }
@@ -88,18 +89,23 @@ void PartnerUIForm::Hidden() {
 void PartnerUIForm::IniUIForm(const std::string& hook) {
   HOTFIX(this, hook);
   if (hook != SysDefine::DEL_UPDATE_PARTNER_UIFORM) return;
+  ShowCards();
+  SendDailyInteractTime();
+  Net_Helps::SendGetVimRequest();
+  if (!std::exchange(SysDefine::isAutoSwitchRoleUIForm, false)) return;
+  Debugger::Log("----------------- 自动跳转卡牌信息界面。。。。");
+  RoleCardBtnFunction(Here, SysDefine::currSkillCardID);
+}
+
+void PartnerUIForm::ShowCards() {
+  HOTFIX(this);
   roleGrow = Row<Model::IRole_grow>(Player().Level);
   std::vector<std::int32_t> first, second;
   lisHaveSortCard = SysHelper::SortDown(first, second);
   lisNotHaveSortCard = AccordQualityAndIdSort();
   InstansCard(lisHaveSortCard, Here);
   InstansCard(lisNotHaveSortCard, NotHere);
-  SendDailyInteractTime();
-  Net_Helps::SendGetVimRequest();
   CardNumAndScore();
-  if (!std::exchange(SysDefine::isAutoSwitchRoleUIForm, false)) return;
-  Debugger::Log("----------------- 自动跳转卡牌信息界面。。。。");
-  RoleCardBtnFunction(Here, SysDefine::currSkillCardID);
 }
 
 /// Those who aren't here yet: the rarest first, and of the same rank the latest.

@@ -36,6 +36,8 @@ class PartnerUIForm : public UIFW::BaseUIForm {
   enum Section : std::int32_t { Here, NotHere };
 
   void IniUIForm(const std::string& hook);
+  /// What is known already stands there at once; the server's answer brings what has changed.
+  void ShowCards();
   std::vector<std::int32_t> AccordQualityAndIdSort() const;
   void InstansCard(const std::vector<std::int32_t>& cards, Section whereLis);
   void RoleCardBtnFunction(std::int32_t whereLis, std::int32_t cardId);

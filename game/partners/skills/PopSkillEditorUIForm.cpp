@@ -91,6 +91,7 @@ void PopSkillEditorUIForm::GenerateSkillModule(const std::vector<std::int32_t>& 
     row.ShowGrip(SysDefine::isPackagSys);
     SysDefine::lisSkillObjSort.push_back(row.GetNode());
   }
+  morePartners->SetActive(lisSkillModule.rows.size() <= 5);
   SkillCover();
 }
 

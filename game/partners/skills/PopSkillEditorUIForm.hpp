@@ -55,7 +55,7 @@ class PopSkillEditorUIForm : public UIFW::BaseUIForm {
   bool isEditChange = false, isRecommendChange = false;
   Engine::Tween tips;
 
-  Bound<> skillModule, skillRoot, coverageBar, coverageFill, tipsPanel;
+  Bound<> skillModule, skillRoot, coverageBar, coverageFill, tipsPanel, morePartners;
   Bound<Engine::Label> coverageText, tipsText, editorText, recommendText;
   Bound<Engine::Image> editorMark;
   Bound<Engine::Button> btn_tips{this, &PopSkillEditorUIForm::TipsDisplay};
