@@ -60,6 +60,11 @@ local Refusal = {}
 --- Refuse before you change anything.
 function Refuse(fields) error(setmetatable(fields or {}, Refusal), 0) end
 
+--- Refuses who hasn't reached the level from which on a feature is there. It is named by its row of "function".
+function NeedLevelFor(player, feature)
+  if player.level < Row("function", feature).lvl_limit then Refuse {Msg = "too early", msg = "too early"} end
+end
+
 --- The amount that a request names, when it is one that the game could mean; refuses anything else.
 function Amount(value, most)
   if value < 1 or value > most then Refuse {msg = "absurd amount"} end

@@ -222,7 +222,7 @@ local function Climb(one, hasWon)
 end
 
 Answer("C2S_ARENA_BATTLE", function(message, one)
-  if one.level < Row("function", entrance).lvl_limit then Refuse {Msg = "too early"} end
+  NeedLevelFor(one, entrance)
   if not IsOffered(one, message.EnemyType, message.EnemyId) then Refuse {Msg = "nobody waits there"} end
   EndSeason(one)
   TakeChallenge(one)

@@ -4,6 +4,7 @@
 local monster, upgrade, cure, treasure, card, refresh = 1, 2, 3, 4, 5, 6 -- event_type
 local boss, guest = 1, 2 -- who stands opposite
 local power, zeal, grace, wit, speed = 5, 7, 8, 9, 10
+local entrance = 2005 -- of the table "function"
 local places, floors = 3, 11 -- events beside each other; and how many are dealt with before the last one
 
 -- The party ----------------------------------------------------------------------------------------------
@@ -13,6 +14,7 @@ local places, floors = 3, 11 -- events beside each other; and how many are dealt
 local function Run(player)
   local today = Today(player)
   if not today.cellar then
+    NeedLevelFor(player, entrance)
     today.cellar = {eaten = 0, floor = 0, fed = 0, joined = {}, learned = {}, places = {}, pocket = {}, row = {}}
     DealRow(player, today.cellar)
     today.cellar.offer = OfferHelps(today.cellar)

@@ -1,5 +1,6 @@
 -- The boards: who is strongest, best loved, quickest today, and most comfortable.
 
+local entrance = 2006 -- of the table "function"
 local longest = 50 -- places that a board shows
 
 -- Whom nobody plays has rushes as well: an evening's takings, other ones each day.
@@ -73,6 +74,7 @@ end)
 
 local function Visit(request, board, success)
   Answer(request, function(_, player)
+    NeedLevelFor(player, entrance)
     if VisitsLeft(player, board) < 1 then Refuse {msg = "visited today"} end
     local today, reward = Today(player), Row("misc_conf", "visit_reward").value
     today.boards = today.boards or {}

@@ -1,5 +1,6 @@
 -- 书宁's book of opinions: everybody writes in it once. The answers stay with the player.
 
+local entrance = 1032 -- of the table "function"
 local oneAnswer, words = 1, 3
 local again = 3 -- the result by which the game knows that nothing is left to write
 local longest = 4000
@@ -20,6 +21,7 @@ local function Check(question, answer)
 end
 
 Answer("C2S_SUBMIT_SURVERY", function(message, player)
+  NeedLevelFor(player, entrance)
   if player.opinions then Refuse {result = again} end
   local answers, questions = message.options or {}, Rows "survey"
   if #answers ~= #questions then Refuse() end

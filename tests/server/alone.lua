@@ -15,21 +15,26 @@ end
 
 local rules = setmetatable({
   Row = function(name, id) return rows(name).by[id] or {} end, Rows = function(name) return { table.unpack(rows(name).list) } end,
-  Part = function(name, make) return function(owner, ...) owner[name] = owner[name] or make(owner, ...) return owner[name] end end,
   Attribution = function(row)
     local values = {}
     for _, pair in ipairs(row.attribution or {}) do values[pair[1]] = (values[pair[1]] or 0) + pair[2] end
     return values
   end,
-  Today = function(player) player.today = player.today or {} return player.today end, Now = function() return 1766620800 end,
-  Has = function(list, value) for _, one in ipairs(list) do if one == value then return true end end return false end,
+  host = { Now = function() return 1766620800 end },
   Answer = function(request, rule) answers[request] = rule end, AnswerAbout = function(request, rule) answers[request] = function(fields, player) return rule(fields, player, player) end end, After = function() end, Refuse = function(fields) error(fields and fields.Msg or "refused", 0) end,
-  Setting = function(_, default) return default end, Single = function(value) return (string.unpack("f", string.pack("f", value))) end, ChildrenAttributes = function() return {} end, Done = function() end, Pay = function() end,
+  Setting = function(_, default) return default end, ChildrenAttributes = function() return {} end, Done = function() end, Pay = function() end,
   Give = function(player, item, count)
     player.got = player.got or {}
     player.got[item] = (player.got[item] or 0) + count
   end,
+  NeedLevelFor = function() end,
 }, { __index = _G })
+
+assert(loadfile(root .. "/server/core/state.lua", "t", rules))()
+function rules.Today(player) -- always the same day
+  player.today = player.today or {}
+  return player.today
+end
 
 function rules.Draw(name, fits)
   local fitting, sum = {}, 0
