@@ -9,8 +9,6 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
-#include "game/network/Replies.hpp"
-#include "game/network/Requests.hpp"
 #include "game/ui/UIManager.hpp"
 
 namespace Control {
@@ -22,13 +20,7 @@ using View::MainCity_Info;
 
 namespace {
 
-/// For a request that says no more than who asks.
-template <class Request>
-void Ask() {
-  Network::Requests::Send(Request{Model::Player().Pid});
-}
-
-/// For one that a form sends. It needn't be open, but must have been.
+/// For a request that a form sends. It needn't be open, but must have been.
 template <class Form, void (Form::*send)()>
 void Through() {
   const std::string name = reflect::FindClass(typeid(Form))->name;
