@@ -28,6 +28,7 @@ using UIFW::MessageCenter;
 class TutorialTest : public Tests::SmallGame {
  protected:
   void SetUp() override {
+    GuideManager::ResetData();  // one from before this suite knows a script environment that has ended
     Lua("told = '' hotfix(native.Network.Net_Helps, 'SendFinishGuide', function(id) told = told .. id .. ' ' "
         "end)");
   }
