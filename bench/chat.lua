@@ -1,18 +1,13 @@
 -- What 500 lines of a chat cost, in processor time: those that the device remembers, and those that came while nobody looked.
 -- tools/player/run release --script bench/chat.lua
 include "../tests/play/shared/account.lua"
+include "shared/cost.lua"
 
 local friend = server.seed("friend", { password = "chestnut" }).pid
 server.seed("chef1", { password = "chestnut", level = 4, parts = { friends = { last = 1, { id = 1, pid = friend } } } })
 log_in("chef1", "chestnut")
 
-local function cost(what)
-  local before = processor_time()
-  what()
-  return (processor_time() - before) * 1000
-end
--- The floor stands still, or it would be measured as well.
-state "for _, shop in pairs(SysDefine.dicShops) do shop.aiManager.isInit = false shop.NPC_ParentNode:SetActive(false) end"
+stop_floor()
 open "WorldChatUIForm"
 wait(1)
 tap "WorldChatUIForm/ExitBtn"

@@ -1,6 +1,7 @@
 -- What 200 friends cost, in processor time:
 -- tools/player/run release --script bench/friends.lua
 include "../tests/play/shared/account.lua"
+include "shared/cost.lua"
 
 local count = 200
 server.seed("chef1", { password = "chestnut", level = 4 })
@@ -9,13 +10,7 @@ for i = 1, count do friends[i] = { id = i, pid = server.seed("friend" .. i, { pa
 server.seed("chef1", { level = 4, parts = { friends = friends } })
 log_in("chef1", "chestnut")
 
-local function cost(what)
-  local before = processor_time()
-  what()
-  return (processor_time() - before) * 1000
-end
--- The floor stands still, or it would be measured as well.
-state "for _, shop in pairs(SysDefine.dicShops) do shop.aiManager.isInit = false shop.NPC_ParentNode:SetActive(false) end"
+stop_floor()
 wait(1)
 local idle = cost(function() wait(1) end) / 60
 for _ = 1, 3 do

@@ -1,17 +1,12 @@
 -- What long lists of people and letters cost, in processor time: 200 friends, 200 requests, 100 letters.
 -- tools/player/run release --script bench/lists.lua
 include "../tests/play/shared/account.lua"
+include "shared/cost.lua"
 
 server.seed("chef1", { password = "chestnut", level = 4 })
 log_in("chef1", "chestnut")
 
-local function cost(what)
-  local before = processor_time()
-  what()
-  return (processor_time() - before) * 1000
-end
--- The floor stands still, or it would be measured as well.
-state "for _, shop in pairs(SysDefine.dicShops) do shop.aiManager.isInit = false shop.NPC_ParentNode:SetActive(false) end"
+stop_floor()
 wait(10) -- what the hub still loads isn't theirs
 
 local people, letters = {}, {}

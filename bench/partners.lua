@@ -1,6 +1,7 @@
 -- What the choice among 300 partners costs, in processor time:
 -- tools/player/run release --script bench/partners.lua
 include "../tests/play/shared/account.lua"
+include "shared/cost.lua"
 
 server.seed("many", { password = "chestnut", partners = 300, equipment = 2000 })
 log_in("many", "chestnut")
@@ -19,11 +20,6 @@ state "SysDefine.manageCurrentPortType = 2"
 state "Net_Helps.SendMsgUserCardInfo()"
 wait(0.5)
 
-local function cost(what)
-  local before = processor_time()
-  what()
-  return (processor_time() - before) * 1000
-end
 for time = 1, 3 do
   local opening = cost(function() open "PopManageUIForm" end)
   local rows = state "#component('PopManageUIForm', PopManageUIForm).cardIds"
