@@ -8,11 +8,6 @@ for i = 1, 9 do partners[i] = { id = 4100 + i, level = 12, quality = 2, favors =
 server.seed("chef1", { password = "chestnut", level = 10, parts = { partners = partners, arenaCoin = 200 } })
 log_in("chef1", "chestnut")
 
-local function go_home()
-  state "UIHelps.GotoUIForm(nil, 'MainCity_Info')"
-  wait(0.7)
-end
-
 local function enter()
   if front() ~= "ArenaUIForm" then
     go_home()

@@ -27,11 +27,6 @@ local function press(place)
     wait(0.7)
   end
 end
-local function go_home()
-  state "UIHelps.GotoUIForm(nil, 'MainCity_Info')"
-  wait(0.7)
-end
-
 for _, case in ipairs { { "soup", press(1) }, { "choice", press(2) }, { "duel", press(3) } } do
   local name, begin = table.unpack(case)
   local function anew() -- the same events each time

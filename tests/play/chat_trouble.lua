@@ -3,7 +3,7 @@
 include "shared/account.lua"
 
 local form = "component('WorldChatUIForm', WorldChatUIForm)"
-local friends, partners = { last = 14 }, {}
+local friends = { last = 14 }
 for i = 1, 14 do friends[i] = { id = i, pid = 9000 + i } end
 local anna = server.seed("anna", { password = "chestnut", level = 4 }).pid
 local bert = server.seed("bert", { password = "chestnut", level = 4, parts = { friends = { last = 1, { id = 1, pid = anna } } } }).pid
@@ -19,13 +19,6 @@ local function talk_to(pid)
   state "MessageCenter.SendMessage('UpdateWorldChat')"
   wait(0.2)
 end
-local function anew()
-  state "SysHelper.RestartGame()"
-  wait_to_see("LoginUIForm", 5)
-  wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
-  tap "GameStartBtn"
-  wait_for_form("MainCity_Info", 10)
-end
 
 -- The lists fail: the pages are there, empty, and can be left.
 for _, list in ipairs { 2048, 2998, 2154 } do server.fail(list) end
@@ -38,7 +31,7 @@ tap "WorldChatUIForm/ExitBtn"
 wait_for_form("MainCity_Info", 3)
 
 -- One is late, and then lost with the link: the chat asks again, and opens.
-anew()
+log_out_and_in()
 server.hold(2998)
 tap "WorldChatBtn"
 wait(1)
@@ -65,7 +58,7 @@ state "Preferences.SetString('FriendChat_9001', '[{]')"
 state "Preferences.SetString('FriendChat_9002', '{}')"
 state([[Preferences.SetString('FriendChat_9003', '[{"pid":9003,"msg":"还在","time":5},{"pid":9003,"msg":"Ids","isEmoji":true},{"msg":null},7]')]])
 state([[Preferences.SetString('FriendChat_9004', '[{"pid":9004,"msg":"还在","isEmoji":false,"time":1766620000},{"pid":9004,"msg":"9","isEmoji":true,"time":5}]')]])
-anew()
+log_out_and_in()
 tap "WorldChatBtn"
 wait_for(function() return pages() == 2 end, 3, "the pages")
 for pid = 9001, 9004 do talk_to(pid) end

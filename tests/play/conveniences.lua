@@ -3,7 +3,6 @@ include "shared/account.lua"
 
 server.seed("chef1", { password = "chestnut", gold = 5000, partners = 6, items = 40 })
 log_in("chef1", "chestnut")
-local function hub(expression) return state("component('MainCity_Info', MainCity_Info)" .. expression) end
 local function shown(path) return state(("node(%q):IsActiveSelf()"):format(path)) end
 
 -- A convenience that the player hasn't got yet explains itself, and nothing changes.

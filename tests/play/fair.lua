@@ -81,11 +81,7 @@ wait_for_form("PopEnterExhibitionUIForm", 1.8)
 expect("the takings at first", tonumber(text "PopEnterExhibitionUIForm/Tex_goldNum") < 10, true)
 
 -- Who is logged out in the middle of it finds everything in its place again.
-state "SysHelper.RestartGame()"
-wait_to_see("LoginUIForm", 5)
-wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
-tap "GameStartBtn"
-wait_for_form("MainCity_Info", 10)
+log_out_and_in()
 wait(1) shot "fair-left"
 expect("the window is closed", visible "_MaskReverse", false)
 expect("what floats over the map shows", state "UIFW.UI_Define.AI_ItemRoot:IsActiveSelf()", true)

@@ -8,11 +8,6 @@ use_game(2)
 wait_to_see("LoginUIForm", 20)
 log_in("bert", "chestnut")
 
-local function count(row)
-  local rows = 0
-  while exists(row .. "#" .. rows + 1) and visible(row .. "#" .. rows + 1) do rows = rows + 1 end
-  return rows
-end
 local words = dofile "content/lua/texts/friends.lua" -- some are the server's only
 local function ask(number, answer)
   write("InputFieldFriend", tostring(number))
@@ -57,7 +52,7 @@ shot "accepted"
 expect("answers", #sent(1153), 1)
 expect("the button", visible "AgreeBtn", false)
 tap "FriendToggle"
-wait_for(function() return count "FriendModule" == 1 end, 3, "a friend")
+wait_for(function() return count_rows "FriendModule" == 1 end, 3, "a friend")
 
 -- Both have each other, and Bert at once.
 use_game(2)
@@ -66,7 +61,7 @@ tap "ApplyToggle"
 wait_to_see("ApplyEmpty", 3)
 shot "no-requests"
 tap "FriendToggle"
-wait_for(function() return count "FriendModule" == 1 end, 3, "a friend")
+wait_for(function() return count_rows "FriendModule" == 1 end, 3, "a friend")
 wait(0.5)
 shot "friend"
 tap "LikeBtn"

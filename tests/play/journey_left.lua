@@ -38,11 +38,6 @@ local function stroll()
   wait(4.5)
 end
 
-local function go_home()
-  state "UIHelps.GotoUIForm(nil, 'MainCity_Info')"
-  wait(0.7)
-end
-
 walk_on()
 tap "ExitBg"
 wait(4)

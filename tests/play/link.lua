@@ -36,9 +36,7 @@ server.start()
 tap "GameStartBtn"
 toast(132, 8)
 wait_for_form("LoginUIForm", 2)
-wait_for(function() return text "ServerNameText" ~= "" end, 3, "a server")
-tap "GameStartBtn"
-wait_for_form("MainCity_Info", 10)
+enter_game()
 expect("the player", player().Pid, first)
 
 -- Somebody else takes over the account.
@@ -65,9 +63,7 @@ server.stop()
 wait(1)
 server.start()
 wait_for_form("LoginUIForm", 8)
-wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
-tap "GameStartBtn"
-wait_for_form("MainCity_Info", 10)
+enter_game()
 
 -- Ten minutes away end the login.
 background(599)

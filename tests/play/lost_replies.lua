@@ -27,11 +27,7 @@ local function stop_floor()
 end
 
 local function enter()
-  state "SysHelper.RestartGame()"
-  wait_to_see("LoginUIForm", 5)
-  wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
-  tap "GameStartBtn"
-  wait_for_form("MainCity_Info", 10)
+  log_out_and_in()
   stop_floor()
   wait(0.5)
 end

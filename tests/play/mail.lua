@@ -2,11 +2,7 @@
 include "shared/account.lua"
 
 local beginning = 1766620800 -- when plays begin
-local function shown()
-  local rows = 0
-  while exists("MailModule#" .. rows + 1) and visible("MailModule#" .. rows + 1) do rows = rows + 1 end
-  return rows
-end
+local function shown() return count_rows "MailModule" end
 
 local function letter(mid, id, state, left)
   return { mid = mid, id = id, state = state, values = { "5" }, sent = beginning - 7 * 86400 + left }

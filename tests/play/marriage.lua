@@ -17,12 +17,7 @@ use_game(2)
 wait_to_see("LoginUIForm", 20)
 log_in("bert", "chestnut")
 
-local function count(row)
-  local rows = 0
-  while exists(row .. "#" .. rows + 1) and visible(row .. "#" .. rows + 1) do rows = rows + 1 end
-  return rows
-end
-local function wait_for_rows(row, wanted) wait_for(function() return count(row) == wanted end, 3, wanted .. " of " .. row) end
+local function wait_for_rows(row, wanted) wait_for(function() return count_rows(row) == wanted end, 3, wanted .. " of " .. row) end
 local function market(rows)
   open "ChildMarriageUIForm"
   wait_for_form("ChildMarriageUIForm", 3)

@@ -9,7 +9,7 @@ wait(1)
 -- What the player's own restaurant is like, wherever one comes from.
 local function own()
   return state [[
-    local shop, pieces, markers = shop(), 0, 0
+    local shop, pieces = shop(), 0
     for _, piece in pairs(shop.dicPosFurniture) do if piece then pieces = pieces + 1 end end
     local at = shop.bg_map:GetNode():WorldPosition()
     return ("at %d, %d pieces, taps %s, %d maps, camera %.1f, overlays %s"):format(at.x, pieces, tostring(BlackBoard.Instance.CanRayHit),

@@ -105,7 +105,7 @@ local function shop_for(judge, me)
   return best
 end
 
-local bought, last_task, last_look, last_shopping = "", "", 0, 0
+local bought, last_task, last_shopping = "", "", 0
 
 -- What he taps upriver, whatever happens there: a story, a duel, a question, a present, a step.
 local upriver = {

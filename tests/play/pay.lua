@@ -214,9 +214,7 @@ end
 -- Below a display's cut-out.
 restart(nil, "--notch", "90")
 wait_to_see("LoginUIForm", 20)
-wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
-tap "GameStartBtn"
-wait_for_form("MainCity_Info", 10)
+enter_game()
 for _, button in ipairs { "Recharge", "MonthCard", "PayActivity", "Fund" } do
   state(("component('MainCity_Info', MainCity_Info):OnClick%s()"):format(button))
   wait(0.8) shot("notch-" .. button)

@@ -70,11 +70,7 @@ expect("nothing blocks the screen", front(), "BuildingUIForm")
 -- Two finished buildings, one tap after the other: both are collected.
 server.seed("chef1", { password = "chestnut", level = 4, partners = 10, parts = { quarter = { open = true, buildings = {
   ["1"] = { id = 101, card = 4110, till = 1000 }, ["2"] = { id = 201, card = 4109, till = 1000 } } } } })
-state "SysHelper.RestartGame()"
-wait_to_see("LoginUIForm", 5)
-wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
-tap "GameStartBtn"
-wait_for_form("MainCity_Info", 10)
+log_out_and_in()
 tap "BuildingToggle"
 wait(0.5)
 local before = #sent(1114)

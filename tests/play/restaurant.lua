@@ -34,9 +34,7 @@ for name, minute in pairs { ["09-59"] = 599, ["10-00"] = 600, ["18-00"] = 1080 }
   server.clock(midnight + minute * 60)
   restart()
   wait_to_see("LoginUIForm", 20)
-  wait_for(function() return text "ServerNameText" ~= "" end, 3, "the server of the last time")
-  tap "GameStartBtn"
-  wait_for_form("MainCity_Info", 10)
+  enter_game()
   wait(0.5)
   shot(name)
 end

@@ -100,9 +100,7 @@ tap "SetUpUIForm/ExitBtn"
 -- The switches and the portrait last. This display has a cut-out: the top bar hangs below it and reaches up to the edge.
 restart(nil, "--notch", "90")
 wait_to_see("LoginUIForm", 20)
-wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
-tap "GameStartBtn"
-wait_for_form("MainCity_Info", 15)
+enter_game(nil, 15)
 expect("the city", picture "Img_Head", "head_3")
 expect("the middle of the bar", select(2, place "TitleFrame"), 1920 - (132 + 90) / 2)
 settings()

@@ -26,7 +26,6 @@ wait(0.6) shot "skills-order"
 local function order()
   return table.concat(state "local ids = {} for i, row in ipairs(SysDefine.lisSkillObjSort) do ids[i] = tonumber(row.name) // 10 - 4100 end return ids", "")
 end
-local function stands() return state "component('PopSkillEditorUIForm', PopSkillEditorUIForm).userSkillSort.SkillsSort[1]" end
 expect("the order", order(), "123456")
 
 -- Rows stay where they are until the order is edited. Then they are dragged by their grips.

@@ -22,7 +22,6 @@ local function choose(number, option, kind)
   show(target)
   tap(target)
 end
-local function is_on(number, option) return state(("node %q:Get(Engine.Toggle):IsOn()"):format(question(number, "OptionModule#" .. option .. "/SingleToggle"))) end
 
 submit()
 says(4605)

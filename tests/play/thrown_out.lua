@@ -58,9 +58,7 @@ local function enter()
   local forms = table.concat(open_forms(), ", ")
   expect("the forms at the login", forms, "LoginUIForm")
   expect("restaurants at the login", state "#SysDefine.dicShops", 0)
-  wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
-  tap "GameStartBtn"
-  wait_for_form("MainCity_Info", 10)
+  enter_game()
   wait_for("#shop().aiManager.orderList > 0", 90, "an order")
 end
 

@@ -12,7 +12,6 @@ wait(0.5)
 shot "calendar"
 expect("the third day", mark(3), true)
 expect("the fourth day", mark(4), false)
-local experience = player().cardExp
 tap "Btn_Sign"
 tap "Btn_Sign"
 wait_for_form("PopBattleRewardUIForm", 3)

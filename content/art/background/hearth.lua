@@ -24,8 +24,6 @@ local function bricks(x0, y0, x1, y1, colour, part, seed)
 end
 
 local wall = "#a5644c"
--- The opening: its feet at 1352, its top at 640.
-local opening = "M176 1352 V900 C176 730 340 640 540 640 C740 640 904 730 904 900 V1352 Z"
 
 local function stones()
   local out = {}

@@ -1,6 +1,6 @@
 -- What a restaurant can come to, in chains: each step leads to the next.
-local gold, diamond, ticket, month = 900001, 900002, 6401, 6201
-local hub, furniture, partner, food, staff, expand = 1001, 1010, 1003, 1009, 1011, 1030
+local diamond, ticket, month = 900002, 6401, 6201
+local hub, furniture, partner, food, expand = 1001, 1010, 1003, 1009, 1030
 local rows = {}
 
 -- steps: {name, how much, diamonds, a second present}

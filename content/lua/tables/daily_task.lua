@@ -1,6 +1,6 @@
 -- Small things to do each day. judge: the kind, from "task_type"; active: how much they fill the bar with the chests.
 local gold, experience, letter, pill, glass = 900001, 900004, 1201, 6301, 7101
-local hub, food, shop, partner, sign, adventure, explore = 1001, 1009, 1012, 1003, 1017, 1004, 2003
+local hub, food, partner, sign, adventure, explore = 1001, 1009, 1003, 1017, 1004, 2003
 local rank, arena = 2006, 1005
 local rows = {}
 

@@ -15,6 +15,13 @@ function wait_for_form(name, seconds)
   wait_for(function() return front() == name end, seconds, name .. " in front")
 end
 
+--- How many rows a list shows, by the name of its first one.
+function count_rows(row)
+  local rows = 0
+  while exists(row .. "#" .. rows + 1) and visible(row .. "#" .. rows + 1) do rows = rows + 1 end
+  return rows
+end
+
 function write_account(name, password)
   if not visible "AccountPanel" then tap "AccountBtn" end
   write("InputField_user", name)
@@ -34,39 +41,43 @@ function join(name, password, player_name, first_form)
   wait_for_form(first_form or "MainCity_Info", 10)
 end
 
+--- From the login into the game, once a server is chosen: the one of the last time.
+function enter_game(first_form, seconds)
+  wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+  tap "GameStartBtn"
+  wait_for_form(first_form or "MainCity_Info", seconds or 10)
+end
+
 --- Into the game as a player who is known there.
 function log_in(name, password, first_form)
   write_account(name, password)
   tap "Btn_login"
-  wait_for(function() return text "ServerNameText" ~= "" end, 5, "a first server")
-  tap "GameStartBtn"
-  wait_for_form(first_form or "MainCity_Info", 10)
+  enter_game(first_form)
 end
 
 --- A new process, and back into the game with the account that it remembers.
 function come_back(first_form)
   restart()
   wait_to_see("LoginUIForm", 20)
-  wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
-  tap "GameStartBtn"
-  wait_for_form(first_form or "MainCity_Info", 10)
+  enter_game(first_form)
 end
 
 --- The game is left for some hours, which ends its link, and entered again.
 function return_after(hours)
   background(hours * 3600)
   wait_to_see("LoginUIForm", 8)
-  wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
-  tap "GameStartBtn"
-  wait_for_form("MainCity_Info", 10)
+  enter_game()
+end
+
+--- Out to the login and in again.
+function log_out_and_in()
+  state "SysHelper.RestartGame()"
+  wait_to_see("LoginUIForm", 5)
+  enter_game()
 end
 
 --- The account that the game remembers, with a player made anew for it.
 function log_in_again(name, seed)
   server.seed(name, seed)
-  state "SysHelper.RestartGame()"
-  wait_to_see("LoginUIForm", 5)
-  wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
-  tap "GameStartBtn"
-  wait_for_form("MainCity_Info", 10)
+  log_out_and_in()
 end

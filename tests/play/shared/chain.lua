@@ -2,9 +2,7 @@
 server.seed("chain", { password = "chestnut", level = 10, shops = 4, partners = 10 })
 write_account("chain", "chestnut")
 tap "Btn_login"
-wait_for(function() return text "ServerNameText" ~= "" end, 3, "a first server")
-tap "GameStartBtn"
-wait_for_form("MainCity_Info", 10)
+enter_game()
 
 -- The same partners work everywhere: only the game must believe it.
 state [[

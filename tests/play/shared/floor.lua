@@ -65,7 +65,7 @@ local inside = [[
     end
 
     -- Orders and the kitchen.
-    local demand, waiting = {}, {}
+    local demand = {}
     for _, order in ipairs(director.orderList) do
       local group = director.customerGroupMap[order.groupId]
       if not group then bad("an order of group %d, who are gone", order.groupId)

@@ -11,6 +11,11 @@ function expect_whole_hub(after)
   expect("the duel after " .. after, state "UIHelps.CheckInBattle()", false)
 end
 
+function go_home()
+  state "UIHelps.GotoUIForm(nil, 'MainCity_Info')"
+  wait(0.7)
+end
+
 --- Thrown out by a second login, and away for ten minutes: `begin` starts what is left, every time anew.
 function leave_by_login(begin)
   for _, ending in ipairs {
@@ -20,9 +25,7 @@ function leave_by_login(begin)
     begin()
     ending[2]()
     wait_for_form("LoginUIForm", 5)
-    wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
-    tap "GameStartBtn"
-    wait_for_form("MainCity_Info", 10)
+    enter_game()
     wait(1)
     expect_whole_hub(ending[1])
   end

@@ -178,11 +178,7 @@ local function expect_facts(what, found, wanted, passing)
 end
 
 local function enter()
-  state "SysHelper.RestartGame()"
-  wait_to_see("LoginUIForm", 5)
-  wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
-  tap "GameStartBtn"
-  wait_for_form("MainCity_Info", 10)
+  log_out_and_in()
   wait(0.2)
   return facts()
 end
