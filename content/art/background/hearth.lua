@@ -5,9 +5,7 @@ local mix = iso.mix
 local function svg(width, height, inside, more) return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" %s>%s</svg>'):format(width, height, more or "", inside) end
 local function path(d, fill, width, more) return ('<path d="%s" fill="%s" stroke="$ink" stroke-width="%g" stroke-linejoin="round" stroke-linecap="round" %s/>'):format(d, fill, width or 7, more or "") end
 local function plain(d, fill, opacity) return ('<path d="%s" fill="%s" opacity="%g"/>'):format(d, fill, opacity or 1) end
-local function dice(seed)
-  return function() seed = (seed * 1103515245 + 12345) % 2147483648 return seed / 2147483648 end
-end
+local dice = dofile(content .. "/art/parts/shapes.lua").dice
 
 -- Some bricks of a wall; the others are left to be imagined.
 local function bricks(x0, y0, x1, y1, colour, part, seed)

@@ -4,7 +4,7 @@
 local town = dofile(content .. "/art/background/town.lua")
 local scenery = dofile(content .. "/art/parts/scenery.lua")
 local iso = dofile(content .. "/art/parts/iso.lua")
-local roll = town.dice(7)
+local roll = dofile(content .. "/art/parts/shapes.lua").dice(7)
 
 local plots = {}
 for type = 1, 10 do plots[type] = { x = type % 2 == 1 and 480 or 1030, y = 660 + (type - 1) // 2 * 290 } end

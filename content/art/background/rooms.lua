@@ -24,9 +24,7 @@ local function each(from, to, step, make)
 end
 
 -- The same sequence every time, so that a picture only changes with its drawing.
-local function dice(seed)
-  return function() seed = (seed * 1103515245 + 12345) % 2147483648; return seed / 2147483648 end
-end
+local dice = dofile(content .. "/art/parts/shapes.lua").dice
 
 local function square(x, y, x2, y2, colour, with) return iso.face({ { x, y }, { x2, y }, { x2, y2 }, { x, y2 } }, colour, 0, with) end
 

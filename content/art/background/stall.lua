@@ -3,9 +3,10 @@ local spirit = dofile(content .. "/art/parts/spirit.lua")
 local brush = spirit.brush -- whose shapes are numbered
 local mix, solid, line, fill, spot, disc, tube, at = brush.mix, brush.flat, brush.line, brush.fill, brush.spot, brush.disc, brush.tube, brush.at
 
-local function svg(width, height, inside) return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d">%s</svg>'):format(width, height, inside) end
+local shapes = dofile(content .. "/art/parts/shapes.lua")
+local star = shapes.star
+local function svg(width, height, inside) return shapes.svg(width, height, nil, inside) end
 local violet, violetShade, violetLight = "#6a5090", "#4d3a70", "#9a82c4"
-local star = "M0 -30 L9 -11 L30 -8 L14 7 L18 28 L0 17 L-18 28 L-14 7 L-30 -8 L-9 -11 Z"
 local function little_star(x, y, scale, c) return at(x, y, ('<path d="%s" fill="%s" stroke="$ink" stroke-width="%g" stroke-linejoin="round"/>'):format(star, c or "$glow", 5 / scale), scale) end
 
 -- The street behind her ---------------------------------------------------------------------------------------------

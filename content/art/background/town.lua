@@ -17,12 +17,7 @@ local function covers(outline, px, py)
   return inside
 end
 
-local function dice(seed)
-  return function(from, to)
-    seed = (seed * 1103515245 + 12345) % 2147483648
-    return from + (to - from) * seed / 2147483648
-  end
-end
+local dice = dofile(content .. "/art/parts/shapes.lua").dice
 
 -- Pieces are drawn from the back to the front.
 local function scene()
@@ -291,6 +286,6 @@ function town.picture(inside, width, height, scale)
 end
 
 -- What grows elsewhere, too.
-town.tree, town.bush, town.dice = tree, bush, dice
+town.tree, town.bush = tree, bush
 
 return town

@@ -6,7 +6,7 @@ local function drawing(width, height, inside, more)
   return ('<svg xmlns="http://www.w3.org/2000/svg" width="%g" height="%g" %s><g stroke="$ink" stroke-width="7" stroke-linejoin="round" stroke-linecap="round">%s</g></svg>'):format(width, height, more or "", inside)
 end
 local function plain(inside) return '<g stroke="none">' .. inside .. "</g>" end
-local function at(x, y, inside, scale, turn) return ('<g transform="translate(%g %g) rotate(%g) scale(%g)">%s</g>'):format(x, y, turn or 0, scale or 1, inside) end
+local at = dofile(content .. "/art/parts/shapes.lua").at
 local function dish(name, x, y, scale, turn) return at(x, y, at(-80, -80, '<g stroke-width="5">' .. food[name] .. "</g>"), scale, turn) end
 local function word(text, x, y, size, colour, spacing)
   local shape = ('x="%g" y="%g" font-family="Noto Sans CJK SC" font-weight="900" font-size="%g" letter-spacing="%g" text-anchor="middle" stroke-linejoin="round"'):format(x, y, size, spacing or 0)

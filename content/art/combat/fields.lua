@@ -2,8 +2,8 @@
 -- whatever lies around. They stand between 900 and 1200 from the top; the scores cover what lies below 1330.
 local figure = dofile(content .. "/art/parts/figure.lua")
 local people = dofile(content .. "/art/parts/people.lua")
-local town = dofile(content .. "/art/background/town.lua")
 local iso = dofile(content .. "/art/parts/iso.lua")
+local dice = dofile(content .. "/art/parts/shapes.lua").dice
 local food = dofile(content .. "/art/icon/food.lua")
 local mix = iso.mix
 local made = {}
@@ -97,7 +97,7 @@ local function mill()
 end
 
 local function windmills()
-  local roll = town.dice(21)
+  local roll = dice(21)
   local out = {
     shaded({ "#8fcbd6", "#c6e4dc", "#fdf0cf" }, '<rect width="1080" height="720" fill="%s"/>'), glow(262, 250, 330, "#fff6cf", 0.95), '<circle cx="262" cy="250" r="66" fill="#fff9df"/>',
     cloud(520, 150, 1.15), cloud(120, 430, 0.72), cloud(960, 300, 0.8),
@@ -216,7 +216,7 @@ end
 local function cellar()
   local out = { shaded({ "#4a3b46", "#7a5a52", "#8f6a58" }, '<rect width="1080" height="900" fill="%s"/>') }
   local function put(text) out[#out + 1] = text end
-  local roll = town.dice(4)
+  local roll = dice(4)
   for row = 0, 13 do -- stones of the vault
     for column = -1, 7 do
       if roll(0, 1) < 0.42 then put(('<rect x="%g" y="%g" width="118" height="50" rx="14" fill="%s" opacity="0.5"/>'):format(column * 142 + row % 2 * 70, row * 62, roll(0, 1) < 0.5 and "#96715f" or "#664c4c")) end
@@ -252,7 +252,7 @@ end
 
 -- Farther in: three niches, each with its lamp, and a cat that knows the way. What waits there covers what lies between 500 and 1210.
 local function hall()
-  local roll = town.dice(11)
+  local roll = dice(11)
   local out = { shaded({ "#2f2a3c", "#4a3c4c", "#5c4849" }, '<rect width="1080" height="1920" fill="%s"/>') }
   local function put(text) out[#out + 1] = text end
   for row = 0, 21 do

@@ -7,7 +7,7 @@ local things = dofile(content .. "/art/icon/things.lua")
 local made = {}
 
 local width, height = 300, 270
-local function at(x, y, inside, scale, turn) return ('<g transform="translate(%g %g) rotate(%g) scale(%g)">%s</g>'):format(x, y, turn or 0, scale or 1, inside) end
+local at = dofile(content .. "/art/parts/shapes.lua").at
 local function drawn(inside, pen) return ('<g stroke="$ink" stroke-width="%g" stroke-linejoin="round" stroke-linecap="round">%s</g>'):format(pen or 6, inside) end
 local function dish(name, x, y, scale, turn) return at(x, y, drawn(food[name] or things[name]), scale, turn) end
 local lights = 0

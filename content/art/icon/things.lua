@@ -1,7 +1,7 @@
 -- Coins, tickets, tonics, presents, tools: 160 units square. Outlines come from outside; `soft` has none.
 local function soft(inside) return '<g stroke="none">' .. inside .. "</g>" end
 local ground = soft '<ellipse cx="84" cy="142" rx="46" ry="8" fill="$shadow" opacity="0.18"/>'
-local star = "M0 -30 L9 -11 L30 -8 L14 7 L18 28 L0 17 L-18 28 L-14 7 L-30 -8 L-9 -11 Z"
+local star = dofile(content .. "/art/parts/shapes.lua").star
 
 local function coin(rim, face, mark)
   return ('<circle cx="80" cy="88" r="58" fill="%s"/><circle cx="80" cy="78" r="58" fill="%s"/><circle cx="80" cy="78" r="43" fill="%s" stroke-width="4"/>'):format(rim, rim, face)

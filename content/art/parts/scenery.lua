@@ -42,12 +42,7 @@ local function at(x, y, inside, scale, mirrored) return ('<g transform="translat
 local function pool(half) return scenery.lit and disc(0, 34, half, half * 0.3, "url(#lamp)") .. disc(0, 34, half * 0.6, half * 0.18, "url(#lamp)") or "" end
 local function shadow(half) return disc(10, 2, half, half * 0.13 + 5, "$shadow", 0.18) end
 
-local function dice(seed)
-  return function(from, to)
-    seed = (seed * 1103515245 + 12345) % 2147483648
-    return from + (to - from) * seed / 2147483648
-  end
-end
+local dice = dofile(content .. "/art/parts/shapes.lua").dice
 
 -- An outline that comes round again after the strip's length.
 local function wave(y, ...)

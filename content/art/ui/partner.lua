@@ -1,7 +1,7 @@
 -- The pages of partners: what lies over their pictures.
 local made = {}
 local pen = 'stroke="$ink" stroke-width="6" stroke-linejoin="round" stroke-linecap="round"'
-local function svg(width, height, border, inside) return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d"%s>%s</svg>'):format(width, height, border and (' data-border="%s"'):format(border) or "", inside) end
+local svg = dofile(content .. "/art/parts/shapes.lua").svg
 
 -- An open book with a heart, for what is told of somebody.
 made.story = svg(160, 160, nil, '<ellipse cx="80" cy="138" rx="62" ry="8" fill="$shadow" opacity="0.2"/><g ' .. pen .. '><path d="M10 40 Q46 24 80 44 Q114 24 150 40 V130 Q114 116 80 134 Q46 116 10 130 Z" fill="$tomato"/><path d="M20 32 Q50 20 80 38 Q110 20 140 32 V118 Q110 106 80 124 Q50 106 20 118 Z" fill="$white"/><path d="M80 38 V124 M34 52 Q50 46 66 54 M34 72 Q50 66 66 74" fill="none" stroke-width="5"/><path d="M110 98 C88 84 90 62 100 62 Q108 62 110 70 Q112 62 120 62 C130 62 132 84 110 98 Z" fill="$berry" stroke-width="5"/></g>')

@@ -1,7 +1,8 @@
 -- What the hub's buttons show: drawn on 160 units square, shown smaller.
 local function soft(inside) return '<g stroke="none">' .. inside .. "</g>" end
 local ground = soft '<ellipse cx="80" cy="146" rx="50" ry="8" fill="$shadow" opacity="0.2"/>'
-local star = "M0 -30 L9 -11 L30 -8 L14 7 L18 28 L0 17 L-18 28 L-14 7 L-30 -8 L-9 -11 Z"
+local shapes = dofile(content .. "/art/parts/shapes.lua")
+local star, svg = shapes.star, shapes.svg
 local function at(x, y, scale, inside) return ('<g transform="translate(%g %g) scale(%g)">%s</g>'):format(x, y, scale, inside) end
 local function gift(box, ribbon)
   return ground .. ('<path d="M26 66 H134 V140 H26 Z" fill="%s"/><path d="M18 48 H142 V74 H18 Z" fill="%s"/><path d="M68 48 H92 V140 H68 Z" fill="%s"/>'):format(box, box, ribbon)
@@ -74,9 +75,6 @@ for name, inside in pairs(drawn) do
   made[name] = '<svg xmlns="http://www.w3.org/2000/svg" width="120" height="120"><g transform="scale(0.75)" stroke="$ink" stroke-width="7" stroke-linejoin="round" stroke-linecap="round">' .. inside .. "</g></svg>"
 end
 
-local function svg(width, height, border, inside)
-  return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" data-border="%s">%s</svg>'):format(width, height, border, inside)
-end
 -- The bar of tabs, and what lies behind the chosen one.
 made.tabs = svg(200, 190, "20 40 20 20", '<path d="M0 16 H200 V200 H0 Z" fill="$shadow" opacity="0.2"/><path d="M-8 24 H208 V200 H-8 Z" fill="$wood" stroke="$ink" stroke-width="7"/><path d="M0 34 H200" stroke="$woodLight" stroke-width="8"/>')
 made.chosen = svg(150, 176, "40 40 40 20", '<path d="M6 186 V38 Q6 6 38 6 H112 Q144 6 144 38 V186 Z" fill="$paper" stroke="$ink" stroke-width="6"/><path d="M20 40 Q20 20 40 20 H110 Q130 20 130 40" fill="none" stroke="$white" stroke-width="6" stroke-linecap="round"/>')

@@ -2,7 +2,7 @@
 local made = {}
 local pen = 'stroke="$ink" stroke-width="6" stroke-linejoin="round" stroke-linecap="round"'
 local slate, chalk = "#46564f", "#eef0e4"
-local function svg(width, height, border, inside) return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d"%s>%s</svg>'):format(width, height, border and (' data-border="%s"'):format(border) or "", inside) end
+local svg = dofile(content .. "/art/parts/shapes.lua").svg
 
 made.slate = svg(200, 200, "50 50 50 50", '<rect x="3" y="3" width="194" height="194" rx="22" fill="$woodLight" ' .. pen .. '/><rect x="22" y="22" width="156" height="156" rx="10" fill="' .. slate .. '" ' .. pen ..
   '/><path d="M27 40 Q27 27 40 27 H160 Q173 27 173 40" fill="none" stroke="$shadow" stroke-width="8" opacity="0.28"/><path d="M30 12 H170" stroke="$white" stroke-width="4" stroke-linecap="round" opacity="0.45"/>')
