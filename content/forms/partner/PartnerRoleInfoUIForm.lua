@@ -1,6 +1,7 @@
 -- The page of one partner. The picture is the page; what can be done stands at a counter below, within a thumb's reach. The
 -- counter is low to look at a partner, and higher to let one grow: the face stays in sight.
 local counter_low, counter_high = 540, 1016
+local narrow = 224 -- the buttons that lead back: what the kitchen has made is told beside them
 
 -- What can be done with a partner: a picture over a word.
 local function Tile(given)
@@ -57,7 +58,7 @@ local info = Node { "CardInfo_bg", Counter { name = "InfoCounter", height = coun
     },
     MainButton { "Btn_send", width = 260, right = 34, Text { "Tex_give", text = 2922, style = "button", left = 16, right = 16, y = 5 } },
   }),
-}, BackButton { "TitleName_bg", label = "Tex_TitleInfo", text = 2938 } }
+}, BackButton { "TitleName_bg", label = "Tex_TitleInfo", text = 2938, width = narrow } }
 
 local culture = Node { "Culture_bg", active = false, Counter { name = "CultureCounter", height = counter_high,
   Node { "CultureDetails_bg", left = 36, right = 36, bottom = 0, height = 900,
@@ -82,7 +83,7 @@ local culture = Node { "Culture_bg", active = false, Counter { name = "CultureCo
   Strip { "CardAscend_bg", icon = "Img_CardAscend", value = "Tex_CardAscend", right = 100, width = 350, bottom = 190 },
   MainButton { "Btn_CardUpgrade", left = 46, width = 488, height = 138, bottom = 40, Text { "Tex_card_upgrade", text = 1014, style = "button_large", left = 30, right = 30, y = 6 }, Dot "UpgradeLevelRedDot" },
   PlainButton { "Btn_CardAscend", right = 46, width = 460, height = 138, bottom = 40, Text { "Text", text = 2928, style = "button_plain", size = 48, left = 30, right = 30, y = 6 }, Dot "UpgradeAdvancedRedDot" },
-}, BackButton { "CultureExit_T", label = "Tex_TitleInfo", text = 2929 } }
+}, BackButton { "CultureExit_T", label = "Tex_TitleInfo", text = 2929, width = narrow } }
 
 -- To grow past a limit.
 local breakthrough = Node(Soft { "Breach_mask", active = false,

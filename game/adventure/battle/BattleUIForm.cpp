@@ -226,7 +226,7 @@ void BattleUIForm::ClearBattle() {
   } else {
     AudioManager::StopAudioSource(Global::PlayMusicType::BgMusic);
   }
-  if (!IsAlive()) return;
+  if (!IsAlive() || !userAttribute) return;  // the game ends
   ClearEffects();
   for (const auto& number : _lisCombatEffectObj)
     if (number) number->Destroy();

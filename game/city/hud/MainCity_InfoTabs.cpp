@@ -80,6 +80,7 @@ void MainCity_Info::OnClickArena(bool isOn) {
   if (!isOn) return;
   if (CheckUnlockFunction(SysDefine::CONST_FUNC_ARENA) && JumpToTab(SysDefine::CONST_FUNC_ARENA)) return;
   ShowOnlyChat();
+  PlaceChat(true);
 }
 
 void MainCity_Info::OnClickBackpack(bool isOn) {
