@@ -33,6 +33,7 @@ void PartnerRoleInfoUIForm::IniDetailsDisplay() {
   HOTFIX(this);
   boxes.Clear();
   _lisDisplayBox.clear();
+  leaving = nullptr;
   for (const float x : {aside, -aside, aside}) {
     auto& box = boxes.Add();
     box.GetNode().SetLocalScale({1.1f, 1.1f, 1});
