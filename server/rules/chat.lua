@@ -5,7 +5,7 @@
 local noFriend, tooFast = 4886, 4887
 
 local kept = 60        -- lines of a place; who comes later has missed the rest
-local waiting = 100    -- unread lines of one friend; the oldest give way
+local waiting = 110    -- unread lines of friends: a message holds no more of the longest. The oldest give way
 local most, within = 8, 10 -- lines that somebody can say within so many seconds, wherever
 
 -- What the player said -------------------------------------------------------------------------------------
@@ -103,13 +103,10 @@ local function ToldFriend(line)
   }
 end
 
--- Takes away what fits, but for the newest lines that may stay.
-local function Forget(player, fits, stay)
+local function Forget(player, fits)
   local unread = Unread(player)
   for i = #unread, 1, -1 do
-    if fits(unread[i]) then
-      if (stay or 0) > 0 then stay = stay - 1 else table.remove(unread, i) end
-    end
+    if fits(unread[i]) then table.remove(unread, i) end
   end
 end
 
@@ -124,13 +121,12 @@ local function WasHeard(player, friend, line)
   end
 end
 
-local function From(pid) return function(line) return line.pid == pid end end
-
 --- Whispers the line to a friend of its writer.
 function Whisper(friend, line)
   if friend.says then return end -- neighbours listen at once
-  Forget(friend, From(line.pid), waiting - 1)
-  table.insert(Unread(friend), line)
+  local unread = Unread(friend)
+  unread[#unread + 1] = line
+  if #unread > waiting then table.remove(unread, 1) end
   Note(friend)
   Push(friend, "S2C_ReceiveFriendChat", {result = 1, multipleChat = ToldFriend(line)})
 end
@@ -160,6 +156,6 @@ Answer("C2S_SendFriendChat", function(message, player)
 end)
 
 Answer("C2S_ReadFriendChat", function(message, player)
-  Forget(player, From(message.targetPid))
+  Forget(player, function(line) return line.pid == message.targetPid end)
   return {result = 1}
 end)

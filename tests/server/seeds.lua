@@ -43,3 +43,22 @@ equal(decorated - 2 * bare, 4, "what the decoration adds")
 equal(pick_up(200), 2 * bare, "a tip beside it")
 serve(0)
 equal(pick_up(100), bare + 2)
+
+-- Friends have had much to say while somebody was away: the newest lines arrive, as many as fit.
+local function befriend(name, ...)
+  local friends = {last = select("#", ...)}
+  for i, pid in ipairs {...} do friends[tostring(i)] = {id = i, pid = pid} end
+  return control({seed = name, password = "secret", level = 10, parts = {friends = friends}}).pid
+end
+local away, talker = befriend "away", befriend "talker"
+befriend("away", talker)
+befriend("talker", away)
+login "talker"
+for line = 1, 130 do
+  control {advance = 2}
+  done(1158, {targetPid = away, msg = ("汤"):rep(57) .. ("%03d"):format(line), isEmoji = 2})
+end
+login "away"
+local lines = done(1154).multipleChat
+equal(lines[#lines].msg:sub(-3), "130")
+equal(#lines > 100, true, "more than a hundred lines")
