@@ -264,8 +264,12 @@ end
 
 local corners = { left = 0, center = 0.5, right = 1, top = 1, middle = 0.5, bottom = 0 }
 
--- What layout groups have in common. `fits` makes the node as large as its content, along "x", "y" or "xy".
+-- What layout groups have in common. `fits` makes the node as large as its content, along "x", "y" or "xy". `long = true` is for
+-- what hangs in a Scroll: as wide as the view, and as long as its content.
 local function group(given, type, fields)
+  if take(given, "long") then
+    given.left, given.right, given.top, given.height, given.pivot, given.fits = 0, 0, 0, 0, { 0.5, 1 }, "y"
+  end
   local padding = take(given, "padding")
   if tonumber(padding) then padding = { padding, padding, padding, padding } end
   if padding then fields.padding = { left = padding[1], right = padding[2], top = padding[3], bottom = padding[4] } end

@@ -26,7 +26,7 @@ return Window { "ArenaRankUIForm", width = 980, height = 1560, modal = 0.4, titl
     cell(combat, { "TitleRankValueText", text = 1538, style = "note", align = "right" }),
   },
   Scroll { "Board", left = 44, right = 44, top = 158, bottom = 216,
-    Rows { "RankRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 10, padding = { 8, 8, 8, 12 },
+    Rows { "RankRoot", long = true, controls = "x", spacing = 10, padding = { 8, 8, 8, 12 },
       Template(Image { "ArenaRankModule", class = "View.InfoArenaRank", picture = "common/row", left = 0, right = 0, height = 118, touch = false,
         medal(1), medal(2), medal(3),
         Text { "Rank", style = "heading", left = 18, width = 100 },

@@ -21,7 +21,7 @@ end
 
 return Window { "ArenaReplayUIForm", width = 980, height = 1560, modal = 0.4, title_name = "TitleName", title = 1533,
   Scroll { "List", left = 44, right = 44, top = 100, bottom = 240,
-    Rows { "ReplayRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 12, padding = { 8, 8, 8, 12 },
+    Rows { "ReplayRoot", long = true, controls = "x", spacing = 12, padding = { 8, 8, 8, 12 },
       Template(Image { "ArenaReplayModule", class = "View.InfoArenaReplay", picture = "common/row", left = 0, right = 0, height = 164, touch = false,
         side "Left", side "Right",
         Button { "CatBtn", colour = { "white", 0 }, width = 150, height = 120, y = 14, Image { "Go", picture = "ui/replay", width = 92, height = 92, keeps_shape = true, touch = false } },

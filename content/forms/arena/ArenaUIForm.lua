@@ -35,7 +35,7 @@ local opponent = Image { "EnemyStagePanel", class = "View.InfoArenaEnemy", pictu
 
 local places = Image { "EnemiesPanel", picture = "common/panel", width = 1020, height = 690, y = 20, active = false,
   Scroll { "Places", left = 36, right = 36, top = 44, bottom = 48,
-    Rows { "EnemiesRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 10, padding = { 4, 4, 6, 6 },
+    Rows { "EnemiesRoot", long = true, controls = "x", spacing = 10, padding = { 4, 4, 6, 6 },
       Template(Node { "EnemyModule", class = "View.InfoArenaEnemy", left = 0, right = 0, height = 152,
         Button { "CatBtn", picture = "common/row", fill = true },
         Text { "Rank", style = "heading", size = 34, wrap = false, left = 14, width = 150 },

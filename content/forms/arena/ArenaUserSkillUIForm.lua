@@ -7,7 +7,7 @@ local form = Window { "ArenaUserSkillUIForm", width = 900, height = 1120, ribbon
     Text { "AllSkillRateText", style = "heading", size = 38, wrap = false, align = "right", right = 0, width = 130 },
   },
   Scroll { "Skills", left = 44, right = 44, top = 250, bottom = 212,
-    Grid { "SkillRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 190, 240 }, spacing = 10, columns = 4, fits = "y", padding = { 12, 12, 10, 10 },
+    Grid { "SkillRoot", long = true, cell = { 190, 240 }, spacing = 10, columns = 4, padding = { 12, 12, 10, 10 },
       Template(Image { "ArenaUserSkillModule", class = "View.InfoSkill", picture = "common/field", width = 190, height = 240, touch = false,
         Image { "Icon", picture = "common/empty", width = 120, height = 120, top = 20, keeps_shape = true, touch = false },
         Image { "Badge", picture = "common/round", left = -4, top = -4, width = 58, height = 58, touch = false, Text { "Order", style = "heading", size = 30, wrap = false } },

@@ -35,7 +35,7 @@ local form = Window { "BuildingDetailUIForm", width = 900, height = 1050, title 
     Text { "Title", text = "派谁去？", style = "title", top = 56, height = 76 },
     Node { "SelcetInfoCard", class = "View.InfoCard", top = 132, height = 60, Text { "CardName", style = "link" } },
     Scroll { "Cards", left = 50, right = 50, top = 200, bottom = 220,
-      Grid { "SettingCardRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 186, 236 }, spacing = 12, columns = 4, fits = "y", align = { "center", "top" },
+      Grid { "SettingCardRoot", long = true, cell = { 186, 236 }, spacing = 12, columns = 4, align = { "center", "top" },
         Template(Node { "CardModule", class = "View.InfoCard", width = 186, height = 236,
           Toggle { "SelectToggle", picture = "icon/color_card_2", fill = true },
           Image { "CardFrame", picture = "icon/color_card_2", fill = true, touch = false },

@@ -10,7 +10,7 @@ local kind = Node { "ChildBookModule", class = "View.InfoChild", width = 286, he
 }
 return Window { "ChildHandBookUIForm", width = 980, height = 1120, modal = true, ribbon = "Title", title_name = "TitleNameText", title = 1816,
   Scroll { "Kinds", left = 46, right = 46, top = 96, bottom = 230,
-    Grid { "ChildRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 286, 372 }, spacing = 20, columns = 3, fits = "y", padding = { 14, 14, 12, 12 },
+    Grid { "ChildRoot", long = true, cell = { 286, 372 }, spacing = 20, columns = 3, padding = { 14, 14, 12, 12 },
       Template(kind),
     },
   },

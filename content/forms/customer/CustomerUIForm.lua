@@ -2,7 +2,7 @@
 return Window { "CustomerUIForm", width = 980, height = 1580, modal = 0.4, ribbon = "Title", title_name = "Tex_TitleInfo", title = 1901,
   Button { "BlackMask", colour = { "white", 0 }, width = 10, height = 10, left = 0, top = 0 },
   Scroll { "DetailsContent_bg", left = 40, right = 40, top = 96, bottom = 56,
-    Grid { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 282, 351 }, spacing = 12, columns = 3, fits = "y", padding = { 0, 0, 6, 6 }, align = { "center", "top" },
+    Grid { "Empty_DetailContents", long = true, cell = { 282, 351 }, spacing = 12, columns = 3, padding = { 0, 0, 6, 6 }, align = { "center", "top" },
       Template(Node { "Q_CusModule", class = "View.InfoCustomer", width = 282, height = 351,
         Button { "Img_Q_Cus", picture = "common/row", fill = 4,
           Image { "Picture", picture = "common/empty", width = 224, height = 316, bottom = 62, x = 5, keeps_shape = true },

@@ -31,7 +31,7 @@ return Window { "PopExploreUIForm", width = 980, height = 1420, ribbon = "TitleN
   Text { "Tex_SumCard", style = "note", left = 720, right = 40, top = 150, height = 50 },
   Node { "place_bg", Head("Tex_Plase", 2207, 60, 380), Head("Tex_Drop", 2209, 450, 290), Head("Tex_Consume", 2208, 770, 170) },
   Scroll { "DetailsContent", left = 50, right = 50, top = 300, bottom = 236,
-    Rows { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, spacing = 10, controls = "x", fits = "y", place },
+    Rows { "Empty_DetailContents", long = true, spacing = 10, controls = "x", place },
   },
   Node { "Explore_bg", bottom = 70, height = 150, MainButton { "Btn_explore", width = 520, height = 150, Text { "Tex_explore", text = 2210, style = "button_large", left = 30, right = 30 } } },
 

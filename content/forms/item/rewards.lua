@@ -10,7 +10,7 @@ local function Rewards(given)
       },
       Ribbon { "Ribbon", label = "Title", text = "收获" },
       Scroll { "RewardList", width = 780, height = 400,
-        Grid { given.list, left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 180, 180 }, spacing = 16, columns = 4, fits = "y", align = { "center", "top" } },
+        Grid { given.list, long = true, cell = { 180, 180 }, spacing = 16, columns = 4, align = { "center", "top" } },
       },
       MainButton { given.button, width = 400, Text { given.label, text = 1006, style = "button" } },
     },

@@ -2,7 +2,7 @@
 return Node(Soft { "PopExchangeShopUIForm",
   Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
   Scroll { "DetailsContent_bg", left = 0, right = 0, top = 210, bottom = 0,
-    Grid { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 342, 600 }, columns = 3, fits = "y", padding = { 27, 27, 26, 40 } },
+    Grid { "Empty_DetailContents", long = true, cell = { 342, 600 }, columns = 3, padding = { 27, 27, 26, 40 } },
   },
   Image { "TitleBar", picture = "ui/counter_top", left = 0, right = 0, top = 0, height = 236, touch = true },
   BackButton { "Btn_Return", label = "Tex_Title", text = 2511, left = 20, width = 420, top = 36 },

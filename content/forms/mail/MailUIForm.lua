@@ -20,7 +20,7 @@ local letter = Node { "MailModule", class = "View.InfoMail", left = 0, right = 0
 
 return Window { "MailUIForm", width = 980, height = 1560, modal = 0.4, ribbon = "Title", title_name = "TitleNameText", title = 2601,
   Scroll { "MailScroll", left = 44, right = 44, top = 96, bottom = 196,
-    Rows { "MailRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 14, padding = { 8, 8, 12, 12 },
+    Rows { "MailRoot", long = true, controls = "x", spacing = 14, padding = { 8, 8, 12, 12 },
       Template(letter),
     },
   },

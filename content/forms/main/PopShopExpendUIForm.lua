@@ -14,7 +14,7 @@ return Window { "PopShopExpendUIForm", width = 940, height = 1560, modal = "0.3"
   },
   Button { "TipsBtn", picture = "common/plate", text = "?", style = "heading", width = 96, height = 96, right = 60, top = 72 },
   Scroll { "List", left = 54, right = 54, top = 186, bottom = 396,
-    Rows { "Root", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 16,
+    Rows { "Root", long = true, controls = "x", spacing = 16,
       Template(ShopRow {}),
     },
   },

@@ -2,7 +2,7 @@
 return Window { "PopShopSwitchUIForm", width = 900, height = 1180, title = 1226,
   Text { "Hint", text = 1227, style = "hint", size = 30, left = 70, right = 70, top = 84, height = 50 },
   Scroll { "List", left = 54, right = 54, top = 150, bottom = 66,
-    Rows { "Root", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 16,
+    Rows { "Root", long = true, controls = "x", spacing = 16,
       Template(ShopRow {}),
     },
   },

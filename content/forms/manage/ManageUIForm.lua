@@ -11,7 +11,7 @@ local place = Node { "Img_RoleDetails", class = "View.InfoStaffSlot", width = 19
 
 return Window { "ManageUIForm", width = 980, height = 1620, title = 2701, ribbon = "TitleName_bg", title_name = "Tex_TitleInfo",
   Scroll { "DetailsContent_bg", left = 50, right = 50, top = 84, bottom = 228,
-    Rows { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "xy", fits = "y", spacing = 14, padding = { 6, 6, 6, 14 },
+    Rows { "Empty_DetailContents", long = true, controls = "xy", spacing = 14, padding = { 6, 6, 6, 14 },
       Template(Rows { "ManageModule", class = "View.InfoStaffPost", height = 320, controls = "xy", padding = { 24, 24, 20, 15 }, spacing = 16,
         components = { Component "Engine.Image" { picture = Asset "textures/common.ab:row", catchesTouches = false } },
         Columns { "Head", height = 66, align = { "left", "middle" }, spacing = 14,

@@ -27,7 +27,7 @@ local form = Window { "PopManageUIForm", width = 980, height = 1600, title = 272
   Image { "Tray", picture = "common/field", left = 46, right = 46, top = 350, bottom = 262 },
   MorePartners { top = 1010 },
   Scroll { "DetailsContent_bg", left = 58, right = 58, top = 362, bottom = 274,
-    Grid { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 290, 300 }, spacing = 12, columns = 3, fits = "y", padding = { 6, 0, 10, 22 }, Template(partner) },
+    Grid { "Empty_DetailContents", long = true, cell = { 290, 300 }, spacing = 12, columns = 3, padding = { 6, 0, 10, 22 }, Template(partner) },
   },
   Text { "LeavingText", style = "note", colour = "accentShade", size = 30, left = 56, right = 56, bottom = 206, height = 48 },
   MainButton { "Btn_confirm", width = 460, height = 130, bottom = 66, Text { "Tex_confirm", text = 1006, style = "button_large", left = 20, right = 20 } },

@@ -28,7 +28,7 @@ end
 return Node { "PartnerUIForm",
   Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
   Scroll { "CardList", left = 0, right = 0, top = 190, bottom = 356,
-    Rows { "Content", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, fits = "y", controls = "x", padding = { 0, 0, 26, 30 }, Section("Here", 2902, Places()), Section("NotHere", 2903) },
+    Rows { "Content", long = true, controls = "x", padding = { 0, 0, 26, 30 }, Section("Here", 2902, Places()), Section("NotHere", 2903) },
   },
   Image { "TitleBar", picture = "ui/counter_top", left = 0, right = 0, top = 0, height = 216, touch = false,
     Known("CardCount", "ui/partners", 2939, "Tex_cardCount", { left = 44, width = 320, top = 32 }),

@@ -30,7 +30,7 @@ return Window { "RankUIForm", width = 980, height = 1560, modal = 0.4, title = 3
     Text { "TitleRankValueText", style = "note", align = "right", right = 48, width = 300 },
   },
   Scroll { "Board", left = 44, right = 44, top = 258, bottom = 336,
-    Rows { "RankListContent", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 10, padding = { 8, 8, 8, 12 },
+    Rows { "RankListContent", long = true, controls = "x", spacing = 10, padding = { 8, 8, 8, 12 },
       Template(row),
     },
   },

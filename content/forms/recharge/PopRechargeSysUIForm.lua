@@ -7,7 +7,7 @@ end
 
 return CounterPage { "PopRechargeSysUIForm",
   Scroll { "DetailsContent", left = 30, right = 30, top = 252, bottom = 228,
-    Grid { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 500, 471 }, spacing = 10, columns = 2, align = { "center", "top" }, fits = "y", padding = { 0, 0, 4, 0 },
+    Grid { "Empty_DetailContents", long = true, cell = { 500, 471 }, spacing = 10, columns = 2, align = { "center", "top" }, padding = { 0, 0, 4, 0 },
       Template(Node { "RechargeModule", class = "View.InfoRecharge", width = 500, height = 471,
         Image { "Row", picture = "common/row", fill = true, touch = false },
         Image { "Img_exchangeShowIcon", picture = "common/empty", width = 210, height = 210, top = 16, keeps_shape = true, touch = false },

@@ -2,7 +2,7 @@
 return Node(Soft { "ShopUIForm",
   Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
   Scroll { "Shelves", left = 0, right = 0, top = 340, bottom = 0,
-    Grid { "ShopItemRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 340, 420 }, columns = 3, fits = "y", padding = { 30, 30, 20, 170 } },
+    Grid { "ShopItemRoot", long = true, cell = { 340, 420 }, columns = 3, padding = { 30, 30, 20, 170 } },
   },
   Image { "Beam", colour = "paper", left = 0, right = 0, top = 0, height = 350, touch = true },
   Image { "Awning", picture = "ui/awning", top = 0, touch = false },

@@ -2,7 +2,7 @@
 return Window { "PopSignUIForm", width = 980, height = 1130, ribbon = "Title", title_name = "Tex_Title", title = 3501,
   Text { "Tex_top_tips", text = 3506, style = "hint", align = "center", left = 60, right = 60, top = 100, height = 60 },
   Scroll { "DetailsContent", left = 50, right = 50, top = 180, bottom = 262,
-    Grid { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 160, 204 }, spacing = 14, columns = 5, fits = "y", padding = { 0, 0, 6, 6 }, align = { "center", "top" },
+    Grid { "Empty_DetailContents", long = true, cell = { 160, 204 }, spacing = 14, columns = 5, padding = { 0, 0, 6, 6 }, align = { "center", "top" },
       Template(Button { "SignModule", class = "View.InfoSign", picture = "common/row", width = 160, height = 204,
         Text { "Tex_dayNum", style = "note", size = 30, left = 8, right = 8, top = 8, height = 38 },
         Image { "Frame", picture = "icon/color_1", left = 17, top = 48, width = 126, height = 126, touch = false },

@@ -3,7 +3,7 @@ return {
   Node { "AchievementTaskUIForm",
     Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
     Scroll { "Scroll", left = 30, right = 30, top = 262, bottom = 310,
-      Rows { "AchievementTaskRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 16, padding = { 4, 4, 10, 30 },
+      Rows { "AchievementTaskRoot", long = true, controls = "x", spacing = 16, padding = { 4, 4, 10, 30 },
         Template(Node { "AchievementTaskModule", class = "View.InfoAchievementTask", left = 0, right = 0, height = 250,
           Image { "Row", picture = "common/row", fill = true, touch = false },
           Image { "Medal", picture = "common/star", left = 26, top = 24, width = 64, height = 64, touch = false },

@@ -22,7 +22,7 @@ return {
     },
 
     Scroll { "TaskScroll", left = 30, right = 30, top = 616, bottom = 272,
-      Rows { "DailyTaskRoot", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 16, padding = { 4, 4, 10, 30 },
+      Rows { "DailyTaskRoot", long = true, controls = "x", spacing = 16, padding = { 4, 4, 10, 30 },
         Template(Node { "DailyTaskModule", class = "View.InfoDailyTask", left = 0, right = 0, height = 216,
           Image { "Row", picture = "common/row", fill = true, touch = false },
           ItemCell { "RewardItem", left = 22, width = 160, height = 160 },

@@ -1,7 +1,7 @@
 -- What the cooks still have to make.
 return Window { "PopFoodMakeLisUIForm", width = 700, height = 900, title = 3910, ribbon = "TitleName_bg", title_name = "Tex_Title",
   Scroll { "DetailsContent", left = 60, right = 60, top = 110, bottom = 170,
-    Rows { "Empty_DetailContents", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 10, padding = { 0, 0, 20, 20 },
+    Rows { "Empty_DetailContents", long = true, controls = "x", spacing = 10, padding = { 0, 0, 20, 20 },
       Template(Node { "ListInfoModule", height = 50, Text { "Tex_LisInfo", align = "left", left = 20, right = 20 } }),
     },
   },

@@ -84,7 +84,7 @@ return Window { "PopWorktopUIForm", width = 1000, height = 1600, title = 3901, r
   },
   Node { "Sell_bg", left = 50, right = 50, top = 206, bottom = 56,
     Scroll { "DetailsContent_bg", left = 0, right = 0, top = 0, bottom = 96,
-      Rows { "Empty_DetailContents_Sell", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, controls = "x", fits = "y", spacing = 14, padding = { 8, 8, 10, 10 }, Template(making) },
+      Rows { "Empty_DetailContents_Sell", long = true, controls = "x", spacing = 14, padding = { 8, 8, 10, 10 }, Template(making) },
     },
     Node { "not_development_tips", active = false, height = 300, Text { "Tex_sell_tips", text = 3909, style = "hint" } },
     Text { "AutoMakeTip", text = 3930, style = "link", align = "left", left = 20, width = 460, bottom = 0, height = 80 },
@@ -92,7 +92,7 @@ return Window { "PopWorktopUIForm", width = 1000, height = 1600, title = 3901, r
   },
   Node { "Develop_bg", left = 50, right = 50, top = 206, bottom = 56, active = false,
     Scroll { "DetailsContent_Dvl_bg",
-      Grid { "Empty_DetailContents_Dvl", left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 }, cell = { 456, 242 }, spacing = 12, columns = 2, fits = "y", padding = { 8, 0, 35, 12 }, Template(learning) },
+      Grid { "Empty_DetailContents_Dvl", long = true, cell = { 456, 242 }, spacing = 12, columns = 2, padding = { 8, 0, 35, 12 }, Template(learning) },
     },
   },
 }
