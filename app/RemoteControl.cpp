@@ -182,9 +182,10 @@ void RemoteControl::Step(Command command, Answer& answer) {
   Add(answer, "holds", held);
 }
 
-/// What was used so far, and the longest step since this was asked last.
+/// What was used so far, by all threads and by this one, and the longest step since this was asked last.
 void RemoteControl::Processor(Answer& answer) {
   Add(answer, "seconds", ProcessorTime());
+  Add(answer, "frames", ProcessorTime(CLOCK_THREAD_CPUTIME_ID));
   Add(answer, "longest", std::exchange(longest, 0));
 }
 

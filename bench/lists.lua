@@ -1,4 +1,4 @@
--- What long lists of people and letters cost, in processor time: 200 friends, 200 requests, 100 letters.
+-- What long lists of people and letters cost, in processor time without drawing: 200 friends, 200 requests, 100 letters.
 -- tools/player/run release --script bench/lists.lua
 include "../tests/play/shared/account.lua"
 include "shared/cost.lua"
@@ -7,7 +7,8 @@ server.seed("chef1", { password = "chestnut", level = 4 })
 log_in("chef1", "chestnut")
 
 stop_floor()
-wait(10) -- what the hub still loads isn't theirs
+wait(10)
+wait_for_loading() -- what the hub has begun to load isn't theirs
 
 local people, letters = {}, {}
 for i = 1, 200 do
@@ -18,18 +19,18 @@ for i = 1, 100 do
 end
 
 local function measure(what, form, shown, reply, answer, reach)
-  for time = 1, 3 do
-    local idle = cost(function() wait(1) end) / 60
+  for time = 1, 2 do
     server.fail(reply, answer)
-    local opening = cost(function() reach() wait(0.2) end) - 12 * idle
+    local opening, loading = cost(function() reach() wait(0.2) end)
+    print(("%s, %s time: %.1f ms to open, and %.1f of loading"):format(what, time == 1 and "first" or "second", opening - loading, loading))
     wait(0.5)
     if not visible(shown) then error(shown .. " isn't there", 0) end
     local standing = cost(function() wait(1) end) / 60
-    local scrolling = cost(function() drag({ x = 300, y = 700 }, 0, 900, 1) end) / 60
-    print(("%s: %.1f ms to open, %.2f ms a frame to stand, %.2f to scroll"):format(what, opening, standing, scrolling))
-    -- The first time brings all faces from the disk, beside the frames.
-    for _ = 1, time == 1 and 20 or 0 do drag({ x = 300, y = 700 }, 0, 900, 0.3) end
-    wait(time == 1 and 5 or 0.5)
+    local scrolling, beside = cost(function()
+      for _ = 1, 20 do drag({ x = 300, y = 700 }, 0, 900, 1) end
+    end)
+    print(("  %.2f ms a frame to stand, %.2f to scroll, and %.2f of loading"):format(standing, (scrolling - beside) / 1200, beside / 1200))
+    wait(0.5)
     tap(form .. "/ExitBtn")
     wait(0.5)
   end

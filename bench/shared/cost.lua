@@ -1,10 +1,18 @@
 -- What something costs while the floor stands still, which would be measured as well.
 
---- Processor time in milliseconds.
+--- Processor time in milliseconds, and how much of it went beside the frames: to loading and to the music.
 function cost(what)
-  local before = processor_time()
+  local before, frames_before = processor_time()
   what()
-  return (processor_time() - before) * 1000
+  local after, frames_after = processor_time()
+  return (after - before) * 1000, (after - before - frames_after + frames_before) * 1000
+end
+
+--- Pictures load in real time, however fast a play goes.
+function wait_for_loading()
+  repeat
+    local _, beside = cost(function() os.execute "sleep 0.3" end)
+  until beside < 20 -- the music goes on
 end
 
 function stop_floor()

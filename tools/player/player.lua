@@ -367,8 +367,11 @@ end
 --- How many nodes, components, waiting routines, playing tweens and listeners for messages there are.
 function count() return ask {op = "count"} end
 
---- The processor time that the game has used, in seconds.
-function processor_time() return ask({op = "processor"}).seconds end
+--- The processor time that the game has used, in seconds: by all its threads, and by the one that makes the frames.
+function processor_time()
+  local used = ask {op = "processor"}
+  return used.seconds, used.frames
+end
 --- That of the longest step since this was asked last.
 function longest_step() return ask({op = "processor"}).longest end
 
