@@ -15,7 +15,7 @@ for i = 1, 200 do
   people[i] = { id = i, pid = 500 + i, name = "街坊" .. i, portrait = "head_owner_" .. (1 + i % 30), monthCardMap = "{}", score = i * 1000, beLikeCount = i }
 end
 for i = 1, 100 do
-  letters[i] = { Mid = i, Id = 1 + i % 20, State = 1 + i % 3, ContentParam = { "5" }, SendDate = "2025-12-25", ExpiredTime = i * 6000 }
+  letters[i] = { Mid = i, Id = 1 + i % 20, State = 1 + i % 3, ContentParam = { "5" }, SendDate = "2025/12/25", ExpiredTime = i * 6000 }
 end
 
 local function measure(what, form, shown, reply, answer, reach)

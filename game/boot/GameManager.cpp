@@ -31,6 +31,7 @@
 #include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/records/Account.hpp"
+#include "game/social/chat/WorldChatUIForm.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace Control {
@@ -129,6 +130,7 @@ void GameManager::AddMsgListeners() {
       {Net_Define::ID_S2C_USER_BUILDING_INFO, &Net_Helps::OnMsgGetUserBuildingInfo},
       {Net_Define::ID_S2C_FRIEND_LIST, &Net_Helps::OnMsgGetFriendList},
       {Net_Define::ID_S2C_RECEIVE_FRIEND_CHAT, &Net_Helps::OnMsgNewFriendChat},
+      {Net_Define::ID_S2C_SEND_FRIEND_CHAT, &View::WorldChatUIForm::OnMsgSendFriendChat},
       {Net_Define::ID_S2C_BE_FRIEND, &Net_Helps::OnMsgBeFriend},
       {Net_Define::ID_S2C_NEW_FRIEND_APPLY, &Net_Helps::OnMsgNewFriendApply},
       {Net_Define::ID_S2C_GET_USE_FOOD_COUNT, &Net_Helps::OnMsgGetUseFoodCount},

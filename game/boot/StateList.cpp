@@ -9,6 +9,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
+#include "game/social/chat/WorldChatUIForm.hpp"
 #include "game/ui/UIManager.hpp"
 
 namespace Control {
@@ -87,6 +88,7 @@ const std::vector<StateList::Line>& StateList::Hub() {
       {"offers", hub<&MainCity_Info::SendGetPayDailyInfo>, Net_Define::ID_S2C_GET_PAY_DAILY_INFO},
       {"offers", hub<&MainCity_Info::SendGetPayContinuedInfo>, Net_Define::ID_S2C_GET_PAY_CONTINUED_INFO},
       {"offers", hub<&MainCity_Info::SendGetPayTotalInfo>, Net_Define::ID_S2C_GET_PAY_TOTAL_INFO},
+      {"chat", &View::WorldChatUIForm::SendUnconfirmed, Net_Define::ID_S2C_SEND_FRIEND_CHAT},
       {"mail", hub<&MainCity_Info::SendGetMailList>, Net_Define::ID_S2C_GET_MAIL_LIST},
       {"ranks", hub<&MainCity_Info::SendRankList>, Net_Define::ID_S2C_RANK_LIST},
       {"ranks", hub<&MainCity_Info::SendGetComfortRankList>, Net_Define::ID_S2C_COMFORT_RANKING},

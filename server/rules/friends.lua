@@ -5,6 +5,7 @@ local enough, isFriend, wasAsked, unknownPlayer, oneself, theirsEnough = 4801, 4
 local likesGone, likedEnough = 4017, 4018
 
 local mostRequests = 100 -- that wait for an answer; the oldest give way
+local ofThisPlayer = 1   -- of the two lists of requests: those that the player has sent
 
 --- The player's friends, the newest last: {id, pid}.
 local Friends = Part("friends", function() return {last = 0} end)
@@ -73,12 +74,26 @@ local function Forget(asker, other)
   Asked(asker)[other.pid] = nil
 end
 
+--- Whom the player has asked, as the game hears it.
+local function AskedList(player)
+  local asked = {}
+  for i, pid in ipairs(Sorted(Asked(player))) do asked[i] = {id = i, pid = pid} end
+  return {result = 1, type = ofThisPlayer, applys = Cards(asked)}
+end
+
+-- The asker may ask again.
+local function TurnDown(asker, other)
+  Forget(asker, other)
+  Keep(asker)
+  Push(asker, "S2C_FriendsApplyList", AskedList(asker))
+end
+
 --- The player would like to be the other's friend.
 function AskForFriendship(player, other)
   local waiting = Requests(other)
   if #waiting >= mostRequests then
     local oldest = FindPlayer(waiting[1].pid)
-    if oldest then Forget(oldest, other) else table.remove(waiting, 1) end
+    if oldest then TurnDown(oldest, other) else table.remove(waiting, 1) end
   end
   Asked(player)[other.pid] = true
   Add(waiting, player.pid)
@@ -118,11 +133,8 @@ end
 Answer("C2S_FriendList", function(_, player) return {result = 1, friends = Cards(Friends(player))} end)
 
 Answer("C2S_FriendApplyList", function(message, player)
-  local ofThisPlayer = 1
-  if message.type ~= ofThisPlayer then return {result = 1, type = message.type, applys = Cards(Requests(player))} end
-  local asked = {}
-  for i, pid in ipairs(Sorted(Asked(player))) do asked[i] = {id = i, pid = pid} end
-  return {result = 1, type = message.type, applys = Cards(asked)}
+  if message.type == ofThisPlayer then return AskedList(player) end
+  return {result = 1, type = message.type, applys = Cards(Requests(player))}
 end)
 
 Answer("C2S_Friend_Apply", function(message, player)
@@ -138,7 +150,7 @@ Answer("C2S_DealFriendApply", function(message, player)
   local request = Find(Requests(player), "id", message.friendApplyId) or Refuse {langId = 114}
   local other = FindPlayer(request.pid)
   if message.type ~= accept or not other then
-    if other then Forget(other, player) end
+    if other then TurnDown(other, player) end
     Remove(Requests(player), "id", request.id)
     return {result = 1}
   end

@@ -45,6 +45,12 @@ end
 -- The game reports once a minute.
 After("C2S_AddTodayOnline", function(_, player) Write(player) end)
 
+-- As the game writes dates.
+local function DateOf(time)
+  local date = os.date("!*t", time + 8 * 3600)
+  return ("%d/%d/%d"):format(date.year, date.month, date.day)
+end
+
 local function Clear(player)
   local box = Box(player)
   for i = #box, 1, -1 do
@@ -58,7 +64,7 @@ Answer("C2S_GET_MAIL_LIST", function(_, player)
   for i, letter in ipairs(Clear(player)) do
     letters[i] = {
       Mid = letter.mid, Id = letter.id, State = letter.state, ContentParam = letter.values,
-      SendDate = os.date("!%Y-%m-%d", letter.sent + 8 * 3600), ExpiredTime = TimeLeft(letter),
+      SendDate = DateOf(letter.sent), ExpiredTime = TimeLeft(letter),
     }
   end
   return {Result = 1, MailDataList = letters}

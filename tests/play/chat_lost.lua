@@ -76,3 +76,35 @@ come_back()
 expect("the dot after a new login", player().hasNewChat, false)
 talk_to(bert)
 expect("what Anna remembers", page(bert), "一 二 二 三 四 五")
+
+-- The game ends before the server has heard a line, or before it has said so. It is said when the game comes back, once.
+server.hold(2158)
+say "六"
+wait(0.3)
+server.drop(anna)
+state(("%s:SendFriendChat(%d, '七', false)"):format(form, bert))
+come_back()
+pcall(server.release, 2158)
+wait(1)
+use_game(2)
+expect("what Bert hears", page(anna), "一 二 二 四 五 六 七")
+
+-- What is said in the street or the guild shows once the server has heard it. Otherwise the player has it back.
+tap "PageGroup/Page[=商会]"
+for i = 1, 9 do say("第" .. i .. "句") end
+toast(4005)
+expect("what was said too fast", text "ChatInput", "第9句")
+wait(11)
+server.hold(2999)
+say "借张桌子"
+server.drop(bert)
+toast(132)
+pcall(server.release, 2999)
+wait(2)
+expect("what the server has heard", text "ChatInput", "")
+write("ChatInput", "还桌子")
+server.drop(bert)
+state(form .. ":OnClickSend()")
+local words = dofile "content/lua/texts/chat.lua"
+wait_for(function() return visible "TipsUIForm" and text "Tex_TipsInfo" == words[4889] end, 10, words[4889])
+expect("what it hasn't", text "ChatInput", "还桌子")

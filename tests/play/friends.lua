@@ -157,3 +157,9 @@ tap "FriendToggle"
 wait(0.3)
 tap "ApplyToggle"
 wait_to_see("ApplyEmpty", 3)
+
+-- Who asked can ask again at once.
+use_game(1)
+wait_for(("not player().addFriendMap[%d]"):format(bert), 3, "the refusal")
+tap "AddFriendBtn"
+toast(4800)

@@ -59,7 +59,7 @@ shot "empty"
 
 -- The last day is counted in hours, and in red.
 local texts = dofile "content/lua/texts/mail.lua"
-local function due(mid, left) return { Mid = mid, Id = 12, State = 1, SendDate = "2025-12-25", ExpiredTime = left } end
+local function due(mid, left) return { Mid = mid, Id = 12, State = 1, SendDate = "2025/12/25", ExpiredTime = left } end
 server.push(2034, { Result = 1, MailDataList = { due(1, day - 1), due(2, day), due(3, 2 * day - 1) } })
 wait_for(function() return shown() == 3 end, 3, "three letters")
 for row, left in ipairs { (texts[2606]:gsub("{0}", "23"):gsub("{1}", "59")), (texts[2607]:gsub("{0}", "1")), (texts[2607]:gsub("{0}", "1")) } do

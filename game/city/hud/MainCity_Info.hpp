@@ -339,6 +339,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void OnMsgNewFriendChat(const UIFW::Payload& kv);
   void OnMsgWorldChatOne(const std::string& message);
   void OnMsgGuildChatOne(const std::string& message);
+  static bool CheckHeard(std::int32_t writer, const std::string& text);
   void TakeNewChat();
   void ShowChat(const std::string& pattern, const std::string& name, const std::string& text, bool isEmoji);
   void OnMsgGetMailList(const std::string& message);

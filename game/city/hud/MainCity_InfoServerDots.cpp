@@ -266,7 +266,7 @@ void MainCity_Info::OnMsgFirstCharge(const std::string& key, const std::string& 
 void MainCity_Info::OnMsgWorldChatOne(const std::string& message) {
   HOTFIX(this, message);
   const auto line = Read<Network::S2C_WorldChatOne>(message);
-  if (!line || line->Msg.empty()) return;  // nobody heard what the server refused
+  if (!line || !CheckHeard(line->Pid, line->Msg)) return;
   ShowChat(Global::SysHelper::GetLanguage()->language4824, line->Name, line->Msg, line->IsEmoji == 1);
   TakeNewChat();
 }
@@ -274,9 +274,16 @@ void MainCity_Info::OnMsgWorldChatOne(const std::string& message) {
 void MainCity_Info::OnMsgGuildChatOne(const std::string& message) {
   HOTFIX(this, message);
   const auto line = Read<Network::S2C_GuildChatOne>(message);
-  if (!line || line->Msg.empty()) return;  // nobody heard what the server refused
+  if (!line || !CheckHeard(line->Pid, line->Msg)) return;
   ShowChat(Global::SysHelper::GetLanguage()->language5020, line->Name, line->Msg, line->IsEmoji == 1);
   TakeNewChat();
+}
+
+/// What the server refused comes back without its writer.
+bool MainCity_Info::CheckHeard(std::int32_t writer, const std::string& text) {
+  HOTFIX_RETURN(bool, writer, text);
+  if (writer == 0) SysHelper::Tips(SysHelper::GetLanguage()->language4005);
+  return writer != 0 && !text.empty();
 }
 
 void MainCity_Info::OnMsgNewFriendChat(const UIFW::Payload& kv) {

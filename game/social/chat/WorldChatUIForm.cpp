@@ -86,7 +86,6 @@ void WorldChatUIForm::Wake() {
   whileAlive.Hear<Network::S2C_WorldChatOne>({this, &WorldChatUIForm::OnMsgWorldChatOne});
   whileAlive.Hear<Network::S2C_GuildChatOne>({this, &WorldChatUIForm::OnMsgGuildChatOne});
   whileAlive.Hear<Network::S2C_GuildChat>({this, &WorldChatUIForm::OnMsgGuildChat});
-  whileAlive.Hear<Network::S2C_SendFriendChat>({this, &WorldChatUIForm::OnMsgSendFriendChat});
   whileAlive.Hear(SysDefine::MSG_NEW_FRIEND_CHAT, {this, &WorldChatUIForm::OnMsgReceiveFriendChat});
   whileAlive.Hear(SysDefine::MSG_JOIN_NEW_GUILD, {this, &WorldChatUIForm::OnMsgJoinNewGuild});
   whileAlive.Hear(SysDefine::MSG_QUIT_GUILD, {this, &WorldChatUIForm::OnMsgQuitGuild});
@@ -135,7 +134,6 @@ void WorldChatUIForm::OnClickExit() {
 void WorldChatUIForm::OnConnected() {
   HOTFIX(this);
   cacheMsgMap.clear();
-  SendUnconfirmed();
   if (IsShown()) SendMissing();
 }
 
@@ -227,6 +225,10 @@ void WorldChatUIForm::FinshCacheMsg() {
   const bool isFirst = !std::exchange(_isCache, true);
   const bool hasFriend = BlackBoard::Instance().talkFriendPid > 0;
   UpdateUI();
+  if (!unheard.empty()) {  // the link was lost, and the lists don't have it
+    GiveBack();
+    SysHelper::Tips(SysHelper::GetLanguage(4889));
+  }
   if (!isFirst || hasFriend) return;
   TurnAllOff();
   SelectPage(WORLD_CHAT_INDEX);
@@ -242,13 +244,14 @@ std::shared_ptr<Model::ChatPageData> WorldChatUIForm::FixedPage(std::int32_t sub
 
 /// The oldest of the lines comes first; that of a page last.
 void WorldChatUIForm::AddMissing(ChatPageData& page, const std::vector<std::shared_ptr<ChatData>>& lines) {
-  HOTFIX(page, lines);
+  HOTFIX(this, page, lines);
   auto& known = page.chatDatas;
   const bool isNew = !known.empty();
   Told told;
   for (const auto& line : lines) {
     if (!line || told.IsKnown(page, *line)) continue;
     told.Add(*line);
+    if (line->pid == Player().Pid) unheard.clear();
     line->isNew = isNew;
     known.insert(known.begin(), line);
   }
@@ -320,19 +323,22 @@ void WorldChatUIForm::UpdateHasNewChat() {
 
 void WorldChatUIForm::OnMsgWorldChatOne(const std::string& message) {
   HOTFIX(this, message);
-  if (const auto line = Network::Read<Network::S2C_WorldChatOne>(message))
-    TakeLine(WORLD_CHAT_INDEX, CreateWorldChatData(*line));
+  const auto line = Network::Read<Network::S2C_WorldChatOne>(message);
+  if (!line) return;
+  line->Pid == 0 ? GiveBack() : TakeLine(WORLD_CHAT_INDEX, CreateWorldChatData(*line));
 }
 
 void WorldChatUIForm::OnMsgGuildChatOne(const std::string& message) {
   HOTFIX(this, message);
-  if (const auto line = Network::Read<Network::S2C_GuildChatOne>(message))
-    TakeLine(GUILD_CHAT_INDEX, CreateGuildChatData(*line));
+  const auto line = Network::Read<Network::S2C_GuildChatOne>(message);
+  if (!line) return;
+  line->Pid == 0 ? GiveBack() : TakeLine(GUILD_CHAT_INDEX, CreateGuildChatData(*line));
 }
 
 void WorldChatUIForm::TakeLine(std::int32_t subject, const std::shared_ptr<ChatData>& line) {
   HOTFIX(this, subject, line);
   const auto* page = chatPageDataMap.Find(subject);
+  if (line && line->pid == Player().Pid) unheard.clear();
   if (!line || !page || !CheckFinishCacheMsg()) return;
   line->isNew = true;
   (*page)->chatDatas.insert((*page)->chatDatas.begin(), line);
@@ -369,7 +375,14 @@ void WorldChatUIForm::OnClickSend() {
     if (!TakeTurn()) return;
     Net_Helps::SendWorldChat(text, false);
   }
+  if (currentChatPage <= WORLD_CHAT_INDEX) unheard = text;
   chatInput->SetText("");
+}
+
+void WorldChatUIForm::GiveBack() {
+  HOTFIX(this);
+  const auto text = std::exchange(unheard, "");
+  if (chatInput->Text().empty()) chatInput->SetText(text);
 }
 
 bool WorldChatUIForm::CheckUnlock() const {

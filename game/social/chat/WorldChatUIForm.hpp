@@ -35,6 +35,10 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
   void SendMsgGuildChat();
   void SendFriendChatList();
 
+  /// Says to friends what the server may not have heard. Needs no open form, nor does its reply.
+  static void SendUnconfirmed();
+  static void OnMsgSendFriendChat(const std::string& message);
+
  protected:
   void Wake() override;
   void Shown() override;
@@ -54,7 +58,7 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
   /// Marks a list as come. True for the one that completes them.
   bool TakeList(std::int32_t protoID);
   std::shared_ptr<ChatPageData> FixedPage(std::int32_t subject, const std::string& pageName);
-  static void AddMissing(ChatPageData& page, const std::vector<std::shared_ptr<ChatData>>& lines);
+  void AddMissing(ChatPageData& page, const std::vector<std::shared_ptr<ChatData>>& lines);
 
   // Pages.
   void UpdateUI();
@@ -73,6 +77,8 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
 
   // What the player does.
   void OnClickSend();
+  /// What the server didn't take can be sent again.
+  void GiveBack();
   bool CheckUnlock() const;
   /// Whether the player may say something in the street again, which counts as said then.
   bool TakeTurn();
@@ -94,8 +100,9 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
   static std::shared_ptr<ChatData> CreateUserChatData(const std::string& msg, bool isEmoji,
                                                       std::int32_t time);
   void SendFriendChat(std::int32_t targetPid, std::string content, bool isEmoji);
-  void SendUnconfirmed();
-  void OnMsgSendFriendChat(const std::string& message);
+  /// What friends were told and the server hasn't confirmed, the oldest first.
+  static std::vector<Network::C2S_SendFriendChat> ReadUnconfirmed();
+  static void KeepUnconfirmed(const std::vector<Network::C2S_SendFriendChat>& lines);
   void SendReadFriendChat(const InfoChatPage& view);
   void OnMsgReadFriendChat(const std::string& message);
   void OnMsgReceiveFriendChat(const UIFW::Payload& kv);
@@ -120,7 +127,7 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
   std::map<std::int32_t, bool> cacheMsgMap;              // by the reply's id: whether it has come
   bool _isCache = false;                                 // it was open before
   bool isGuildNew = false;                               // its lines are on their way
-  std::vector<Network::C2S_SendFriendChat> unconfirmed;  // to friends, the oldest first
+  std::string unheard;  // what the player last said in the street or the guild, until it has come back
   std::shared_ptr<Model::IMisc_conf> world_chat_unlock, world_chat_limit, world_chat_interval;
 
   Bound<Engine::ToggleGroup> pageGroup;

@@ -24,6 +24,25 @@ using Control::ChatText;
 using Model::Player;
 using Network::Requests;
 
+namespace {
+
+/// Lines that the device keeps. What can't be read any more counts as never said.
+template <class Line>
+std::vector<Line> ReadLines(const std::string& key) {
+  const auto text = Engine::Preferences::GetString(key);
+  if (text.empty()) return {};
+  try {
+    return Engine::FromJson<std::vector<Line>>(text);
+  } catch (const Engine::JsonError& error) {
+    Global::Debugger::LogWarning(key + " can't be read: " + error.what());
+    return {};
+  }
+}
+
+std::string UnconfirmedKey() { return "UnconfirmedChat_" + std::to_string(Player().Pid); }
+
+}  // namespace
+
 std::shared_ptr<Model::ChatPageData> WorldChatUIForm::CreateFriendChatPageData(std::int32_t subject,
                                                                                const std::string& pageName) {
   HOTFIX_RETURN(std::shared_ptr<ChatPageData>, this, subject, pageName);
@@ -37,18 +56,9 @@ std::shared_ptr<Model::ChatPageData> WorldChatUIForm::CreateFriendChatPageData(s
   return page;
 }
 
-/// What can't be read any more counts as never said.
 std::vector<Model::ChatRecord> WorldChatUIForm::ReadFriendChatData(std::int32_t subject) {
   HOTFIX_RETURN(std::vector<Model::ChatRecord>, subject);
-  const auto text = Engine::Preferences::GetString(FRIEND_CHAT_KEY + std::to_string(subject));
-  if (text.empty()) return {};
-  try {
-    return Engine::FromJson<std::vector<Model::ChatRecord>>(text);
-  } catch (const Engine::JsonError& error) {
-    Global::Debugger::LogWarning("the chat with " + std::to_string(subject) +
-                                 " can't be read: " + error.what());
-    return {};
-  }
+  return ReadLines<Model::ChatRecord>(FRIEND_CHAT_KEY + std::to_string(subject));
 }
 
 void WorldChatUIForm::RecordFriendChatData(const ChatPageData& page) {
@@ -111,7 +121,9 @@ std::shared_ptr<Model::ChatData> WorldChatUIForm::CreateUserChatData(const std::
 void WorldChatUIForm::SendFriendChat(std::int32_t targetPid, std::string content, bool isEmoji) {
   HOTFIX(this, targetPid, content, isEmoji);
   if (!isEmoji) content = Global::ReplaceDirtyWords::WordsFilter(content);
+  auto unconfirmed = ReadUnconfirmed();
   unconfirmed.push_back({Player().Pid, targetPid, content, isEmoji ? 1 : 2});
+  KeepUnconfirmed(unconfirmed);
   Requests::Send(unconfirmed.back());
   AddNewFriendChatData(targetPid, content, isEmoji, Player().Timestamp(), true);
   if (const auto page = FriendPage(targetPid)) RecordFriendChatData(*page);
@@ -119,15 +131,31 @@ void WorldChatUIForm::SendFriendChat(std::int32_t targetPid, std::string content
   if (const auto* view = chatPageMap.Find(targetPid)) (*view)->ScrollToNewest();
 }
 
-/// The page shows these as said. The server knows which of them it heard before the link was lost.
+/// The pages show them as said, so they outlast the program.
+std::vector<Network::C2S_SendFriendChat> WorldChatUIForm::ReadUnconfirmed() {
+  HOTFIX_RETURN(std::vector<Network::C2S_SendFriendChat>);
+  return ReadLines<Network::C2S_SendFriendChat>(UnconfirmedKey());
+}
+
+void WorldChatUIForm::KeepUnconfirmed(const std::vector<Network::C2S_SendFriendChat>& lines) {
+  HOTFIX(lines);
+  Engine::Preferences::SetString(UnconfirmedKey(), Engine::ToJson(lines));
+}
+
+/// The server knows which of them it heard before the link was lost.
 void WorldChatUIForm::SendUnconfirmed() {
-  HOTFIX(this);
-  for (const auto& line : unconfirmed) Requests::Send(line);
+  HOTFIX();
+  if (Requests::IsUnderWay<Network::C2S_SendFriendChat>()) return;
+  for (const auto& line : ReadUnconfirmed()) Requests::Send(line);
 }
 
 void WorldChatUIForm::OnMsgSendFriendChat(const std::string& message) {
-  HOTFIX(this, message);
-  if (!unconfirmed.empty()) unconfirmed.erase(unconfirmed.begin());
+  HOTFIX(message);
+  auto unconfirmed = ReadUnconfirmed();
+  if (!unconfirmed.empty()) {
+    unconfirmed.erase(unconfirmed.begin());
+    KeepUnconfirmed(unconfirmed);
+  }
   const auto reply = Network::Read<Network::S2C_SendFriendChat>(message);
   if (!Network::Succeeded(reply))
     Global::SysHelper::Tips(Global::SysHelper::GetLanguage(reply ? reply->langId : 0));

@@ -136,11 +136,11 @@ void FriendUIForm::OnMsgFriends() {
 
 void FriendUIForm::OnMsgApplyList(const std::string& message) {
   HOTFIX(this, message);
-  // After a lost link the game also asks whom the player has asked.
+  // The same message tells whom the player has asked: after a lost link, or when somebody has said no.
   const auto request = Requests::Answered<Network::C2S_FriendApplyList>();
   if (request && request->type != 0) return;
   const auto reply = Network::ReadOrTip<Network::S2C_FriendsApplyList>(message);
-  if (!reply) return;
+  if (!reply || reply->type != 0) return;
   applyDatas.clear();
   for (const auto& apply : reply->applys | std::views::reverse)
     applyDatas.push_back(std::make_shared<FriendApplyData>(

@@ -50,6 +50,7 @@ void UserInfoDetailUIForm::Shown() {
   whileShown.Hear(SysDefine::MSG_GET_USER_INFO, {this, &UserInfoDetailUIForm::OnMsgUserInfo});
   whileShown.Hear(SysDefine::MSG_FINISH_PRAISE, {this, &UserInfoDetailUIForm::OnMsgFinishPraise});
   whileShown.Hear(SysDefine::MSG_BE_FRIEND, {this, &UserInfoDetailUIForm::UpdateUI});
+  whileShown.Hear(Network::Net_Define::ID_S2C_FRIEND_APPLY_LIST, {this, &UserInfoDetailUIForm::UpdateUI});
   whileShown.Hear<Network::S2C_FRIEND_MARRY_COUNT>({this, &UserInfoDetailUIForm::OnMsgMarryCount});
   whileShown.Hear<Network::S2C_UserFurnitureInfo>({this, &UserInfoDetailUIForm::OnMsgFurniture});
   whileShown.Hear<Network::S2C_StaffData>({this, &UserInfoDetailUIForm::OnMsgStaff});
