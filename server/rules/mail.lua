@@ -46,7 +46,7 @@ end
 After("C2S_AddTodayOnline", function(_, player) Write(player) end)
 
 -- As the game writes dates.
-local function DateOf(time)
+local function DateText(time)
   local date = os.date("!*t", time + 8 * 3600)
   return ("%d/%d/%d"):format(date.year, date.month, date.day)
 end
@@ -64,7 +64,7 @@ Answer("C2S_GET_MAIL_LIST", function(_, player)
   for i, letter in ipairs(Clear(player)) do
     letters[i] = {
       Mid = letter.mid, Id = letter.id, State = letter.state, ContentParam = letter.values,
-      SendDate = DateOf(letter.sent), ExpiredTime = TimeLeft(letter),
+      SendDate = DateText(letter.sent), ExpiredTime = TimeLeft(letter),
     }
   end
   return {Result = 1, MailDataList = letters}

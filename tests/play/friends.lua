@@ -143,10 +143,13 @@ use_game(1)
 tap "FriendBtn"
 wait_to_see("FriendEmpty", 3)
 
--- A request that was refused is gone, and may come again.
+-- A request that was refused is gone, and may come again at once. Who asked sees it on the other's card.
 write("InputFieldFriend", tostring(bert))
 tap "AddFriendBtn"
 toast(4800)
+state("BlackBoard.Instance.catUserPid = " .. bert)
+open "UserInfoDetailUIForm"
+wait_to_see("UserInfoDetailUIForm/AddedFriendBtn", 3)
 use_game(2)
 tap "ApplyToggle"
 wait_to_see("RejectBtn", 3)
@@ -157,9 +160,29 @@ tap "FriendToggle"
 wait(0.3)
 tap "ApplyToggle"
 wait_to_see("ApplyEmpty", 3)
-
--- Who asked can ask again at once.
 use_game(1)
-wait_for(("not player().addFriendMap[%d]"):format(bert), 3, "the refusal")
+wait_to_see("UserInfoDetailUIForm/AddFriendBtn", 3)
+tap "UserInfoDetailUIForm/AddFriendBtn"
+wait_to_see("UserInfoDetailUIForm/AddedFriendBtn", 3)
+
+-- Both ask. One yes is enough, and nothing is left to answer.
+use_game(2)
+tap "FriendToggle"
+wait(0.3)
+write("InputFieldFriend", tostring(anna))
 tap "AddFriendBtn"
 toast(4800)
+wait(3)
+tap "ApplyToggle"
+wait_to_see("AgreeBtn", 3)
+tap "AgreeBtn"
+wait_to_see("ApplyModule#1/State", 3)
+use_game(1)
+wait_to_see("UserInfoDetailUIForm/TalkBtn", 3)
+tap "UserInfoDetailUIForm/ExitBtn"
+wait(0.3)
+tap "ApplyToggle"
+wait_to_see("ApplyEmpty", 3)
+expect("Anna waits for Bert", state(("player().addFriendMap[%d]"):format(bert)), nil)
+use_game(2)
+expect("Bert waits for Anna", state(("player().addFriendMap[%d]"):format(anna)), nil)

@@ -23,7 +23,7 @@ for i = 1, 46 do
 end
 return {
   grown = svg(1080, 1920, nil, '<radialGradient id="g" gradientUnits="userSpaceOnUse" cx="540" cy="760" r="1100"><stop offset="0" stop-color="#ffe9a8"/><stop offset="0.45" stop-color="#f9b75c"/><stop offset="1" stop-color="#c9663a"/></radialGradient><rect width="1080" height="1920" fill="url(#g)"/>'
-    .. ('<path d="%s" fill="#fff3cf" opacity="0.32"/>'):format(table.concat(rays, " ")) .. table.concat(bits) .. flags(60, 70, 0) .. flags(170, 60, 3)
+    .. ('<path d="%s" fill="#fff3cf" opacity="0.32"/>'):format(table.concat(rays, " ")) .. table.concat(bits) .. flags(0, 40, 0) .. flags(76, 50, 3)
     -- A pot turned over makes the best step.
     .. '<ellipse cx="540" cy="1300" rx="380" ry="34" fill="$shadow" opacity="0.3"/><g stroke="$ink" stroke-width="8" stroke-linejoin="round"><path d="M250 1120 C240 1200 210 1250 200 1290 Q540 1330 880 1290 C870 1250 840 1200 830 1120 Z" fill="$chestnutLight"/><path d="M222 1226 Q540 1268 858 1226" fill="none" stroke="$glow" stroke-width="20"/><ellipse cx="540" cy="1120" rx="290" ry="46" fill="#e0a070"/></g><path d="M290 1150 Q284 1210 262 1256" fill="none" stroke="$white" stroke-width="13" stroke-linecap="round" opacity="0.6"/>'),
 }

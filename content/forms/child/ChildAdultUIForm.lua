@@ -10,7 +10,8 @@ local worth_text, worth = Line(294, "ChildAttributeNameText", "", "ChildAttribut
 return Node(Soft { "ChildAdultUIForm",
   Image { "Ground", colour = "#c9663a", fill = true },
   Image { "Party", picture = "background/grown", top = 0 },
-  Text { "Grown", text = "长大了！", style = "countdown", size = 132, colour = "white", top = 300, height = 180, left = 96, right = 24 },
+  -- A risen score shows below it.
+  Text { "Grown", text = "长大了！", style = "countdown", size = 132, colour = "white", top = 178, height = 180, left = 96, right = 24 },
   Image { "ChildImage", picture = "cardori/child_1_2", width = 560, height = 680, top = 478, touch = false },
   Paper { "Sheet", left = 10, right = 10, top = 1300, height = 600,
     Text { "ChildQualityNameText", style = "button", size = 48, top = 80, left = 60, right = 60, height = 62 },

@@ -124,9 +124,9 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
   Model::IdMap<std::shared_ptr<ChatPageData>> chatPageDataMap;
   Model::IdMap<Engine::Ref<InfoChatPage>> chatPageMap;
   std::int32_t currentChatPage = WORLD_CHAT_INDEX;
-  std::map<std::int32_t, bool> cacheMsgMap;              // by the reply's id: whether it has come
-  bool _isCache = false;                                 // it was open before
-  bool isGuildNew = false;                               // its lines are on their way
+  std::map<std::int32_t, bool> cacheMsgMap;  // by the reply's id: whether it has come
+  bool _isCache = false;                     // it was open before
+  bool isGuildNew = false;                   // its lines are on their way
   std::string unheard;  // what the player last said in the street or the guild, until it has come back
   std::shared_ptr<Model::IMisc_conf> world_chat_unlock, world_chat_limit, world_chat_interval;
 

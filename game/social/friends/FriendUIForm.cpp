@@ -105,6 +105,7 @@ void FriendUIForm::UpdateFriendUI() {
   std::ranges::reverse(friends);
   friendInfoList.Show(friends.size(), {this, &FriendUIForm::ShowFriend});
   friendEmpty->SetActive(friends.empty());
+  onekeyLikeBtn->GetNode().SetActive(!friends.empty());
 }
 
 void FriendUIForm::ShowFriend(InfoFriend& row, std::size_t place) {
@@ -240,6 +241,7 @@ void FriendUIForm::OnMsgDealFriendApply(const std::string& message) {
   for (const auto& row : applyInfoList.Rows()) row->UpdateUI();
   if ((*apply)->state != FriendApplyState::Agreement) return;
   Player().friendMap[(*apply)->subject->pid] = (*apply)->subject;
+  Player().addFriendMap.erase((*apply)->subject->pid);  // both may have asked
   Net_Helps::SendGetFriendList();  // only there stands the number by which the friendship can be ended
 }
 
