@@ -1,4 +1,4 @@
--- The great moments as rows of pictures, a tenth of a second apart: coins that are picked up, a window that closes, a new
+-- The great moments as rows of pictures, a tenth of a second apart: coins that are picked up, windows that close, a new
 -- level, a new restaurant, a rush, a turn of the wheel, a chest, a task's reward, the first guest and the first new partner.
 -- ONLY=level shows one.
 --   tools/player/run release --script bench/moments.lua --shots DIR
@@ -28,10 +28,13 @@ local moments = {
     show_moment("coins", 1.6)
   end,
   window = function()
-    open "FurnitureUIForm"
-    wait(1)
-    tap "FurnitureUIForm/ExitBtn"
-    show_moment("window", 0.8)
+    for _, form in ipairs { "FurnitureUIForm", "ManageUIForm" } do
+      open(form)
+      wait(1)
+      shot(form .. "-open") -- only what was drawn can fade
+      state(("component('%s', %s):CloseUIForm()"):format(form, form)) -- a tap would take longer than what is to be seen
+      film(form .. "-closes", 0.2, { pictures = 6 })
+    end
   end,
   level = function()
     open "PopShopExpendUIForm"

@@ -100,6 +100,15 @@ std::uint32_t Pack(Color c, float alpha) {
   return byte(c.r * a) | byte(c.g * a) << 8 | byte(c.b * a) << 16 | byte(a) << 24;
 }
 
+std::uint32_t Fainter(std::uint32_t color, float strength) {
+  std::uint32_t fainter = 0;
+  for (int shift = 0; shift < 32; shift += 8) {
+    const auto part = static_cast<float>(color >> shift & 255);
+    fainter |= static_cast<std::uint32_t>(part * strength + 0.5f) << shift;
+  }
+  return fainter;
+}
+
 bool Meet(const Box& a, const Box& b) {
   return a.left < b.Right() && b.left < a.Right() && a.bottom < b.Top() && b.bottom < a.Top();
 }
@@ -215,13 +224,18 @@ Box Painter::Limit(const Box& a) {
 }
 
 void Painter::OpenMask() {
+  if (noting) noting->steps.push_back({.kind = Afterglow::Kind::OpenMask});
   masks.push_back({++maskNumber, {}});
   shaping = true;
 }
 
-void Painter::CloseMask() { shaping = false; }
+void Painter::CloseMask() {
+  if (noting) noting->steps.push_back({.kind = Afterglow::Kind::CloseMask});
+  shaping = false;
+}
 
 void Painter::EndMask() {
+  if (noting) noting->steps.push_back({.kind = Afterglow::Kind::EndMask});
   Batch& wipe = AddBatch();
   wipe.kind = Batch::Kind::Wipe;
   wipe.around = masks.back().around;
@@ -326,21 +340,26 @@ void Painter::EmitCut(const std::shared_ptr<Texture>& texture, const std::array<
 }
 
 void Painter::Repeat(const Afterglow& glow, float strength) {
-  for (auto [texture, corners] : glow.shapes) {
-    for (Vertex& corner : corners) {
-      std::uint32_t fainter = 0;
-      for (int shift = 0; shift < 32; shift += 8) {
-        const auto part = static_cast<float>(corner.color >> shift & 255);
-        fainter |= static_cast<std::uint32_t>(part * strength + 0.5f) << shift;
-      }
-      corner.color = fainter;
-    }
-    Emit(texture, corners);
+  using Kind = Afterglow::Kind;
+  for (const auto& step : glow.steps) {
+    if (step.kind == Kind::OpenMask) OpenMask();
+    if (step.kind == Kind::CloseMask) CloseMask();
+    if (step.kind == Kind::EndMask) EndMask();
+    if (step.kind != Kind::Shape) continue;
+    auto corners = step.corners;
+    for (Vertex& corner : corners) corner.color = Fainter(corner.color, strength);
+    SetOutside(step.outside);
+    Masks suspended = step.isMasked ? Masks() : NoMasks();
+    Emit(step.texture, corners);
+    if (!step.isMasked) RestoreMasks(std::move(suspended));
   }
+  SetOutside(false);
 }
 
 void Painter::Emit(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners) {
-  if (noting && masks.empty()) noting->shapes.emplace_back(texture, corners);
+  if (noting)
+    noting->steps.push_back(
+        {.texture = texture, .corners = corners, .isMasked = !masks.empty(), .outside = outside});
   if (vertices.size() + 4 > mostVertices || used >= mostBatches) Flush();
   Box around = Around(corners);
   // What lies below must be drawn before, or at the same time.

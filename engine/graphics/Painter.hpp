@@ -78,7 +78,7 @@ class Painter {
 
   /// Shapes that can be drawn again when what they show is gone.
   class Afterglow;
-  /// Notes the following shapes, but none in masks, until this is called with null.
+  /// Notes the following shapes and masks until this is called with null.
   void Note(Afterglow* glow) { noting = glow; }
   bool IsNoting() const { return noting; }
   void Repeat(const Afterglow& glow, float strength);
@@ -140,7 +140,15 @@ class Painter {
 
 class Painter::Afterglow {
   friend Painter;
-  std::vector<std::pair<std::shared_ptr<Texture>, std::array<Vertex, 4>>> shapes;
+  enum class Kind { Shape, OpenMask, CloseMask, EndMask };
+  struct Step {
+    Kind kind = Kind::Shape;
+    std::shared_ptr<Texture> texture;
+    std::array<Vertex, 4> corners;
+    bool isMasked = false;
+    bool outside = false;
+  };
+  std::vector<Step> steps;
 };
 
 }  // namespace Engine

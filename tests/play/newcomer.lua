@@ -5,6 +5,7 @@ include "shared/account.lua"
 include "shared/lessons.lua"
 include "shared/keeper.lua"
 local minutes = tonumber(os.getenv "MINUTES" or 12)
+random(tonumber(os.getenv "SEED" or 1))
 local tasks, growth = {}, {}
 for _, task in ipairs(dofile "content/lua/tables/main_task.lua") do tasks[task.desc] = task end
 for _, level in ipairs(dofile "content/lua/tables/role_grow.lua") do growth[level.level] = level end
@@ -181,10 +182,21 @@ local function obey()
   if not follow_hand() then wait(0.2) end
 end
 
+--- What guests have paid and nobody has picked up yet, in all restaurants.
+local function lying()
+  return state [[ (function()
+    local sum = 0
+    for _, shop in pairs(SysDefine.dicShops) do
+      for _, drop in ipairs(shop.lisGolds) do if drop:GetNode().tag == SysDefine.TAG_AI_GOLD then sum = sum + drop:Sum() end end
+    end
+    return sum
+  end)() ]]
+end
+
 local incomes, purchases, reached, second = {}, {}, { 0 }, 0
 print "min level  income    held  touch  bought, task"
 for minute = 1, minutes do
-  local before = { touch.reached, touch.seconds }
+  local before, lay = { touch.reached, touch.seconds }, lying()
   bought = ""
   forget_messages()
   local shops = front() == "MainCity_Info" and state "#player().shopInfoList" or 1
@@ -199,8 +211,9 @@ for minute = 1, minutes do
     wait(1)
   end
 
-  local income = 0
+  local income = lying() - lay
   for _, coins in ipairs(sent(1021)) do income = income + coins.GoldNum end
+  for _, coins in ipairs(sent(1093)) do income = income + coins.coinNum end
   incomes[minute], purchases[minute] = income, bought ~= "" and bought
   local me = player()
   if not reached[me.Level] then reached[me.Level] = minute end

@@ -22,6 +22,8 @@ wait(0.9) shot "feast"
 tap "PopShopExpendSuccUIForm/ExitBtn" -- before the show is over
 wait(1)
 shot "level-5"
+tap(front() .. "/ExitBtn") -- a new regular
+wait(0.5)
 
 open "PopShopExpendUIForm"
 wait(0.5)
@@ -29,8 +31,12 @@ tap "ExtendShopModule#2/btn_select"
 shot "shops-new"
 tap "UpgradeBtn"
 tap "ConfirmBtn"
-wait_for(function() return shown() == 1 end, 3, "the new restaurant")
-wait(1) shot "new-shop"
+wait_for_form("PopCloudsAniUIForm", 3)
+expect("the shop on screen before the clouds have closed", shown(), 0)
+wait_for(function() return shown() == 1 end, 6, "the new restaurant")
+wait(2) shot "new-shop"
+tap "PopShopExpendSuccUIForm/ExitBtn"
+wait(0.5)
 expect("the first one's place", place_of(0), 50)
 
 open "PopShopSwitchUIForm"

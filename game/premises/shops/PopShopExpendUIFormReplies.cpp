@@ -118,6 +118,7 @@ void PopShopExpendUIForm::OnMsgGainFurnitureInfoFail() {
   ShopView::PauseTips(false);
   const auto shop = std::exchange(BlackBoard::Instance().upgradeShopInfo, nullptr);
   if (!shop) return;
+  ShopView::Show(shop->shopId);
   ShopView::Rebuild(shop->shopId, shop->level);
   SendMessage(SysDefine::MSG_UPGRADE_SHOP_FINISH, {}, shop->shopId);
 }
@@ -155,12 +156,14 @@ void PopShopExpendUIForm::OpenShop(std::int32_t shopId, std::int32_t chainsId) {
   Player().shopInfoList.push_back(std::make_shared<Model::ShopInfoData>(shopId, 1, chainsId));
   AddFurniturePlaces(shopId, *growth);
   AddFirstDish(shopId);
-  ShopView::Park(SysDefine::currShopPid);
+  const auto shown = SysDefine::currShopPid;
+  ShopView::Park(shown);
   SysDefine::currShopPid = shopId;  // first, so that it is built where it is seen
   ShopView::Rebuild(shopId, 1);
   SendMessage(SysDefine::MSG_UPDATE_AI_ITEM);
   SysDefine::actNormalHandle(SysDefine::DEL_UPDATE_AUTO_SOLICIT_ORDER);
   Net_Helps::SendMsgForDevelopFoods();
+  ShopView::Show(shown);  // until its feast has hidden all in clouds
 }
 
 void PopShopExpendUIForm::AddFurniturePlaces(std::int32_t shopId, const Model::IRole_grow& growth) {

@@ -40,7 +40,6 @@ void PopShopSwitchUIForm::OnSelect(InfoShop& row) {
   if (row.state != InfoShop::State::Open) return SysHelper::Tips(texts->language1256);
   if (row.shopId == SysDefine::currShopPid) return;
   Control::ShopView::Show(row.shopId);
-  SendMessage(SysDefine::MSG_SHOP_SWITCH);
   SysHelper::Tips(Engine::Format(texts->language1254, row.data->name));
   CloseUIForm();
 }

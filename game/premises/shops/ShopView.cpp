@@ -10,6 +10,7 @@
 #include "game/model/Tables.hpp"
 #include "game/network/Replies.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
+#include "game/restaurant/sim/DragZoom.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
 namespace Control {
@@ -27,7 +28,9 @@ void ShopView::Show(std::int32_t shopId) {
   Park(SysDefine::currShopPid);
   Post(SysDefine::MSG_UPDATE_AI_ITEM);
   SysDefine::currShopPid = shopId;
+  if (SysDefine::dragZoom) SysDefine::dragZoom->Visit(nullptr);  // else the map before might still glide back
   SysDefine::actNormalHandle(SysDefine::DEL_UPDATE_AUTO_SOLICIT_ORDER);
+  Post(SysDefine::MSG_SHOP_SWITCH);
 }
 
 void ShopView::Park(std::int32_t shopId) {

@@ -123,6 +123,25 @@ TEST_F(Drawn, MasksNestAndShowOutside) {
   EXPECT_EQ(At(0, -600), greenPixel);
 }
 
+TEST_F(Drawn, WhatWasHiddenFadesWithItsMasks) {
+  Node& page = Box({0, 0}, {400, 400}, red);
+  auto& fade = page.Add<FadeGroup>();
+  fade.glow = std::make_unique<FadeGroup::Glow>();
+  Node& hole = Box({0, 0}, {200, 200}, blue, &page);
+  hole.Add<Mask>().showsGraphic = false;
+  Box({0, 0}, {1000, 1000}, green, &hole);
+  Draw();
+  EXPECT_EQ(At(0, 0), greenPixel);
+  fade.glow->end = Clock::Shared().Real() + 10;
+  page.SetActive(false);
+  Draw();
+  EXPECT_EQ(At(0, 0), greenPixel);
+  EXPECT_EQ(At(150, 0), redPixel);
+  fade.glow->end = Clock::Shared().Real();
+  Draw();
+  EXPECT_EQ(At(0, 0), blackPixel);
+}
+
 TEST_F(Drawn, ClipCutsAtItsRectangleAndInnerCanvasLeavesIt) {
   Node& view = Box({0, 0}, {200, 200}, blue);
   view.Add<Clip>();
