@@ -13,9 +13,15 @@ function UnlockedDishes(player)
   return dishes
 end
 
---- The levels of a shop's developed dishes. A new shop can cook three.
-Dishes = Part("dishes", function(_, player)
+--- The levels of a shop's developed dishes. The first shop begins with three; a branch knows all that are cooked there, but has
+--- to learn to do them better.
+Dishes = Part("dishes", function(shop, player)
   local levels, count = {}, 0
+  local first = Shops(player)[1]
+  if shop ~= first then
+    for dish in pairs(Dishes(first, player)) do levels[dish] = 1 end
+    return levels
+  end
   for _, dish in ipairs(UnlockedDishes(player)) do
     if count < 3 and (dish.senior or 0) == 0 then levels[dish.id], count = 1, count + 1 end
   end

@@ -18,19 +18,17 @@ function Workplaces(player)
   return workplaces
 end
 
--- Takes somebody off a post of which another shop has several: whoever is made for the wanted one, or anybody.
-local function Borrow(player, shop, post)
-  local from, place
+-- Takes somebody off a post of which another shop has several: from the door first, since guests come all the same, then from
+-- the fullest post, and from the kitchen last, for it decides what a restaurant earns.
+local function Borrow(player, shop)
+  local from, most = nil, 1
   for _, other in ipairs(Shops(player)) do
-    for _, held in ipairs(other ~= shop and other.staff or {}) do
-      for i, card in ipairs(#held > 1 and held or {}) do
-        local suits = Row("card", card).card_type == post
-        if suits or not from then from, place = held, i end
-        if suits then return table.remove(from, place) end
-      end
+    for post, held in ipairs(other ~= shop and other.staff or {}) do
+      local spare = #held > 1 and ({math.huge, #held - 0.5, #held, #held})[post] or 0
+      if spare > most then from, most = held, spare end
     end
   end
-  return from and table.remove(from, place)
+  return from and table.remove(from)
 end
 
 -- A new shop is staffed with idle partners who are made for its posts. Where that leaves nobody to cook, to serve or to take
@@ -44,7 +42,7 @@ local Staff = Part("staff", function(shop, player)
     end
   end
   for post = 2, 4 do
-    if #staff[post] == 0 then staff[post][1] = Borrow(player, shop, post) end
+    if #staff[post] == 0 then staff[post][1] = Borrow(player, shop) end
   end
   return staff
 end)

@@ -33,12 +33,13 @@ Count("C2S_VISIT_RANK_PLAYER", {901})
 Count("C2S_VisitScores", {901})
 Count("C2S_VISIT_COMFORT", {901})
 
--- The levels of all dishes that the player's shops know.
+-- How well each dish that any shop knows is done where it is done best.
 local function DishLevels(player)
-  local levels = {}
+  local best, levels = {}, {}
   for _, shop in ipairs(Shops(player)) do
-    for _, level in pairs(Dishes(shop, player)) do levels[#levels + 1] = level end
+    for dish, level in pairs(Dishes(shop, player)) do best[dish] = math.max(best[dish] or 0, level) end
   end
+  for _, level in pairs(best) do levels[#levels + 1] = level end
   return levels
 end
 

@@ -1,6 +1,7 @@
 -- A newcomer who knows nothing and does what the screens say: the tutorial's hand, the strip's task, the bubble of the
 -- kitchen, hands over passers-by, coins, dots. He must get on: always have something that he can do, find passers-by where
--- a finger reaches them, and never earn less for long after he has bought something. MINUTES=60 shows the whole first hour.
+-- a finger reaches them, and never earn less for long after he has bought something. MINUTES=60 shows the whole first hour,
+-- SEED=2 another one.
 include "shared/account.lua"
 include "shared/lessons.lua"
 include "shared/keeper.lua"
@@ -114,8 +115,16 @@ local upriver = {
   "ChapterEventUIForm/OptionModule#1", "ChapterEventResultUIForm/ConfirmBtn", "Btn_forward",
 }
 
---- Some steps upriver, and what they lead to.
+--- Some steps upriver, and what they lead to. Before he leaves, he makes some of each dish, as he was told.
 local function walk_upriver()
+  open "PopWorktopUIForm"
+  wait(0.3)
+  for row = 1, 30 do
+    local dish = ("PopWorktopUIForm/MakeModule#%d"):format(row)
+    if not pcall(show, dish) then break end -- that was the last one
+    for _ = 1, 5 do tap(dish .. "/Btn_Make") end
+  end
+  home()
   tap "GotoBtn"
   wait(1)
   for count = 1, 100 do
@@ -224,12 +233,30 @@ for minute = 1, minutes do
   shot(("minute-%02d"):format(minute))
 end
 
--- Whoever buys something must not be worse off for it.
+-- Whoever buys something earns less for three minutes at most. Minutes differ by a quarter when nothing is bought, and so the
+-- mean of three by a seventh: "less" is what lies below even that. What is lost little by little shows in longer means.
+local function mean(first, count)
+  local sum = 0
+  for minute = first, first + count - 1 do sum = sum + incomes[minute] end
+  return sum / count
+end
+
 for minute = 4, minutes - 4 do
   if purchases[minute] then
-    local before, poor = (incomes[minute - 1] + incomes[minute - 2] + incomes[minute - 3]) / 3, true
-    for later = minute + 1, minute + 4 do poor = poor and incomes[later] < before * 0.7 end
-    if poor then complain("after%s in minute %d less came in than before", purchases[minute], minute) end
+    local before = mean(minute - 3, 3)
+    local best = math.max(table.unpack(incomes, minute + 1, minute + 4))
+    if best < before * 0.85 then
+      complain("%d came in before%s in minute %d, and %d at most in the four minutes after", before // 1, purchases[minute], minute, best)
+    end
+  end
+end
+local long = 8
+for minute = long + 1, minutes - 3 - long do
+  if purchases[minute] then
+    local before, after = mean(minute - long, long), mean(minute + 4, long)
+    if after < before * 0.9 then
+      complain("%d a minute came in before%s in minute %d, and %d later on", before // 1, purchases[minute], minute, after // 1)
+    end
   end
 end
 

@@ -58,7 +58,7 @@ step(503, nil, { form = "PopShopExpendUIForm", startCondition = 7, path = "Confi
 -- The first piece of furniture. Meanwhile the first visitor with a wish sets out.
 step(601, "店大了，也该打扮打扮。\n去挑一张新桌子吧！", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { call_visitor }, { point } }, condition = 2 })
 step(602, "这张小圆桌，客人一定喜欢。", { form = "FurnitureUIForm", startCondition = 7, path = "VerticalScroll|Root|place:1|HorizontalScroll|Root|piece:2|ClickBtn", scrollPath = "VerticalScroll", waitTime = 0.6, actions = { { scroll }, { point } }, condition = 2 })
-step(603, "就是它了！", { form = "FurniturePopUIForm", startCondition = 7, path = "BuyBtn", waitTime = 0.5, actions = { { point } }, condition = 2 })
+step(603, nil, { form = "FurniturePopUIForm", startCondition = 7, path = "BuyBtn", waitTime = 0.5, actions = { { point } }, condition = 2 })
 
 -- From here on a ring is enough. The first shows when somebody waits for a dish in vain.
 step(801, nil, { path = "FoodTip|Click" })

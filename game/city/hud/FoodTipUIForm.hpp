@@ -32,7 +32,7 @@ class FoodTipUIForm : public UIFW::UIComponent {
   Engine::Tween tween;
   Bound<Engine::Image> iconImage{"Icon"}, dish;
   Bound<Engine::Label> portionsText;
-  Bound<Engine::Button> clickBtn{this, &FoodTipUIForm::OnClick, "Click"};
+  Bound<Engine::Button> clickBtn{this, &FoodTipUIForm::OnClick, "Click"}, wish{this, &FoodTipUIForm::OnClick};
 };
 
 }  // namespace View
