@@ -21,13 +21,13 @@ end
 -- Seasons ----------------------------------------------------------------------------------------------------
 
 --- The present season, the one before, and who had which place when that ended.
-local Seasons = Part("arenaSeasons", function(_, now) return {now = now, before = 0, places = {}} end)
+local SeasonsKept = Part("arenaSeasons", function(_, now) return {now = now, before = 0, places = {}} end)
 
 -- A season begins on a Monday.
 local function Length() return Setting("arena_season", 7) end
-local function SeasonsAt(day)
-  local now = (day + 3) // Length()
-  local seasons = Seasons(Town, now)
+local function Seasons()
+  local now = (Today(Town).day + 3) // Length()
+  local seasons = SeasonsKept(Town, now)
   if seasons.now ~= now then
     seasons.now, seasons.before, seasons.places = now, seasons.now, {}
     for place, pid in ipairs(Ranking(Town)) do seasons.places[pid] = place end
@@ -40,7 +40,7 @@ local function SeasonEnd(season) return DayBegins((season + 1) * Length() - 3) e
 
 --- How far somebody has come: {stage (its row), stars, season, hasFought, opponent = {type, id}, rest (until when)}.
 local Arena = Part("arena", function(one)
-  return {stage = (Rows "arena_stage"[1] or {id = 0}).id, stars = 0, season = SeasonsAt(Today(one).day).now}
+  return {stage = (Rows "arena_stage"[1] or {id = 0}).id, stars = 0, season = Seasons().now}
 end)
 
 local function StageOf(one) return Row("arena_stage", Arena(one).stage) end
@@ -58,7 +58,7 @@ end
 
 -- Whoever has fought in a season gets a letter when it is over.
 local function EndSeason(one)
-  local arena, seasons = Arena(one), SeasonsAt(Today(one).day)
+  local arena, seasons = Arena(one), Seasons()
   if arena.season == seasons.now then return end
   local place = arena.season == seasons.before and seasons.places[one.pid] or nil
   if arena.hasFought then SendMail(one, SeasonLetter(one, place), {tostring(place)}) end

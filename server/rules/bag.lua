@@ -28,7 +28,6 @@ end)
 
 -- A letter that calls partners: each calls one by chance, and who is here already leaves keepsakes.
 local calls = {main = 6, sub = 1}
-local keepsake, keepsakes = 900026, 10
 
 Answer("C2S_PropUse_Card", function(message, player)
   local item, count = Row("item", message.PropId), Amount(message.PropNum, 100)
@@ -36,10 +35,9 @@ Answer("C2S_PropUse_Card", function(message, player)
   Pay(player, {{item.id, 1}}, count)
   local props = {}
   for i = 1, count do
-    local card = Draw("card").id
-    if OwnsPartner(player, card) then card = nil end
-    props[i] = card and {PropId = card, Number = 1} or {PropId = keepsake, Number = keepsakes}
-    Give(player, props[i].PropId, props[i].Number)
+    local prize, number = PartnerOrKeepsakes(player, Draw("card").id)
+    props[i] = {PropId = prize, Number = number}
+    Give(player, prize, number)
   end
   return {Result = 1, Props = props}
 end)

@@ -60,20 +60,23 @@ Answer("C2S_TalentUpgrade", function(message, player)
   return {Result = 1}
 end)
 
--- All insight comes back; what else was paid doesn't.
+-- Whole groups are forgotten, for talents need each other. All insight comes back; what else was paid doesn't.
 Answer("C2S_TalentTreeReset", function(message, player)
   local levels, groups, back = Talents(player), {}, 0
   for _, id in ipairs(message.TalentNode or {}) do
-    for level = 1, levels[id] or 0 do
-      for _, cost in ipairs(Row("talent_tree", id).cost[level]) do
-        if cost[1] == insight then back = back + cost[2] end
-      end
-    end
     if levels[id] then groups[Row("talent_tree", id).group] = true end
-    levels[id] = nil
   end
   if not next(groups) then Refuse {Msg = "there is nothing to forget"} end
   Pay(player, {Row("misc_conf", "talent_reset").value})
+  for id, known in pairs(levels) do
+    local talent = Row("talent_tree", id)
+    for level = 1, groups[talent.group] and known or 0 do
+      for _, cost in ipairs(talent.cost[level]) do
+        if cost[1] == insight then back = back + cost[2] end
+      end
+    end
+    if groups[talent.group] then levels[id] = nil end
+  end
   Give(player, insight, back)
   for group in pairs(groups) do Learn(player, group) end
   return {Result = 1}

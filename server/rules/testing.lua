@@ -7,11 +7,7 @@ Answer("C2S_GrantProp", function(message, player)
   OnlyInTests()
   local item = message.PropID
   if not Row("item", item).id or Row("equip", item).id then Refuse() end
-  if Row("card", item).id then
-    AddPartner(Partners(player), item)
-  else
-    Give(player, item, Amount(message.Num, 10 ^ 12))
-  end
+  Give(player, item, Amount(message.Num, 10 ^ 12))
   return {Result = 1}
 end)
 

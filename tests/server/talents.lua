@@ -31,6 +31,6 @@ equal(learn(107), false)
 equal(learn(106), true)
 equal(learn(107), true)
 
-rules.ask(player, "C2S_TalentTreeReset", { TalentNode = { 101, 103 } })
-equal(player.got[900013], 3 + 4 + 4 + 5 + 6 + 7 + 8)
+rules.ask(player, "C2S_TalentTreeReset", { TalentNode = { 103 } }) -- the others of its group go with it
+equal(player.got[900013], (3 + 4) + (4 + 5 + 6 + 7 + 8) + (8 + 9) + 20)
 equal(learn(103), false)
