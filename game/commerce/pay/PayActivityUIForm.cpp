@@ -119,34 +119,34 @@ void PayActivityUIForm::SendGetPayTotalInfo() {
 
 void PayActivityUIForm::OnMsgGetPayDailyInfo(const std::string& message) {
   HOTFIX(this, message);
-  if (!std::exchange(initMap[static_cast<std::int32_t>(PayActivityType::PayDaily)], false)) return;
-  if (const auto reply = ReadOrTip<Network::S2C_GET_PAY_DAILY_INFO>(message))
-    TakeInfo(PayActivityType::PayDaily, reply->payValue, reply->receivedList.value_or(std::vector<int>()),
-             reply->endTime);
+  TakeInfo<Network::S2C_GET_PAY_DAILY_INFO>(PayActivityType::PayDaily, message);
 }
 
 void PayActivityUIForm::OnMsgGetPayContinuedInfo(const std::string& message) {
   HOTFIX(this, message);
-  if (!std::exchange(initMap[static_cast<std::int32_t>(PayActivityType::PayContinued)], false)) return;
-  if (const auto reply = ReadOrTip<Network::S2C_GET_PAY_CONTINUED_INFO>(message))
-    TakeInfo(PayActivityType::PayContinued, reply->payDayCount,
-             reply->receivedList.value_or(std::vector<int>()), reply->endTime);
+  TakeInfo<Network::S2C_GET_PAY_CONTINUED_INFO>(PayActivityType::PayContinued, message);
 }
 
 void PayActivityUIForm::OnMsgGetPayTotalInfo(const std::string& message) {
   HOTFIX(this, message);
-  if (!std::exchange(initMap[static_cast<std::int32_t>(PayActivityType::PayTotal)], false)) return;
-  if (const auto reply = ReadOrTip<Network::S2C_GET_PAY_TOTAL_INFO>(message))
-    TakeInfo(PayActivityType::PayTotal, reply->payValue, reply->receivedList.value_or(std::vector<int>()),
-             reply->endTime);
+  TakeInfo<Network::S2C_GET_PAY_TOTAL_INFO>(PayActivityType::PayTotal, message);
 }
 
-void PayActivityUIForm::TakeInfo(PayActivityType type, std::int32_t value,
-                                 const std::vector<std::int32_t>& receivedList, std::int32_t endTime) {
-  HOTFIX(this, type, value, receivedList, endTime);
-  UpdateTitleToggleRedDot(type, PayHelper::CheckPayActivity(static_cast<std::int32_t>(type), value,
-                                                            receivedList, payActivityMap));
-  if (type == currentType && IsShown()) DoPayActivity(type, value, receivedList, endTime);
+template <class Reply>
+void PayActivityUIForm::TakeInfo(PayActivityType type, const std::string& message) {
+  HOTFIX(this, type, message);
+  if (!std::exchange(initMap[static_cast<std::int32_t>(type)], false)) return;
+  const auto reply = ReadOrTip<Reply>(message);
+  if (!reply) return;
+  std::int32_t value = 0;
+  if constexpr (requires { reply->payDayCount; })
+    value = reply->payDayCount;
+  else
+    value = reply->payValue;
+  const auto received = reply->receivedList.value_or(std::vector<std::int32_t>());
+  UpdateTitleToggleRedDot(
+      type, PayHelper::CheckPayActivity(static_cast<std::int32_t>(type), value, received, payActivityMap));
+  if (type == currentType && IsShown()) DoPayActivity(type, value, received, reply->endTime);
 }
 
 void PayActivityUIForm::DoPayActivity(PayActivityType type, std::int32_t value,

@@ -30,8 +30,8 @@ class PayActivityUIForm : public PayPage {
   void OnMsgGetPayDailyInfo(const std::string& message);
   void OnMsgGetPayContinuedInfo(const std::string& message);
   void OnMsgGetPayTotalInfo(const std::string& message);
-  void TakeInfo(Model::PayActivityType type, std::int32_t value,
-                const std::vector<std::int32_t>& receivedList, std::int32_t endTime);
+  template <class Reply>
+  void TakeInfo(Model::PayActivityType type, const std::string& message);
   void DoPayActivity(Model::PayActivityType type, std::int32_t value,
                      const std::vector<std::int32_t>& receivedList, std::int32_t endTime);
   void UpdatePayActivityUI();

@@ -7,6 +7,7 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/commerce/items/CostHelper.hpp"
+#include "game/commerce/shops/ShopHelper.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
@@ -37,7 +38,6 @@ void PopPropPurchaseUIForm::Wake() {
 
 void PopPropPurchaseUIForm::Opened() {
   HOTFIX(this);
-  constexpr std::int32_t most = 9999;  // at once
   targetItem = Row<Model::IItem>(Global::SysDefine::propExchangeId);
   shop = targetItem ? Row<Model::IShop>(targetItem->quick_buy) : nullptr;
   const auto coin = shop && shop->cost.size() > 1 ? Row<Model::IItem>(shop->cost[0]) : nullptr;
@@ -48,7 +48,7 @@ void PopPropPurchaseUIForm::Opened() {
   tex_name->text = targetItem->name;
   tex_haveNum->text =
       Engine::Format(SysHelper::GetLanguage()->language3403, SysHelper::GetAppointPropNum(targetItem->id));
-  amount->Offer(1, most, 1);
+  amount->Offer(1, Control::ShopHelper::mostAtOnce, 1);
   ShowPrice(1);
 }
 

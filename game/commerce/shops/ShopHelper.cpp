@@ -39,10 +39,9 @@ std::shared_ptr<Model::ShopItemData> ShopHelper::Offer(const std::shared_ptr<Mod
 
 std::int32_t ShopHelper::Affordable(const Model::ShopItemData& offer) {
   HOTFIX_RETURN(std::int32_t, offer);
-  constexpr std::int64_t most = 9999;  // at once
   const auto price = offer.cost->itemValue;
   const auto owned = SysHelper::GetAppointPropNum(offer.cost->staticData->id);
-  const auto count = price > 0 ? std::clamp<std::int64_t>(owned / price, 0, most) : 0;
+  const auto count = price > 0 ? std::clamp<std::int64_t>(owned / price, 0, mostAtOnce) : 0;
   const bool isLimited = offer.buyLimitNum != Model::ShopItemData::NO_LIMIT;
   return static_cast<std::int32_t>(isLimited ? std::min<std::int64_t>(count, offer.buyLimitNum) : count);
 }

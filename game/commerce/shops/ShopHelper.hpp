@@ -9,6 +9,9 @@ namespace Control {
 /// What all shops share that sell by the table "shop".
 class ShopHelper {
  public:
+  /// As many lots as the server sells at once.
+  static constexpr std::int32_t mostAtOnce = 9999;
+
   /// An offer, of which the player has bought some already. None for a row that names no goods or no price.
   static std::shared_ptr<Model::ShopItemData> Offer(const std::shared_ptr<Model::IShop>& row,
                                                     std::int32_t bought);

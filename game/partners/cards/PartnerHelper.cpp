@@ -64,7 +64,6 @@ bool PartnerHelper::CheckUpgradeCardSkill(Engine::Lua& luaEnv, std::int32_t card
 
 bool PartnerHelper::CheckHasUnreadStory(Engine::Lua& luaEnv, std::int32_t cardId) {
   HOTFIX_RETURN(bool, luaEnv, cardId);
-  constexpr std::int32_t notWritten = 9999;
   const auto& player = PlayerKernalData::GetInstance();
   const auto* favour = player.DicCardFavors.Find(cardId);
   const auto card = favour ? luaEnv.Row<Model::ICard>(cardId) : nullptr;

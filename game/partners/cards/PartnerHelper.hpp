@@ -15,6 +15,9 @@ class PartnerHelper {
   /// What a partner is good at, by attribute. Empty for one that the server's scores don't list.
   static Model::IdMap<std::int32_t> GetCardAttributtion(Engine::Lua& luaEnv, std::int32_t cardId);
 
+  /// Stands in a card's list of stories for one that is still to be written.
+  static constexpr std::int32_t notWritten = 9999;
+
   // What could be done now: red dots ask.
 
   /// Whether the player has all the energy for dates that the level allows.

@@ -14,10 +14,12 @@
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IStory.hpp"
+#include "game/partners/cards/PartnerHelper.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
 
+using Control::PartnerHelper;
 using Global::SysHelper;
 using Model::Player;
 
@@ -42,19 +44,18 @@ void PartnerRoleInfoPopUIForm::CardInfoUpdate() {
   UIFW::UIHelps::SetIcon(*portrait, card->icon2);
   for (const auto& pair : card->favor_stroy) {
     if (pair.size() < 2) continue;
-    constexpr std::int32_t notWritten = 9999;
     const auto needed = pair[0], story = pair[1];
     const auto record = std::make_shared<Model::StoryData>(
         Model::StoryData{.staticData = Model::Row<Model::IStory>(story),
-                         .isLock = favour < needed || story == notWritten,
+                         .isLock = favour < needed || story == PartnerHelper::notWritten,
                          .isUnCompleted = !Player().StoryMap.contains(story)});
     if (!record->staticData) continue;
     auto& row = infoStories.Add();
     row.Load(record);
     row.lockCallback = [needed, story] {
       const auto texts = SysHelper::GetLanguage();
-      SysHelper::Tips(story == notWritten ? texts->language1128
-                                          : Engine::Format(texts->language2946, needed));
+      SysHelper::Tips(story == PartnerHelper::notWritten ? texts->language1128
+                                                         : Engine::Format(texts->language2946, needed));
     };
   }
 }
