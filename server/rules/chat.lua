@@ -52,12 +52,17 @@ local function Told(line)
   }
 end
 
---- Remembers the line, and tells everybody who plays but its writer.
-function Say(place, line)
+--- Remembers the line as the newest.
+function Remember(place, line)
   local said = Said[place](Town)
   said[#said + 1] = line
-  if #said > kept then table.remove(said, 1) end
+  while #said > kept do table.remove(said, 1) end
   Touch(Town)
+end
+
+--- Remembers the line, and tells everybody who plays but its writer.
+function Say(place, line)
+  Remember(place, line)
   for _, link in pairs(Links) do
     if link.player and link.player.pid ~= line.pid then Send(link, messages[place], Told(line)) end
   end

@@ -84,10 +84,9 @@ function Recall(place)
   for ago = place == "street" and 5 or 2, 1, -1 do
     local at = Now() - ago * 720
     if at - last > 720 then
-      for i, one in ipairs(NextTalk(place)) do said[#said + 1] = LineOf(one.who, one.text, at + i * 14) end
+      for i, one in ipairs(NextTalk(place)) do Remember(place, LineOf(one.who, one.text, at + i * 14)) end
     end
   end
-  Touch(Town)
 end
 
 local function Later(list, due, entry)

@@ -62,3 +62,10 @@ login "away"
 local lines = done(1154).multipleChat
 equal(lines[#lines].msg:sub(-3), "130")
 equal(#lines > 100, true, "more than a hundred lines")
+
+-- However often somebody looks into a silent street, what was said there fits into a message.
+for _ = 1, 60 do
+  control {advance = 2 * 3600}
+  done(1048)
+end
+equal(#done(1048).MultipleChat <= 60, true, "no more than an evening's talk")
