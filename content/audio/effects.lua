@@ -30,6 +30,8 @@ return {
   -- Full and beaten; and a fire that is kindled.
   ef_battle_failed = Tune { beat = 0.16, room = 0.12, Part { "accordion", volume = 0.35, "G4 F4 E4 C4:6" }, Part { "bells", volume = 0.3, "-:6 E5:2 G5:4" } },
   ef_skill = Tune { beat = 0.07, room = 0.14, Part { "drop", volume = 0.35, "A3 D4 A4 D5" }, Part { "bells", volume = 0.3, "-:3 D6 A6 D7:7" } },
+  -- The wheel's pointer clacks once more, and the stars come out.
+  ef_luck_draw = Tune { beat = 0.07, room = 0.14, Part { "wood", volume = 0.4, "C5 - G4" }, Part { "bells", volume = 0.4, "-:3 C6 G6 E6 C7:7" } },
   ef_shop_upgrade = Tune { beat = 0.13,
     Part { "bells", volume = 0.4, "C5 E5 G5 C6:2 G5 C6:8" },
     Part { "guitar", volume = 0.35, "C4+E4+G4:3 F4+A4+C5:3 C4+G4+E5:8" },

@@ -3,6 +3,7 @@
 #include "engine/text/Label.hpp"
 
 #include "game/commerce/backpack/PopBackpackSysUIForm.hpp"
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
@@ -78,6 +79,7 @@ void PopBackpackSysUIForm::CombinePanel(const std::shared_ptr<Model::IItem>& ite
   UIHelps::SetIcon(*stuffIcon, stuff->icon);
   const std::int32_t owned = Model::CountOf(Player().DicMaterials, stuff->id), needed = item->combine[1];
   stuffNum->text = std::to_string(owned) + "/" + std::to_string(needed);
+  stuffNum->color = Control::CostHelper::GetColor(owned, needed);
   const std::int32_t most = needed > 0 ? owned / needed : 0;
   combineAmount->Offer(0, most, std::min(most, 1));
 }

@@ -50,6 +50,8 @@ void PopExhibitionUIForm::IniExhibitionPanel() {
   if (const auto price = Row<Model::IItem>(fair_refresh->value[0]))
     UIHelps::SetIcon(*img_consumeIcon, price->icon);
   tex_consumNum->text = std::to_string(fair_refresh->value[1]);
+  tex_consumNum->color = Control::CostHelper::GetColor(SysHelper::GetAppointPropNum(fair_refresh->value[0]),
+                                                       fair_refresh->value[1]);
 }
 
 void PopExhibitionUIForm::Shown() {

@@ -61,6 +61,7 @@ void PopHoldConsumUIForm::IniConsumPanel() {
   if (const auto ticket = Row<Model::IItem>(fair->cost_1.at(0)))
     UIHelps::SetIcon(*img_ticketIcon, ticket->icon);
   tex_holdTicketNum->text = Engine::Format("{0}/{1}", fair->cost_1.at(1), Player().TicketNum);
+  tex_holdTicketNum->color = Control::CostHelper::GetColor(Player().TicketNum, fair->cost_1.at(1));
   for (const auto& demand : fair->cost_2) AddDemand(demand.at(0), demand.at(1));
 }
 

@@ -65,8 +65,15 @@ void FurniturePopUIForm::UpdateUI() {
   const bool isForSale = data.state == ItemFurnitureState::Unlock;
   show(*furnItem, std::make_shared<Model::ItemData>(data.staticData));
   show(*expItem, row.value > 0 ? std::make_shared<Model::ItemData>(SysDefine::expItem, row.value) : nullptr);
-  show(*costItem, isForSale ? data.costItem : nullptr);
-  show(*extraCostItem, data.extraCostItem);
+  const auto showPrice = [&](InfoItem& cell, const std::shared_ptr<Model::ItemData>& price) {
+    show(cell, price);
+    if (!price) return;
+    const auto owned = isForSale ? SysHelper::GetAppointPropNum(price->staticData->id) : price->itemValue;
+    UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(cell.GetNode(), "ItemValue")->color =
+        Control::CostHelper::GetColor(owned, price->itemValue);
+  };
+  showPrice(*costItem, isForSale ? data.costItem : nullptr);
+  showPrice(*extraCostItem, data.extraCostItem);
   nameText->text = row.name;
   descText->text = row.desc;
   comfortRoot->SetActive(row.beauty > 0);
