@@ -125,8 +125,8 @@ local function chat(line)
   wait(0.1)
   return text "WorldChatBtn/Content"
 end
-expect("a line", chat { Name = "阿福", Msg = "<color=#FF0000>便宜卖</color>" }, "阿福：＜color=#FF0000>便宜卖＜/color>")
-expect("an unknown emoji", chat { Name = "阿福", Msg = "987654", IsEmoji = 1 }, "阿福：")
+expect("a line", chat { Pid = 7, Name = "阿福", Msg = "<color=#FF0000>便宜卖</color>" }, "阿福：＜color=#FF0000>便宜卖＜/color>")
+expect("an unknown emoji", chat { Pid = 7, Name = "阿福", Msg = "987654", IsEmoji = 1 }, "阿福：")
 
 -- A present for five minutes. When it can't be had at once, it can be later.
 tap "CollectOffBtn"
