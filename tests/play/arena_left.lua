@@ -1,71 +1,31 @@
--- The arena can be left in every way at any moment: before a fight and while it is fought, from its lists and its shop. The
--- restaurant is as before, and a fight counts once.
+-- The arena can be left in every way at any moment: its lists, a fight, a replay, its shop. The restaurant is as before, a fight counts
+-- once, and its badges are there.
 include "shared/account.lua"
 include "shared/left.lua"
 
 local partners = {}
-for i = 1, 9 do partners[i] = { id = 4100 + i, level = 12, quality = 2, favors = 0 } end
-server.seed("chef1", { password = "chestnut", level = 10, parts = { partners = partners, arenaCoin = 200 } })
+for i = 1, 9 do partners[i] = { id = 4100 + i, level = 25, quality = 4, favors = 0 } end
+local function at(stage, opponent)
+  return { password = "chestnut", level = 10, parts = { partners = partners, arenaCoin = 200, arena = { stage = stage, stars = 0, season = 0, opponent = opponent } } }
+end
+local ladder = at(1, { type = 2, id = 32 })
+server.seed("chef1", ladder)
 log_in("chef1", "chestnut")
 
 local function enter()
-  if front() ~= "ArenaUIForm" then
-    go_home()
-    tap "MainToggle"
-    tap "ArenaToggle"
-  end
-  wait_to_see("EnemyStagePanel", 3)
+  tap "MainToggle"
+  tap "ArenaToggle"
+  wait_for(function() return text "ArenaTimeText" ~= "" end, 3, "the arena")
   wait(0.5)
 end
 
-local function fight()
-  enter()
-  tap "EnemyStagePanel/BattleBtn"
-  wait(1.9) -- a fire may burn, or somebody run
-end
-
-local function shop()
-  enter()
-  tap "ShopBtn"
-  wait_to_see("ShopItemModule#1", 3)
-  tap "ShopItemModule#1/BuyBtn"
-  wait(0.3)
-end
-
-local function watch()
-  enter()
-  tap "ReplayBtn"
-  wait_to_see("ArenaReplayModule#1", 3)
-  tap "ArenaReplayModule#1/CatBtn"
-  wait(1.9)
-end
-
-for _, step in ipairs { { "the arena", enter }, { "a fight", fight }, { "a replay", watch }, { "its shop", shop } } do
-  local name, begin = table.unpack(step)
-  begin()
-  go_home()
-  expect_whole_hub("a jump out of " .. name)
-
-  begin()
-  server.drop()
-  wait(8)
-  go_home()
-  expect_whole_hub("a link lost during " .. name)
-end
-leave_by_login(fight)
-
--- A reply that comes when the player has gone opens nothing.
-enter()
-server.hold(2652)
-tap "EnemyStagePanel/BattleBtn"
-go_home()
-server.release(2652)
-wait(1)
-expect("who is in front", front(), "MainCity_Info")
-
--- The end of the process. Each fight was counted, and its badges are there.
-come_back()
-enter()
-local fights, badges = #sent(1652), tonumber(text "ArenaCoinText") - 200
-expect("what is left", text "ChallengeCountText", tostring(5 - fights))
-if badges < 8 * fights or badges > 20 * fights then error(fights .. " fights brought " .. badges .. " badges") end
+leave("a fight", ladder, { enter, "EnemyStagePanel/BattleBtn", { 2652, badges = 20, fights = -1 }, 1, 9, "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "ItemGainUIForm/ConfirmBtn" })
+leave("a replay", ladder, { enter, "ReplayBtn", "ArenaReplayModule#1/CatBtn", 3, "Btn_Skip", "PopSettlementUIForm/Btn_Quit" })
+leave("the shop", ladder, { enter, "ShopBtn", "ShopItemModule#1/BuyBtn", "BuyPanel/ConfirmBtn", { 2657, badges = -40, ["item 6101"] = 1 }, "ItemGainUIForm/ConfirmBtn" })
+leave("another opponent", ladder, { enter, "RefreshEnemyBtn", { 2651, ["other opponents"] = -1 } })
+leave("the opponent's order", ladder, { enter, "EnemyStagePanel/CatBtn" })
+leave("the own one", ladder, { enter, "SkillBtn", "PopSkillSummaryUIForm/EditorBtn" })
+leave("the lineup", ladder, { enter, "TeamBtn" })
+leave("the rules", ladder, { enter, "ArenaDetailBtn" })
+leave("the best", ladder, { enter, "RankBtn", "RewardBtn" })
+leave("a fight for a place", at(9), { enter, "EnemyModule#1/BattleBtn", { 2652, badges = true, fights = -1 }, 3, "Btn_Skip" })

@@ -4,60 +4,40 @@ include "shared/left.lua"
 
 local partners = {}
 for i = 1, 10 do partners[i] = { id = 4100 + i, level = 10, quality = 1, favors = 0 } end
-local guest = { event = 5, enemy = 225, kind = 2, hp = 7000, full = 7000 }
 
---- With so many of each that there is always another one.
-local function night()
-  server.seed("chef1", { password = "chestnut", gold = 50000, diamond = 100, level = 10, parts = { partners = partners, today = { day = 20447, cellar = {
-    eaten = 3000, floor = -500, fed = 0, joined = {}, learned = {}, places = {}, pocket = {}, row = { { event = 31 }, { event = 51, cards = { 4111, 4120, 4113 } }, guest },
-  } } } })
+--- A night with these three beside each other.
+local function night(row, more)
+  local run = { eaten = 3000, floor = 3, fed = 0, joined = {}, learned = {}, places = {}, pocket = {}, row = row }
+  for name, value in pairs(more or {}) do run[name] = value end
+  return { password = "chestnut", gold = 50000, diamond = 100, level = 10, parts = { partners = partners, today = { day = 20447, cellar = run } } }
 end
-
-night()
+local function only(event, more) return night({ false, event, false }, more) end
+server.seed("chef1", only { event = 31 })
 log_in("chef1", "chestnut")
 
 local function down()
-  if front() ~= "DungeonUIForm" then open "DungeonUIForm" end
+  open "DungeonUIForm"
   wait(1)
 end
-local function press(place)
-  return function()
-    down()
-    tap("DungeonEventModule#" .. place .. "/ClickBtn")
-    wait(0.7)
-  end
-end
-for _, case in ipairs { { "soup", press(1) }, { "choice", press(2) }, { "duel", press(3) } } do
-  local name, begin = table.unpack(case)
-  local function anew() -- the same events each time
-    night()
-    come_back()
-    begin()
-  end
-  anew()
-  go_home()
-  expect_whole_hub("a jump out of a " .. name)
-  wait(3)
-  expect_whole_hub("a while after a " .. name)
+local click = "DungeonEventModule#2/ClickBtn"
+local function hold_label() hold("DungeonUpgardeModule#2", 1.2) end
+local guest = { event = 5, enemy = 225, kind = 2, hp = 10, full = 7000 }
+local rival = { event = 80, enemy = 300, kind = 1, hp = 10, full = 20000 }
 
-  anew()
-  server.drop()
-  wait(8)
-  go_home()
-  expect_whole_hub("a link lost during a " .. name)
-
-  leave_by_login(anew)
-end
-
--- The end of the process, with somebody about to come along.
-night()
-come_back()
-press(2)()
-come_back()
-press(2)()
-tap "CardConfirmBtn"
-wait(0.5)
-expect("who has come along", text "CardCountText", "1")
-tap "DungeonUIForm/ExitBtn"
-wait(0.5)
-expect_whole_hub "the cellar"
+leave("what the cat lies on", only { event = 41 }, { down, click, { 2708, ["item 900013"] = 1, ["niche 2"] = true }, "ItemGainUIForm/ConfirmBtn" })
+leave("soup", only { event = 31 }, { down, click, { 2707, stubbornness = true, ["niche 2"] = true }, 0.7, 1 })
+leave("somebody who comes along", only { event = 51, cards = { 4111, 4120, 4113 } },
+  { down, click, "DungeonCardModule#2/SelectToggle", "CardConfirmBtn", { 2709, stubbornness = true, company = 1, ["niche 2"] = true } })
+leave("a label", only { event = 21 }, { down, click, hold_label, "ExitSkillDetailBtn", "UpgradeBtn", { 2701, ["skill level"] = 1, ["niche 2"] = true } })
+leave("a draught", only { event = 61 }, { down, click, { 2710, ["niche 1"] = true, ["niche 2"] = true, ["niche 3"] = true }, 0.7, 1 })
+leave("nothing, thank you", only { event = 51, cards = { 4111, 4120, 4113 } }, { down, click, "CardExitBtn", "AbandonPanel/ConfirmBtn", { 2706, ["niche 2"] = true } })
+leave("a help", only({ event = 31 }, { offer = { 1, 2, 3 } }), { down, "DungeonBuffExitBtn", "AbandonPanel/CancelBtn", "DungeonBuffConfirmBtn", { 2712, ["helps offered"] = -1 } })
+leave("a guest", only(guest), { down, click, { 2711, stubbornness = true, ["niche 2"] = true, ["helps offered"] = 1 }, 1, 3, "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "DungeonBuffConfirmBtn", { 2712, stubbornness = true, ["niche 2"] = true } })
+leave("the rival", only(rival, { floor = 12, last = true }), {
+  down, click, { 2711, stubbornness = true, ["item 6101"] = 1, ["item 900013"] = 3, ["item 6403"] = 2, ["niche 2"] = true }, 3, "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "DungenoRewardExitBtn",
+  click, { 2708, stubbornness = true, ["item 6101"] = 1, ["item 900013"] = 3, ["item 6403"] = 2, ["item 6401"] = 1, ["niche 2"] = true }, "ItemGainUIForm/ConfirmBtn",
+})
+leave("another bowl", only { event = 31 }, { down, "RebornBtn", { 2713, Diamonds = -10, stubbornness = 3000 } })
+leave("the short way", only { event = 31 }, { down, "SkipBtn", "SkipPanel/ConfirmBtn", { 2714, ["niche 2"] = true } })
+leave("the lineup", only { event = 31 }, { down, "TeamBtn" })
+leave("the order of skills", only { event = 31 }, { down, "SkillBtn", "PopSkillSummaryUIForm/EditorBtn" })

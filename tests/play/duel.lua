@@ -123,8 +123,6 @@ if front() == "BattleUIForm" then -- a short silence doesn't end it
 end
 expect_whole_hub "a lost link"
 
-leave_by_login(begin)
-
 -- Who may not skip it yet is told from when on, and by the end that is off the screen.
 state "player().Level = 4"
 begin()

@@ -1,69 +1,33 @@
--- The way upriver, its stories and walks can be left in every way at any moment; the restaurant is as before, and what was begun
+-- The way upriver, its duels, stories and walks can be left in every way at any moment; the restaurant is as before, and what was begun
 -- can be gone on with.
 include "shared/account.lua"
 include "shared/left.lua"
 
 local partners = {}
-for i = 1, 9 do partners[i] = { id = 4100 + i, level = 5, quality = 1, favors = 0 } end
-local way = { chapter = 1, step = 5, lost = 0, events = {}, last = 0 }
-server.seed("chef1", { password = "chestnut", gold = 100000, level = 10, parts = { partners = partners, way = way, walks = { ["1"] = 50, last = 1766620800 } } })
+for i = 1, 9 do partners[i] = { id = 4100 + i, level = 15, quality = 3, favors = 0 } end
+
+--- So far upriver in the first chapter.
+local function at(step, event)
+  local way = { chapter = 1, step = step, lost = 0, events = { event }, last = event and 1 or 0 }
+  return { password = "chestnut", gold = 100000, diamond = 100, level = 10, parts = { partners = partners, way = way } }
+end
+server.seed("chef1", at(0))
 log_in("chef1", "chestnut")
 
 local function upriver()
-  if front() ~= "PopAdventureLevelUIForm" then open "PopAdventureLevelUIForm" end
+  open "PopAdventureLevelUIForm"
   wait_for("component('PopAdventureLevelUIForm', PopAdventureLevelUIForm)._isConfigureStaff", 3, "the party")
 end
+local choose = "ChapterEventUIForm/OptionModule#1"
 
---- People run up, a bun flies, something is about to happen.
-local function walk_on()
-  upriver()
-  tap "Btn_forward"
-  wait(1.2)
-end
-
-local function listen()
-  state "BlackBoard.Instance.storyData = DuelBuilder.Chapter({}, 1, 'story_1', 1011).story UIManager.GetInstance():ShowUIForm_('StoryUIForm', false)"
-  wait(2.5)
-  if visible "NextStepTip" then tap "NextBtn" end
-  wait(0.6) -- somebody fades in
-end
-
-local function stroll()
-  open "PopExploreUIForm"
-  wait_to_see("ExploreMapModule#1", 2)
-  wait(0.3)
-  tap "ExploreMapModule#1/Tex_placeName"
-  tap "Btn_explore"
-  wait_for_form("PopEnterExploreUIForm", 2)
-  wait(4.5)
-end
-
-walk_on()
-tap "ExitBg"
-wait(4)
-expect("who is in front", front(), "MainCity_Info") -- what has happened waits for the next visit
-expect_whole_hub "a step"
-upriver()
-wait(0.5)
-expect("what waits", text "ChapterEventCountText", "1")
-go_home()
-
-for name, begin in pairs { step = walk_on, story = listen, walk = stroll } do
-  begin()
-  go_home()
-  expect_whole_hub("a jump out of a " .. name)
-
-  begin()
-  server.drop()
-  wait(8)
-  go_home()
-  expect_whole_hub("a link lost during a " .. name)
-
-  leave_by_login(begin)
-end
-
--- The end of the process.
-walk_on()
-come_back()
-upriver()
-expect("how far one has come", state "player().AdventureLevel.chapterProgress" > 25, true)
+-- People run up, buns fly, and something happens.
+leave("a step", at(3), { upriver, "Btn_forward", { 2027, Gold = true, CardExp = true, progress = 5 }, 0.7, 3 })
+leave("a step with an event", at(5), { upriver, "Btn_forward", { 2027, Gold = true, CardExp = true, progress = 5 }, 4, choose, { 2087, Gold = true, CardExp = true, progress = 5, ingredients = 5 } })
+leave("an event", at(6, { id = 11, eid = 1 }), { upriver, "ChapterEventBtn", choose, { 2087, ingredients = 5 }, "ChapterEventResultUIForm/ConfirmBtn" })
+leave("steps that follow each other", at(0), { upriver, "Auto_forward", { Gold = true, CardExp = true, progress = true }, 4 })
+leave("a chapter's duel", at(20), { -- it brings a knife
+  upriver, "Btn_forward", { 2032, Gold = true, pieces = 1, ["wearer 1"] = 0, ["enhanced 1"] = 0, ["starred 1"] = 0, ["refined 1"] = 0, chapter = 1, progress = -100 }, 2, "StoryUIForm/SkipBtn", "SkipConfirmBtn", 1, 9, "Btn_Skip", "PopSettlementUIForm/Btn_Quit",
+  1, "StoryUIForm/SkipBtn", "SkipConfirmBtn", "Btn_define",
+})
+leave("a walk", at(0), { "PopExploreUIForm", "ExploreMapModule#1/Tex_placeName", "Btn_explore", { 2019, Gold = -300, ingredients = 4 }, 1, 4, "Btn_Jump", "PopEnterExploreUIForm/Btn_Confirm" })
+leave("another walk", at(0), { "PopExploreUIForm", "ExploreBuyBtn", "BuyExplorNumPanel/ConfirmBtn", { 2086, Diamonds = -10 } })

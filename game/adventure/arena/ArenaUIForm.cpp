@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "engine/core/Clock.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
@@ -99,8 +100,11 @@ void ArenaUIForm::SendRefreshArenaListRequest(bool isManual) {
   }
 }
 
+/// Two quick taps are one wish.
 void ArenaUIForm::OnClickRefreshEnemy() {
   HOTFIX(this);
+  constexpr double doubleTap = 0.4;
+  if (Engine::Clock::Shared().Real() - refreshedAt < doubleTap) return;
   if (refreshCount < 1) return SysHelper::Tips(SysHelper::GetLanguage()->language1506);
   SendRefreshArenaListRequest(true);
 }
@@ -109,7 +113,10 @@ void ArenaUIForm::OnMsgRefreshArenaListRequest(const std::string& message) {
   HOTFIX(this, message);
   const auto request = Requests::Answered<Network::C2S_REFRESH_ARENA_LIST>();
   if (!Network::ReadOrTip<Network::S2C_REFRESH_ARENA_LIST>(message)) return;
-  if (request && request->IsManual == 1) refreshCountText->text = std::to_string(--refreshCount);
+  if (request && request->IsManual == 1) {
+    refreshCountText->text = std::to_string(--refreshCount);
+    refreshedAt = Engine::Clock::Shared().Real();
+  }
   TakeOpponents(*Network::Read<Network::S2C_GET_ARENA_INFO>(message));  // it names them the same way
   UpdateEnemyUI();
 }

@@ -3,6 +3,7 @@
 #include <string>
 #include <utility>
 
+#include "engine/core/Clock.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
@@ -34,7 +35,7 @@ void PopSettlementUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp);
   fail_bg->SetActive(false);
-  RigisterButton(GetNode(), [this](Engine::Node*) { CloseCurrentUIForm(); });
+  RigisterButton(GetNode(), [this](Engine::Node*) { OnClickAnywhere(); });
   const auto& texts = *Global::SysHelper::GetLanguage();
   tex_quit->text = texts.language1440;
   tex_become_stronger->text = texts.language1441;
@@ -43,6 +44,7 @@ void PopSettlementUIForm::Wake() {
 
 void PopSettlementUIForm::Opened() {
   HOTFIX(this);
+  openedAt = Engine::Clock::Shared().Real();
   CombatResults();
 }
 
@@ -78,6 +80,13 @@ void PopSettlementUIForm::ShowArt(bool isWon) {
   won->SetActive(isWon);
   AudioManager::PlayAudioSource_1(isWon ? SysDefine::MUSIC_EF_BATTLE_VICTORY
                                         : SysDefine::MUSIC_EF_BATTLE_FAILED);
+}
+
+/// Who skips the duel with two taps wants to see how it ended.
+void PopSettlementUIForm::OnClickAnywhere() {
+  HOTFIX(this);
+  constexpr double doubleTap = 0.4;
+  if (Engine::Clock::Shared().Real() - openedAt > doubleTap) CloseCurrentUIForm();
 }
 
 void PopSettlementUIForm::OnClickExit() {

@@ -198,8 +198,14 @@ void PopEnterExploreUIForm::OnMsgBackpack() {
 /// However the walk ends, it is counted once.
 void PopEnterExploreUIForm::FinishUp() {
   HOTFIX(this);
+  if (isCounted) SysDefine::explore = nullptr;
+  CountFinds();
+}
+
+void PopEnterExploreUIForm::CountFinds() {
+  HOTFIX();
   const auto walk = std::exchange(SysDefine::explore, nullptr);
-  if (!walk || isCounted) return;
+  if (!walk) return;
   const auto count = [](std::int32_t id, std::int32_t number) {
     if (!SysHelper::CheckIsCoin(id)) SysHelper::SetAppointPropNum(id, number);
   };

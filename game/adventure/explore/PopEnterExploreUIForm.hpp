@@ -24,6 +24,10 @@ namespace View {
 
 /// A walk. The server has said already what is found there; partners cross the place one by one and find it.
 class PopEnterExploreUIForm : public UIFW::BaseUIForm {
+ public:
+  /// What the latest walk has found becomes the player's.
+  static void CountFinds();
+
  protected:
   void Wake() override;
   void Opened() override;

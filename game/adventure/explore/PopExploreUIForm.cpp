@@ -8,6 +8,7 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/adventure/explore/InfoExploreMap.hpp"
+#include "game/adventure/explore/PopEnterExploreUIForm.hpp"
 #include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -112,9 +113,10 @@ void PopExploreUIForm::OnMsgExplor(const std::string& message) {
   // What was found is where one was sent, whatever has been chosen since.
   if (const auto asked = Requests::Answered<Network::C2S_Explore>())
     SysDefine::explore = Model::Row<Model::IExplore>(asked->MapID);
-  if (IsShown()) CloseUIForm();
-  OpenUIForm(SysDefine::UI_PRE_POP_ENTER_EXPLORE_UIFORM);
   SendMessage(SysDefine::MSG_EXPLORE);
+  if (!IsShown()) return PopEnterExploreUIForm::CountFinds();  // who has left watches no walk
+  CloseUIForm();
+  OpenUIForm(SysDefine::UI_PRE_POP_ENTER_EXPLORE_UIFORM);
 }
 
 // How often one can.

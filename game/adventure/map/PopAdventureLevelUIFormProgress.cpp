@@ -200,9 +200,10 @@ void PopAdventureLevelUIForm::RaiseReward(Engine::Node& label) {
   if (isUp) label.SetActive(false);
 }
 
-/// After a duel that was won: its account is kept until the chapter behind it is known.
+/// After a duel that was won: its account is kept until the chapter behind it is known, and the player there.
 void PopAdventureLevelUIForm::PopBattleReward() {
   HOTFIX(this);
+  if (!IsShown()) return;
   const auto battle = std::exchange(SysDefine::currChapterBattle, nullptr);
   if (!battle || battle->End != 1) return;
   const auto won = Chapter(Player().AdventureLevel.chapterID - 1);

@@ -29,6 +29,7 @@
 #include "game/network/Requests.hpp"
 #include "game/network/records/Adventure.hpp"
 #include "game/network/records/Customers.hpp"
+#include "game/network/records/Player.hpp"
 
 namespace View {
 
@@ -43,12 +44,13 @@ void BusinessEventsUIForm::Wake() {
   ShowAs(Type::PopUp, Mask::Translucence);
   // What the server has taken counts, even if the form is closed meanwhile.
   whileAlive.Hear<Network::S2C_UserEventSelect>({this, &BusinessEventsUIForm::OnMsgUserEventSelect});
+  whileAlive.Hear<Network::S2C_ChapterBattle>({this, &BusinessEventsUIForm::OnMsgChapterBattle});
+  whileAlive.Hear<Network::S2C_Backpack>({this, &BusinessEventsUIForm::OnMsgBackpack});
   whileAlive.Hear(SysDefine::MSG_UPDATE_BUSINESS_EVENT, {this, &BusinessEventsUIForm::PayUnheard});
 }
 
 void BusinessEventsUIForm::Shown() {
   HOTFIX(this);
-  whileShown.Hear<Network::S2C_ChapterBattle>({this, &BusinessEventsUIForm::OnMsgChapterBattle});
   whileShown.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC, {this, &BusinessEventsUIForm::OnMsgConnectSucc});
   whileShown.Hear(SysDefine::MSG_UPDATE_BUSINESS_EVENT,
                   {this, &BusinessEventsUIForm::OnMsgUpdateBusinessEvent});
@@ -65,6 +67,7 @@ void BusinessEventsUIForm::Hidden() {
 void BusinessEventsUIForm::FinishUp() {
   HOTFIX(this);
   Settle();
+  if (!UIFW::UIHelps::CheckInBattle()) TakeBattleReward();
 }
 
 void BusinessEventsUIForm::Opened() {

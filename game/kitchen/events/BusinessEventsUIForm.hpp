@@ -70,6 +70,9 @@ class BusinessEventsUIForm : public UIFW::BaseUIForm {
   void ClickDropGold(std::int32_t foodId, std::int32_t foodValue, std::int32_t shopId);
   void OnMsgChapterBattle(const std::string& message);
   void OnMsgBattleFinish();
+  void OnMsgBackpack();
+  /// Counts it once, also for who leaves the duel before its end.
+  std::vector<std::int32_t> TakeBattleReward();
   /// The outcome was lost with the link: the visitor who is gone was served, and still pays.
   void PayUnheard();
   void Reward(std::int32_t item, std::int64_t count);
@@ -79,6 +82,7 @@ class BusinessEventsUIForm : public UIFW::BaseUIForm {
   bool isSuccess = false;
   bool isSettled = true;
   std::vector<std::int32_t> battleRewards;  // an item and its count
+  bool isRewardCounted = false;
   Engine::RoutineHandle refreshTick;
   UIFW::RowList<> options{optionObj, optionRoot};
 

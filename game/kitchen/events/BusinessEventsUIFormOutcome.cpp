@@ -150,26 +150,44 @@ void BusinessEventsUIForm::Reward(std::int32_t item, std::int64_t count) {
 
 // Some visitors want to be beaten.
 
+/// Duels upriver have the same reply.
 void BusinessEventsUIForm::OnMsgChapterBattle(const std::string& message) {
   HOTFIX(this, message);
+  if (!Network::Requests::Answered<Network::C2S_BusinessBattle>()) return;
   isSending = false;
   const auto reply = Network::ReadOrTip<Network::S2C_ChapterBattle>(message);
   if (!reply || !answer.event || answer.result < Battle) return;
   const auto settled = std::exchange(answer, {});
   isSettled = true;
+  isRewardCounted = false;
   constexpr std::int32_t won = 1;
   battleRewards = reply->End == won ? settled.event->succeed_bonus : settled.event->failed_bonus;
-  Control::DuelBuilder::Enter(
-      Control::DuelBuilder::Chapter(*reply, settled.event->monster_id, settled.event->battle_scene));
+  if (!IsShown()) TakeBattleReward();
+  if (IsShown())
+    Control::DuelBuilder::Enter(
+        Control::DuelBuilder::Chapter(*reply, settled.event->monster_id, settled.event->battle_scene));
   Network::Net_Helps::SendMsgNextEventRefreshTime();
+}
+
+/// The server's list of all items has what the duel brings.
+void BusinessEventsUIForm::OnMsgBackpack() {
+  HOTFIX(this);
+  isRewardCounted = true;
+}
+
+std::vector<std::int32_t> BusinessEventsUIForm::TakeBattleReward() {
+  HOTFIX_RETURN(std::vector<std::int32_t>, this);
+  const auto reward = std::exchange(battleRewards, {});
+  if (reward.size() >= 2 && !isRewardCounted) SysHelper::SetAppointPropNum({reward});
+  return reward;
 }
 
 void BusinessEventsUIForm::OnMsgBattleFinish() {
   HOTFIX(this);
-  const auto reward = std::exchange(battleRewards, {});
+  const auto reward = TakeBattleReward();
   if (reward.size() < 2) return;
   CloseUIForm();
-  Reward(reward[0], reward[1]);
+  Control::RewardHelper::Show({{reward[0], reward[1]}});
 }
 
 }  // namespace View
