@@ -114,6 +114,7 @@ while not visible "PopWorktopUIForm" do
   wait(0.3)
   row = row + 1
   film(("lesson-%02d"):format(row), 1.6, { pictures = 8 })
-  if front() == "GuideUIForm" then follow_hand() elseif visible "ItemGainUIForm/ConfirmBtn" then tap "ItemGainUIForm/ConfirmBtn" end
+  local next = visible "ItemGainUIForm/ConfirmBtn" and "ItemGainUIForm/ConfirmBtn" or visible "ReceiveBtn" and "ReceiveBtn"
+  if front() == "GuideUIForm" then follow_hand() elseif next then tap(next) end
   if row > 50 then break end
 end

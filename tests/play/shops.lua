@@ -42,8 +42,9 @@ expect("the first one's place", place_of(0), 50)
 open "PopShopSwitchUIForm"
 wait(0.5) shot "switch"
 expect("what a closed branch asks for", text "ExtendShopModule#3/Tex_lvlNumTips", "【河畔分店】升到5级")
+state "SysDefine.dragZoom:ReturnTo({ x = 1, y = 0 }, 0.5)" -- as after a purchase
 tap "ExtendShopModule#1/btn_select"
-wait(0.5)
+wait(2)
 expect("the shop on screen", shown(), 0)
 expect("the first one's place", place_of(0), 0)
 expect("the second one's place", place_of(1), 100)

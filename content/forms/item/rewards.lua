@@ -3,7 +3,7 @@ local function Rewards(given)
   return Node(Soft { given[1],
     Button { "ExitBtn", colour = { "shadow", 0.6 }, shrinks = false },
     given.partner or Node { "Nobody", active = false },
-    Paper { "Sheet", width = 900, height = 600, y = 110,
+    Paper { "Sheet", width = 900, height = 600, y = 50,
       components = {
         Component "Engine.VerticalGroup" { padding = { left = 60, right = 60, top = -32, bottom = 84 }, align = { x = 0.5, y = 1 }, spacing = 52 },
         Component "Engine.SizeFitter" { height = true },
@@ -19,7 +19,7 @@ local function Rewards(given)
 end
 
 -- Looks over the sheet.
-local partner = Paper { "Partner", active = false, width = 440, height = 516, y = 674,
+local partner = Paper { "Partner", active = false, width = 420, height = 490, y = 600,
   Image { "PartnerImg", picture = "common/empty", fill = 32, keeps_shape = true, touch = false },
   Text { "PartnerName", style = "on_picture", size = 44, left = 40, right = 40, bottom = 44, height = 60 },
 }
