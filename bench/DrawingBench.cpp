@@ -34,6 +34,7 @@ class Stage {
   /// Times what the processor does before the graphics driver gets the frame.
   void Measure(benchmark::State& state) {
     for (auto _ : state) {
+      painter.Refresh();
       painter.Begin(window.View());
       auto start = std::chrono::steady_clock::now();
       SceneDrawing::Run(scene, painter);

@@ -51,6 +51,7 @@ class Crowd {
   /// machine.
   void Measure(benchmark::State& state) {
     for (auto _ : state) {
+      painter.Refresh();
       painter.Begin(window.View());
       const double start = ThreadSeconds();
       Step();

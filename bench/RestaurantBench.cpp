@@ -30,6 +30,7 @@ class Town {
 
   /// What the processor does for a frame before the graphics driver gets it, in seconds.
   double Frame() {
+    painter.Refresh();
     painter.Begin(window.View());
     const auto start = std::chrono::steady_clock::now();
     game.scene.Step();
@@ -40,19 +41,23 @@ class Town {
     return taken.count();
   }
   /// The drawing alone, with all that a driver without a graphics card does on its threads, in seconds.
-  double Drawing() {
+  /// `whole`: also of what has stayed the same since the last frame, as when the map is dragged.
+  double Drawing(bool whole) {
     const auto processorTime = [] {
       timespec now{};
       clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &now);
       return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
     };
     game.scene.Step();
+    if (whole) painter.Refresh();
     const double start = processorTime();
     painter.Begin(window.View());
     Engine::SceneDrawing::Run(game.scene, painter);
     painter.End();
     window.Read();
-    return processorTime() - start;
+    const double drawn = processorTime();
+    window.Read();  // reading alone isn't drawing
+    return drawn - start - (processorTime() - drawn);
   }
   /// Guests all over the picture.
   void Invite(int count) {
@@ -89,13 +94,22 @@ void StandingRestaurant(benchmark::State& state) {
 }
 BENCHMARK(StandingRestaurant)->UseManualTime()->Unit(benchmark::kMicrosecond);
 
-/// At full size, as on machines without a graphics card, and in tests.
+/// At full size, as on machines without a graphics card, and in tests; by the number of guests. Whole frames
+/// are drawn in turn with the others: on a busy machine the share tells more than milliseconds. Before
+/// anything was kept from the last frame, and with finer reduced pictures, each took 77 and 115 ms.
 void DrawnBySoftware(benchmark::State& state) {
   Town town(1080);
   town.Invite(static_cast<int>(state.range(0)));
-  town.Drawing();
-  for (auto _ : state) state.SetIterationTime(town.Drawing());
-  state.counters["draws"] = town.Draws();
+  town.Drawing(true);
+  double all = 0, whole = 0;
+  for (auto _ : state) {
+    const double seconds = town.Drawing(false);
+    state.SetIterationTime(seconds);
+    all += seconds;
+    whole += town.Drawing(true);
+  }
+  state.counters["whole ms"] = benchmark::Counter(whole * 1000, benchmark::Counter::kAvgIterations);
+  state.counters["share"] = all / whole;
 }
 BENCHMARK(DrawnBySoftware)->Arg(0)->Arg(40)->UseManualTime()->Unit(benchmark::kMillisecond);
 

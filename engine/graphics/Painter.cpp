@@ -4,10 +4,13 @@
 #include <algorithm>
 #include <cmath>
 #include <cstddef>
+#include <span>
 #include <stdexcept>
 #include <string>
 #include <string_view>
+#include <xxhash.h>
 
+#include "engine/graphics/KeptFrame.hpp"
 #include "engine/graphics/Screen.hpp"
 #include "engine/graphics/Texture.hpp"
 
@@ -161,6 +164,7 @@ Painter::Painter()
   glGenBuffers(1, &buffer);
   glGenBuffers(1, &indexBuffer);
   software = DrawsBySoftware();
+  if (software && KeptFrame::IsPossible()) kept = std::make_unique<KeptFrame>();
 }
 
 Painter::~Painter() {
@@ -187,14 +191,19 @@ void Painter::Begin(const Box& area) {
   glStencilMask(0xff);
   glClearColor(0, 0, 0, 1);
   glClearStencil(0);
-  glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+  kept ? kept->Begin(view) : glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
   glViewport(static_cast<GLint>(area.left), static_cast<GLint>(area.bottom), static_cast<GLsizei>(area.width),
              static_cast<GLsizei>(area.height));
 }
 
 void Painter::End() {
-  Flush();
+  Flush(true);
+  if (kept) kept->End();
   last = counts;
+}
+
+void Painter::Refresh() {
+  if (kept) kept->Refresh();
 }
 
 void Painter::Place(const Affine& toScreen) {
@@ -239,6 +248,8 @@ void Painter::EndMask() {
   Batch& wipe = AddBatch();
   wipe.kind = Batch::Kind::Wipe;
   wipe.around = masks.back().around;
+  if (kept)
+    kept->Add(ToPixels(wipe.around), masks.size());  // the same shape would look different from here on
   masks.pop_back();
 }
 
@@ -285,6 +296,7 @@ void Painter::Forget() {
   if (counts.draws > 0) return;  // some of it is drawn already, and the masks' marks must be wiped
   for (std::size_t i = 0; i < used; ++i) batches[i]->textures.clear();
   Empty();
+  if (kept) kept->Forget();
 }
 
 void Painter::Empty() {
@@ -299,12 +311,14 @@ bool Painter::IsOpaque(const Texture& texture, const Vertex& corner) {
 }
 
 bool Painter::IsReduced(const Texture& texture, const std::array<Vertex, 4>& corners) const {
+  // The shaders' bias lets 2 pass. Where only the nearest copy is taken, that is the whole picture up to 4.
+  const float most = software ? 3.9f : 1.9f;
   const auto width = static_cast<float>(texture.Width()), height = static_cast<float>(texture.Height());
   for (std::size_t i = 0; i < 3; ++i) {
     const Vertex &a = corners[i], &b = corners[i + 1];
     const float x = (b.x - a.x) * sharpness, y = (b.y - a.y) * sharpness;
     const float u = (b.u - a.u) * width, v = (b.v - a.v) * height;
-    if (u * u + v * v > (x * x + y * y) * 1.9f) return true;  // the shaders' bias lets 2 pass
+    if (u * u + v * v > (x * x + y * y) * most) return true;
   }
   return false;
 }
@@ -362,6 +376,7 @@ void Painter::Emit(const std::shared_ptr<Texture>& texture, const std::array<Ver
         {.texture = texture, .corners = corners, .isMasked = !masks.empty(), .outside = outside});
   if (vertices.size() + 4 > mostVertices || used >= mostBatches) Flush();
   Box around = Around(corners);
+  if (kept) kept->Add(ToPixels(around), LooksOf(*texture, corners));
   // What lies below must be drawn before, or at the same time.
   std::size_t earliest = shaping ? 0 : tiles.Last(around);
   const float pixels = around.width * around.height * sharpness * sharpness;
@@ -424,7 +439,28 @@ Painter::Batch& Painter::AddBatch() {
   return batch;
 }
 
-void Painter::Flush() {
+Box Painter::ToPixels(const Box& a) const {
+  return {view.left + a.left * sharpness, view.bottom + a.bottom * sharpness, a.width * sharpness,
+          a.height * sharpness};
+}
+
+std::uint64_t Painter::LooksOf(const Texture& texture, const std::array<Vertex, 4>& corners) const {
+  const std::uint64_t masked = masks.size() << 2 | (outside ? 2 : 0) | (shaping ? 1 : 0);
+  return XXH3_64bits_withSeed(corners.data(), sizeof corners, texture.Version() << 16 ^ masked);
+}
+
+void Painter::LeaveOutKept() {
+  for (std::size_t i = 0; i < used; ++i)
+    std::erase_if(batches[i]->quads, [&](std::size_t quad) {
+      return !kept->IsOpen(ToPixels(Around(std::span<const Vertex, 4>(&vertices[quad * 4], 4))));
+    });
+}
+
+void Painter::Flush(bool isLast) {
+  if (kept) {
+    kept->Open(isLast);
+    LeaveOutKept();
+  }
   if (used == 0) return;
   glBindBuffer(GL_ARRAY_BUFFER, buffer);
   glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size() * sizeof(Vertex)), vertices.data(),
@@ -447,7 +483,6 @@ void Painter::Flush() {
   field(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
   field(3, 1, GL_FLOAT, offsetof(Vertex, unit));
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-  glDisable(GL_DEPTH_TEST);
   glDisable(GL_CULL_FACE);
   std::size_t first = 0;
   for (std::size_t i = 0; i < used; ++i) {
@@ -463,8 +498,7 @@ void Painter::Run(const Batch& batch, std::size_t firstIndex) {
   auto bits = [](int depth) { return static_cast<GLuint>((1 << std::clamp(depth, 0, maskBits)) - 1); };
   GLuint all = bits(batch.depth), outer = bits(batch.depth - 1);
   if (batch.kind == Batch::Kind::Wipe) {
-    Box pixels{view.left + batch.around.left * sharpness, view.bottom + batch.around.bottom * sharpness,
-               batch.around.width * sharpness, batch.around.height * sharpness};
+    const Box pixels = ToPixels(batch.around);
     glEnable(GL_SCISSOR_TEST);
     glScissor(ToInt(pixels.left) - 1, ToInt(pixels.bottom) - 1, ToInt(pixels.width) + 3,
               ToInt(pixels.height) + 3);
@@ -473,6 +507,7 @@ void Painter::Run(const Batch& batch, std::size_t firstIndex) {
     glDisable(GL_SCISSOR_TEST);
     return;
   }
+  if (batch.quads.empty()) return;
   bool shape = batch.kind == Batch::Kind::Shape;
   if (batch.depth == 0) {
     glDisable(GL_STENCIL_TEST);
@@ -489,9 +524,12 @@ void Painter::Run(const Batch& batch, std::size_t firstIndex) {
   glColorMask(visible, visible, visible, visible);
   batch.blends ? glEnable(GL_BLEND) : glDisable(GL_BLEND);
   glUseProgram(shape ? maskProgram : batch.textures.size() > 1 ? mixedProgram : colorProgram);
+  // A mixture of two reduced copies costs the processor twice as much.
+  const GLenum reducing = software ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR;
+  const GLenum filter = batch.reduces ? reducing : GL_LINEAR;
   for (std::size_t unit = batch.textures.size(); unit-- > 0;) {
     glActiveTexture(static_cast<GLenum>(GL_TEXTURE0 + unit));
-    batch.textures[unit]->Use(batch.reduces);
+    batch.textures[unit]->Use(filter);
   }
   glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.quads.size() * 6), GL_UNSIGNED_SHORT,
                  reinterpret_cast<const void*>(firstIndex * 2));

@@ -11,10 +11,12 @@
 
 namespace Engine {
 
+class KeptFrame;
 class Texture;
 
 /// Draws a frame with few calls to the graphics processor. Shapes with the same texture and mask are drawn
-/// together, also when others were drawn between them, as long as these don't overlap.
+/// together, also when others were drawn between them, as long as these don't overlap. Without a graphics
+/// card, only what has changed since the last frame is drawn.
 ///
 /// Shapes are given in the coordinates set by Place.
 class Painter {
@@ -87,6 +89,9 @@ class Painter {
   /// processor decides.
   void LimitMixing(float pixels) { mixing = pixels; }
 
+  /// Has the next frame drawn whole, also where nothing has changed.
+  void Refresh();
+
   struct Counts {
     int draws = 0, vertices = 0;
   };
@@ -108,10 +113,16 @@ class Painter {
   bool HidesAll(const Texture& texture, const std::array<Vertex, 4>& corners) const;
   void Forget();
   void Empty();
+  Box ToPixels(const Box& onScreen) const;
+  /// Stands for all that decides about a shape's pixels.
+  std::uint64_t LooksOf(const Texture& texture, const std::array<Vertex, 4>& corners) const;
+  /// Leaves out the shapes that the last frame already shows.
+  void LeaveOutKept();
   bool IsReduced(const Texture& texture, const std::array<Vertex, 4>& corners) const;
   static bool IsOpaque(const Texture& texture, const Vertex& corner);
   Batch& AddBatch();
-  void Flush();
+  /// `last`: the frame holds no further shapes.
+  void Flush(bool last = false);
   void Run(const Batch& batch, std::size_t firstIndex);
 
   float xx = 1, xy = 0, yx = 0, yy = 1, atX = 0, atY = 0;  // images of the axes, and of the origin
@@ -132,6 +143,7 @@ class Painter {
   std::optional<float> mixing;
   float mostMixed = 0;
   bool software = false;
+  std::unique_ptr<KeptFrame> kept;  // only without a graphics card
 
   Afterglow* noting = nullptr;
   std::shared_ptr<Texture> white;

@@ -2,6 +2,7 @@
 
 #include <GLES2/gl2.h>
 #include <algorithm>
+#include <atomic>
 #include <bit>
 #include <cstring>
 #include <mutex>
@@ -142,9 +143,15 @@ void Texture::Write(int left, int top, int w, int h, std::span<const std::uint8_
   update.pixels.reserve(values.size() * 2);
   for (std::uint8_t value : values) update.pixels.insert(update.pixels.end(), 2, value);
   updates.push_back(std::move(update));
+  version = NextVersion();
 }
 
-void Texture::Use(bool reduced) {
+std::uint64_t Texture::NextVersion() {
+  static std::atomic<std::uint64_t> last = 0;
+  return ++last;
+}
+
+void Texture::Use(unsigned reducing) {
   if (id) {
     glBindTexture(GL_TEXTURE_2D, id);
   } else {
@@ -152,10 +159,10 @@ void Texture::Use(bool reduced) {
   }
   if (!updates.empty()) SendUpdates();
   // Choosing among reduced copies costs time for each pixel, even where the whole picture is taken.
-  reduced &= smaller;
-  if (reduced == filtersReduced) return;
-  filtersReduced = reduced;
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, reduced ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
+  if (!smaller) reducing = GL_LINEAR;
+  if (reducing == filter) return;
+  filter = reducing;
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, static_cast<GLint>(filter));
 }
 
 void Texture::SendUpdates() {
@@ -176,7 +183,6 @@ void Texture::Create() {
                content.pixels.data());
   smaller &= Reducible(width, height);
   if (smaller) glGenerateMipmap(GL_TEXTURE_2D);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);

@@ -27,6 +27,8 @@ class Texture {
   int Height() const { return height; }
   /// Whether nothing shows through it anywhere.
   bool IsOpaque() const { return Ready().opaque; }
+  /// Another number for whatever it shows: no two textures ever have the same.
+  std::uint64_t Version() const { return version; }
   /// Writes into a page of coverage; `top` counts from the page's first row.
   void Write(int left, int top, int w, int h, std::span<const std::uint8_t> coverage);
 
@@ -37,8 +39,9 @@ class Texture {
   };
   const std::vector<Piece>& VisiblePieces() const { return Ready().visible; }
 
-  /// For the painter: makes it the one drawn with; `reduced` where it is shown smaller than it is.
-  void Use(bool reduced);
+  /// For the painter: makes it the one drawn with. Where it is shown smaller than it is, it goes through that
+  /// filter of the driver.
+  void Use(unsigned reducing);
   /// For the painter: frees what was destroyed since.
   static void Collect();
 
@@ -51,6 +54,7 @@ class Texture {
   static Content Study(Bitmap bitmap);
   static std::vector<Piece> FindVisible(const Bitmap& bitmap);
   const Content& Ready() const;
+  static std::uint64_t NextVersion();
   void Create();
   void SendUpdates();
 
@@ -60,7 +64,8 @@ class Texture {
   };
   int width, height;
   bool coverage = false, smaller = false;
-  bool filtersReduced = false;  // as it was last used
+  unsigned filter = 0;  // that it was last used with
+  std::uint64_t version = NextVersion();
   mutable Content content;
   mutable std::future<Content> coming;
   std::vector<Update> updates;  // written since the last use
