@@ -20,11 +20,11 @@ local event = Image { "DungeonEventModule", picture = "common/panel", width = 35
 
 -- A sheet over the niches, which takes all touches.
 local function Choice(given)
-  local name, title, width, height, y = given[1], given.title, given.width, given.height, given.y or 0
-  local sheet = { "Sheet", width = width + 40, height = height + 40, y = y, table.unpack(given, 2) }
+  local name, title, width, height = given[1], given.title, given.width, given.height
+  local sheet = { "Sheet", width = width + 40, height = height + 40, table.unpack(given, 2) }
   return Node(Soft { name, active = false,
     Image { "Shade", colour = { "shadow", 0.55 }, left = -300, right = -300, top = -300, bottom = -300 },
-    Paper(sheet), Ribbon { "Title", label = "TitleName", text = title, width = 620, y = y + height / 2 - 6 },
+    Paper(sheet), Ribbon { "Title", label = "TitleName", text = title, width = 620, y = height / 2 - 6 },
   })
 end
 
@@ -153,7 +153,7 @@ return Node { "DungeonUIForm",
       },
     }),
   },
-  Choice { "DungenoRewardPanel", title = 4234, width = 860, height = 680, y = -150, -- a second tap must not refuse what he has forgotten
+  Choice { "DungenoRewardPanel", title = 4234, width = 860, height = 680,
     Columns { "DungenoRewardRoot", left = 40, right = 40, top = 170, height = 170, spacing = 26, align = { "center", "middle" }, Template(ItemCell { "ItemModule" }) },
     MainButton { "DungenoRewardExitBtn", width = 380, bottom = 100, Text { "TitleNameText", text = 1006, style = "button" } },
   },

@@ -103,7 +103,7 @@ void ArenaUIForm::SendRefreshArenaListRequest(bool isManual) {
 /// Two quick taps are one wish.
 void ArenaUIForm::OnClickRefreshEnemy() {
   HOTFIX(this);
-  constexpr double doubleTap = 0.4;
+  constexpr double doubleTap = 0.3;
   if (Engine::Clock::Shared().Real() - refreshedAt < doubleTap) return;
   if (refreshCount < 1) return SysHelper::Tips(SysHelper::GetLanguage()->language1506);
   SendRefreshArenaListRequest(true);

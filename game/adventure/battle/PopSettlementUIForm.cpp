@@ -85,7 +85,7 @@ void PopSettlementUIForm::ShowArt(bool isWon) {
 /// Who skips the duel with two taps wants to see how it ended.
 void PopSettlementUIForm::OnClickAnywhere() {
   HOTFIX(this);
-  constexpr double doubleTap = 0.4;
+  constexpr double doubleTap = 0.3;
   if (Engine::Clock::Shared().Real() - openedAt > doubleTap) CloseCurrentUIForm();
 }
 

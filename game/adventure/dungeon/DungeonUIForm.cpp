@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/core/Clock.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
@@ -107,8 +108,20 @@ void DungeonUIForm::CloseAll() {
   HOTFIX(this);
   for (const auto& panel : {abandonPanel, dungeonBuffPanel, dungeonCardPanel, dungeonUpgardePanel,
                             skillDetailPanel, dungenoRewardPanel, skipPanel})
-    panel->SetActive(false);
+    Close(*panel);
   blackImg->GetNode().SetActive(false);
+}
+
+void DungeonUIForm::Close(Engine::Node& panel) {
+  HOTFIX(this, panel);
+  if (panel.IsActiveSelf()) closedAt = Engine::Clock::Shared().Real();
+  panel.SetActive(false);
+}
+
+bool DungeonUIForm::IsSecondTap() const {
+  HOTFIX_RETURN(bool, this);
+  constexpr double doubleTap = 0.3;
+  return Engine::Clock::Shared().Real() - closedAt < doubleTap;
 }
 
 // The state of the run.
@@ -331,6 +344,7 @@ void DungeonUIForm::OnClickSkillEditor() {
 
 void DungeonUIForm::OnClickReborn() {
   HOTFIX(this);
+  if (IsSecondTap()) return;
   const auto& texts = *SysHelper::GetLanguage();
   if (isDungeonBossFinish) return SysHelper::Tips(texts.language4236);
   if (combat >= combatMax) return SysHelper::Tips(texts.language4223);
@@ -354,7 +368,7 @@ void DungeonUIForm::OnClickSkip() {
 
 void DungeonUIForm::OnClickSkipExit() {
   HOTFIX(this);
-  skipPanel->SetActive(false);
+  Close(*skipPanel);
 }
 
 void DungeonUIForm::OnClickSkipConfirm() {
@@ -386,7 +400,7 @@ void DungeonUIForm::ShowDungeonReward() {
 void DungeonUIForm::CloseDungeonReward() {
   HOTFIX(this);
   dungenoRewards.Clear();
-  dungenoRewardPanel->SetActive(false);
+  Close(*dungenoRewardPanel);
 }
 
 }  // namespace View

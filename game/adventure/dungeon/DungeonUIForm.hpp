@@ -68,6 +68,9 @@ class DungeonUIForm : public UIFW::BaseUIForm {
   void UpdateUserCombat();
   void UpdateDungeonRefreshTime();
   void CloseAll();
+  void Close(Engine::Node& panel);
+  /// A choice has closed just now: whoever taps twice doesn't mean what lies beneath it.
+  bool IsSecondTap() const;
 
   // A new row comes with the next day.
   void StartTickRefreshTime();
@@ -151,6 +154,7 @@ class DungeonUIForm : public UIFW::BaseUIForm {
   std::int32_t cardAverageLevel = 0, cardAverageAdvanced = 0, cardSkillAverageLevel = 0;
   bool isDungeonBossFinish = false;
   std::int32_t nextRefreshTime = 0;  // by the server's clock; 0 for none
+  double closedAt = -1;              // when a choice closed last, in real seconds
   bool isSending = false;            // what an event asks for is under way
   bool isShowDungenoReawrd = false;
   std::shared_ptr<Model::IDungenoEvent> dungenoReawrdData;

@@ -40,7 +40,7 @@ void DungeonUIForm::ShowDungeonUpgradePanel() {
 
 void DungeonUIForm::CloseDungeonUpgradePanel() {
   HOTFIX(this);
-  dungeonUpgardePanel->SetActive(false);
+  Close(*dungeonUpgardePanel);
 }
 
 void DungeonUIForm::SendDungeonSkillsRequest() {
@@ -141,7 +141,7 @@ void DungeonUIForm::ShowDungeonSkillDetailPanel() {
 
 void DungeonUIForm::OnClickExitSkillDetail() {
   HOTFIX(this);
-  skillDetailPanel->SetActive(false);
+  Close(*skillDetailPanel);
 }
 
 // Somebody who comes along.
@@ -154,7 +154,7 @@ void DungeonUIForm::ShowDungeonCardPanel() {
 
 void DungeonUIForm::CloseDungeonCardPanel() {
   HOTFIX(this);
-  dungeonCardPanel->SetActive(false);
+  Close(*dungeonCardPanel);
 }
 
 void DungeonUIForm::UpdateCardUI() {
@@ -232,7 +232,7 @@ void DungeonUIForm::ShowDungeonBuffPanel() {
 
 void DungeonUIForm::CloseDungeonBuffPanel() {
   HOTFIX(this);
-  dungeonBuffPanel->SetActive(false);
+  Close(*dungeonBuffPanel);
 }
 
 void DungeonUIForm::UpdateBuffUI() {
@@ -305,7 +305,7 @@ void DungeonUIForm::ShowAbandonPanel(std::int32_t type) {
 
 void DungeonUIForm::CloseAbandonPanel() {
   HOTFIX(this);
-  abandonPanel->SetActive(false);
+  Close(*abandonPanel);
 }
 
 void DungeonUIForm::OnClickConfirm() {

@@ -32,12 +32,12 @@ using Network::Requests;
 void DungeonUIForm::SetActions(InfoDungeonEvent& info, const Event& data) {
   HOTFIX(this, info, data);
   info.clickCallBack = [this, data] {
-    if (isSending) return;
+    if (isSending || IsSecondTap()) return;
     currentDungeonEvent = data;
     OnClickEvent();
   };
   info.continueCallBack = [this, data] {
-    if (isSending) return;
+    if (isSending || IsSecondTap()) return;
     currentDungeonEvent = data;
     OnClickEventContinue();
   };

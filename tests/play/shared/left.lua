@@ -114,6 +114,7 @@ local function tap_twice(target)
   wait_to_see(target, 3)
   local x, y = place(target)
   tap(target)
+  wait(0.25 * math.random())
   tap { x = x, y = y }
   wait(0.5)
 end
