@@ -77,7 +77,7 @@ RemoteControl::RemoteControl(Session& s, int d)
                {"seed", [this](Command c, Answer& a) { Seed(c, a); }},
                {"count", [this](Command c, Answer& a) { Count(c, a); }},
                {"processor", [this](Command, Answer& a) { Processor(a); }},
-               {"memory", [this](Command, Answer& a) { Add(a, "megabytes", MostMemory()); }},
+               {"memory", [](Command, Answer& a) { Add(a, "megabytes", MostMemory()); }},
                {"secrets", [this](Command c, Answer& a) { KeepSecrets(c, a); }},
                {"background", [this](Command c, Answer& a) { Background(c, a); }},
                {"shot", [this](Command c, Answer& a) { Shot(c, a); }},

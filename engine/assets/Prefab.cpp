@@ -28,9 +28,9 @@ std::shared_ptr<void> FindAsset(const std::string& address, const reflect::Class
     Log::Error("there is no " + address);
     return nullptr;
   }
-  void* object = dynamic_cast<void*>(asset.get());
-  const reflect::Class* own = reflect::FindClass(typeid(*asset));
-  void* part = own ? reflect::Upcast(*own, object, wanted) : nullptr;
+  Asset& found = *asset;
+  const reflect::Class* own = reflect::FindClass(typeid(found));
+  void* part = own ? reflect::Upcast(*own, dynamic_cast<void*>(&found), wanted) : nullptr;
   return part ? std::shared_ptr<void>(asset, part) : nullptr;
 }
 

@@ -62,11 +62,12 @@ bool SetRef(void* ref, const Class& wanted, Engine::Node& node) {
     Engine::RefAccess::Set(ref, &node, &node);
     return true;
   }
-  for (const auto& component : node.Components()) {
-    const Class* own = component->IsAlive() ? FindClass(typeid(*component)) : nullptr;
-    void* part = own ? Upcast(*own, dynamic_cast<void*>(component.get()), wanted) : nullptr;
+  for (const auto& held : node.Components()) {
+    Engine::Component& component = *held;
+    const Class* own = component.IsAlive() ? FindClass(typeid(component)) : nullptr;
+    void* part = own ? Upcast(*own, dynamic_cast<void*>(&component), wanted) : nullptr;
     if (!part) continue;
-    Engine::RefAccess::Set(ref, part, component.get());
+    Engine::RefAccess::Set(ref, part, &component);
     return true;
   }
   return false;

@@ -374,7 +374,7 @@ struct Shape<std::optional<T>> {
 
 /// Generated code sets it for classes whose values are nowhere passed, returned or kept by value.
 template <class T>
-constexpr bool onlyByAddress = false;
+inline constexpr bool onlyByAddress = false;
 
 template <class T>
 constexpr Type Describe() {

@@ -13,6 +13,7 @@
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Setting.hpp"
 #include "game/model/rows/ILanguage.hpp"
+#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRandomName.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"

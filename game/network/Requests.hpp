@@ -75,7 +75,7 @@ class Requests {
     std::int64_t number;  // in the order of sending
     double time;          // on this class's clock
     Engine::Ref<Engine::Object> sender;
-    bool once = false;
+    bool once;
   };
   /// How a kind of reply has fared.
   struct Kind {

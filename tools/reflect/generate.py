@@ -339,7 +339,7 @@ class Part:
         lines = ['// Made from the headers by tools/reflect.', '#include "engine/reflect/Describe.hpp"',
                  *(f'#include "{h}"' for h in sorted(self.headers)), '', 'namespace reflect {', '']
         lines += self.declared
-        lines += [f'template <>\nconstexpr bool onlyByAddress<{t}> = true;' for t, copied in self.types if not copied]
+        lines += [f'template <>\ninline constexpr bool onlyByAddress<{t}> = true;' for t, copied in self.types if not copied]
         lines += [*self.members, self.functions]
         lines += [f'template Type typeOf<{t}>;' for t, _ in self.types]
         lines += [f'template Class classOf<{c}>;' for c in self.classes]
