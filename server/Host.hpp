@@ -36,7 +36,7 @@ struct Settings {
 /// The local game server, on loopback only: takes the games' links, hands their messages to the rules, and
 /// runs the download store and the control channel beside them. Everything but the downloads happens on one
 /// thread.
-class Host : public LinkOwner, public RulesHost {
+class Host final : public LinkOwner, public RulesHost {
  public:
   explicit Host(const Settings& settings);
   ~Host();
