@@ -32,6 +32,7 @@ namespace View {
 
 using Control::ChatText;
 using Global::SysDefine;
+using Global::SysHelper;
 using Model::PayActivityType;
 using Model::Player;
 using Network::Read;
@@ -267,7 +268,7 @@ void MainCity_Info::OnMsgWorldChatOne(const std::string& message) {
   HOTFIX(this, message);
   const auto line = Read<Network::S2C_WorldChatOne>(message);
   if (!line || !CheckHeard(line->Pid, line->Msg)) return;
-  ShowChat(Global::SysHelper::GetLanguage()->language4824, line->Name, line->Msg, line->IsEmoji == 1);
+  ShowChat(SysHelper::GetLanguage()->language4824, line->Name, line->Msg, line->IsEmoji == 1);
   TakeNewChat();
 }
 
@@ -275,7 +276,7 @@ void MainCity_Info::OnMsgGuildChatOne(const std::string& message) {
   HOTFIX(this, message);
   const auto line = Read<Network::S2C_GuildChatOne>(message);
   if (!line || !CheckHeard(line->Pid, line->Msg)) return;
-  ShowChat(Global::SysHelper::GetLanguage()->language5020, line->Name, line->Msg, line->IsEmoji == 1);
+  ShowChat(SysHelper::GetLanguage()->language5020, line->Name, line->Msg, line->IsEmoji == 1);
   TakeNewChat();
 }
 
@@ -291,7 +292,7 @@ void MainCity_Info::OnMsgNewFriendChat(const UIFW::Payload& kv) {
   const auto* push = kv ? kv->Values.Find<Network::S2C_ReceiveFriendChat>() : nullptr;
   if (push && push->multipleChat) {
     const auto& line = *push->multipleChat;
-    ShowChat(Global::SysHelper::GetLanguage()->language4825, line.name, line.msg, line.isEmoji == 1);
+    ShowChat(SysHelper::GetLanguage()->language4825, line.name, line.msg, line.isEmoji == 1);
   }
   if (!UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_WORLD_CHAT_UIFORM))
     UpdateRedDot(SysDefine::MSG_NEW_FRIEND_CHAT);
