@@ -2,11 +2,13 @@
 include "shared/account.lua"
 include "shared/left.lua"
 
-local partners = {}
-for i = 1, 6 do partners[i] = { id = 4100 + i, level = 15, quality = 1, favors = 0 } end
-local visitor = 19 -- the first of the table who wants a duel
-local seed = { password = "chestnut", level = 10, parts = { partners = partners, event = { id = visitor, since = 1766620800 + 3600 } } }
-server.seed("chef1", seed)
+--- The first, second … visitor who wants a duel is there.
+local function invited(number, level)
+  local partners = {}
+  for i = 1, 6 do partners[i] = { id = 4100 + i, level = level, quality = 1, favors = 0 } end
+  return { password = "chestnut", level = 10, parts = { partners = partners, event = { id = 18 + number, since = 1766620800 + 3600 } } }
+end
+server.seed("chef1", invited(1, 15))
 log_in("chef1", "chestnut")
 
 local function meet()
@@ -15,6 +17,12 @@ local function meet()
   wait(0.5)
 end
 
-leave("a visitor's duel", seed, {
-  meet, "BusinessEventsUIForm/=那您尝一口再打分！", "EventTipConfirmBtn", { 2032, visitor = true, ingredients = 4 }, 1, 9, "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "ItemGainUIForm/ConfirmBtn",
-})
+--- What it brings are ingredients, more to who wins.
+local function duel(brings)
+  return {
+    meet, "BusinessEventsUIForm/=那您尝一口再打分！", "EventTipConfirmBtn", { 2032, visitor = true, ingredients = brings }, 1, 9, "Btn_Skip", "PopSettlementUIForm/Btn_Quit",
+    "ItemGainUIForm/ConfirmBtn",
+  }
+end
+leave("a visitor's duel", invited(1, 15), duel(4))
+leave("a lost one", invited(3, 1), duel(3))
