@@ -85,7 +85,7 @@ def record(schema, message):
     hidden = [f for f in message.field if schema.option(f, "hidden")]
     text = "".join(member(schema, f) for f in shown)
     if hidden:
-        text += ("\n" if shown else "") + " private:\n" + "".join(member(schema, f).replace("  ", "  [[maybe_unused]] ", 1) for f in hidden)
+        text += ("\n" if shown else "") + " private:\n" + "".join(member(schema, f) for f in hidden)
     name = schema.records['.' + message.name]
     ids = [("requestID", number) for number in schema.option(message, "request_id")[:1]]
     if number := schema.option(message, "server_id"):

@@ -136,7 +136,7 @@ class Menu : public Course {
   Engine::OrderedMap<std::string, int> order;
   std::set<int> seen;
   std::unordered_map<int, std::string> names;
-  [[maybe_unused]] std::array<int, 3> slots{};
+  std::array<int, 3> slots{};
   std::unique_ptr<Price> fee = std::make_unique<Price>(Price{7, 1});
   std::vector<Price*> fees{fee.get()};
   Engine::Vec3 place;
