@@ -5,7 +5,7 @@
 local noFriend, tooFast = 4886, 4887
 
 local kept = 60        -- lines of a place; who comes later has missed the rest
-local waiting = 110    -- unread lines of friends: a message holds no more of the longest. The oldest give way
+local waiting = 110    -- unread lines of friends: a message holds no more of the longest
 local most, within = 8, 10 -- lines that somebody can say within so many seconds, wherever
 
 -- What the player said -------------------------------------------------------------------------------------
@@ -52,11 +52,16 @@ local function Told(line)
   }
 end
 
+-- The oldest give way.
+local function Shorten(lines, count)
+  while #lines > count do table.remove(lines, 1) end
+end
+
 --- Remembers the line as the newest.
 function Remember(place, line)
   local said = Said[place](Town)
   said[#said + 1] = line
-  while #said > kept do table.remove(said, 1) end
+  Shorten(said, kept)
   Touch(Town)
 end
 
@@ -131,7 +136,7 @@ function Whisper(friend, line)
   if friend.says then return end -- neighbours listen at once
   local unread = Unread(friend)
   unread[#unread + 1] = line
-  if #unread > waiting then table.remove(unread, 1) end
+  Shorten(unread, waiting)
   Note(friend)
   Push(friend, "S2C_ReceiveFriendChat", {result = 1, multipleChat = ToldFriend(line)})
 end
@@ -141,6 +146,7 @@ Answer("C2S_FriendChatList", function(_, player)
     local writer = FindPlayer(line.pid)
     return not writer or not AreFriends(player, writer)
   end)
+  Shorten(Unread(player), waiting) -- there were more before all friends' lines counted together
   local lines = {}
   for i, line in ipairs(Unread(player)) do lines[i] = ToldFriend(line) end
   return {result = 1, multipleChat = lines}

@@ -84,7 +84,7 @@ end
 -- The asker may ask again.
 local function TurnDown(asker, other)
   Forget(asker, other)
-  Keep(asker)
+  Note(asker)
   Push(asker, "S2C_FriendsApplyList", AskedList(asker))
 end
 

@@ -143,3 +143,16 @@ wait_for(function() return visible "TipsUIForm" and text "Tex_TipsInfo":find "�
 expect("what a beginner has said", #sent(1050), told)
 tap "WorldChatUIForm/ExitBtn"
 wait_for_form("MainCity_Info", 3)
+
+-- What is said before the lists have come isn't lost, though they don't have it.
+log_out_and_in()
+server.hold(2048)
+tap "WorldChatBtn"
+wait(0.5)
+server.hold(2049)
+write("ChatInput", "早呀")
+tap "SendBtn"
+server.release(2048)
+wait(0.5)
+expect("what is given back", text "ChatInput", "")
+server.release(2049)

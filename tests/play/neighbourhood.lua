@@ -35,7 +35,9 @@ local function visit(pid)
   wait(0.3)
 end
 
+wait_to_see("FoodTip", 300)
 visit(9001)
+expect("the own kitchen's bubble elsewhere", visible "FoodTip", false)
 shot "smallest"
 expect("the own restaurant", state "shop().bg_map:GetNode():WorldPosition().x", -50)
 expect("the hub", visible "BottomRoot", false)
@@ -51,6 +53,7 @@ pinch(300, 700)
 drag({ x = 300, y = 100 }, 0, 200, 0.3)
 expect("the own restaurant", state "shop().bg_map:GetNode():WorldPosition().x", -50)
 tap "BackBtn"
+expect("the kitchen's bubble at home", visible "FoodTip", true)
 home "the way back"
 
 for _, pid in ipairs { 9010, 9020, 9030 } do

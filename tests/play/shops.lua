@@ -1,7 +1,7 @@
 -- The restaurant rises, a second one opens, the player goes from one to the other, and the till is emptied.
 include "shared/account.lua"
 
-server.seed("chef1", { password = "chestnut", level = 4, gold = 100000, exp = 8000, partners = 4 })
+server.seed("chef1", { password = "chestnut", level = 4, gold = 100000, exp = 8000, partners = 4, items = 3 })
 log_in("chef1", "chestnut")
 
 local function shown() return state "SysDefine.currShopPid" end
@@ -48,6 +48,21 @@ wait(2)
 expect("the shop on screen", shown(), 0)
 expect("the first one's place", place_of(0), 0)
 expect("the second one's place", place_of(1), 100)
+
+-- The link is lost amid the clouds, while something else is under way: back in the hub, the larger restaurant is there.
+open "PopShopExpendUIForm"
+wait(0.5)
+tap "ExtendShopModule#2/btn_select"
+tap "UpgradeBtn"
+tap "ConfirmBtn"
+wait_for_form("PopCloudsAniUIForm", 3)
+server.hold(2062)
+state "Net_Helps.SendMsgPropUse(1101, 1, 0, 0)"
+server.drop()
+wait_for_form("MainCity_Info", 8)
+expect("the shop on screen", shown(), 1)
+expect("its level", state "shop().level", 2)
+expect("whether the kitchen's bubble may show", state "BlackBoard.Instance.CanShowTip", true)
 
 background(500)
 state "Net_Helps.SendOfflineRevenueRequest()"

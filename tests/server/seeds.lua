@@ -69,3 +69,14 @@ for _ = 1, 60 do
   done(1048)
 end
 equal(#done(1048).MultipleChat <= 60, true, "no more than an evening's talk")
+
+-- Whoever was refused may ask again, also when the server ends just then.
+local shy = control({seed = "shy", password = "secret", level = 10}).pid
+login "talker"
+done(1152, {targetPid = shy})
+restart()
+login "shy"
+done(1153, {friendApplyId = done(1151, {type = 0}).applys[1].id, type = 2})
+restart()
+login "talker"
+done(1152, {targetPid = shy})

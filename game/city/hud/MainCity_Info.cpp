@@ -300,11 +300,13 @@ void MainCity_Info::ShowAllUI(bool isShow) {
 void MainCity_Info::OnMsgShowAllUI() {
   HOTFIX(this);
   ShowAllUI(true);
+  CheckSatisfyFoodOrder();
 }
 
 void MainCity_Info::OnMsgHideAllUI() {
   HOTFIX(this);
   ShowAllUI(false);
+  CheckSatisfyFoodOrder();
 }
 
 // Out of the way.

@@ -1,10 +1,15 @@
 #include "game/premises/shops/PopCloudsAniUIForm.hpp"
 
+#include <utility>
+
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
 
+#include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
+#include "game/premises/shops/ShopView.hpp"
 
 namespace View {
 
@@ -21,6 +26,7 @@ void PopCloudsAniUIForm::Wake() {
 void PopCloudsAniUIForm::Opened() {
   HOTFIX(this);
   SysDefine::playingOtherUIform = true;
+  isCovered = false;
   moves[6] = Engine::Tween(*rainbow).Fade(1, 0.5f);
   for (std::size_t i = 0; i < clouds.size(); ++i) moves[i] = Engine::Tween(*clouds[i]).Move({0, 0}, 2);
   moves[5].OnDone([this] { OnCovered(); });
@@ -28,6 +34,7 @@ void PopCloudsAniUIForm::Opened() {
 
 void PopCloudsAniUIForm::OnCovered() {
   HOTFIX(this);
+  isCovered = true;
   CloseUIForm();
   OpenUIForm(SysDefine::UI_PRE_POP_SHOP_EXPEND_SUCC_UIFORM);
 }
@@ -38,6 +45,15 @@ void PopCloudsAniUIForm::Hidden() {
   rainbow->Get<Engine::Image>()->color = {1, 1, 1, 0};
   for (std::size_t i = 0; i < clouds.size(); ++i)
     clouds[i]->GetRect()->SetAnchoredPosition(dicCloudOriVec[i]);
+}
+
+/// A lost link may end the feast before it has begun.
+void PopCloudsAniUIForm::FinishUp() {
+  HOTFIX(this);
+  if (isCovered) return;
+  SysDefine::playingOtherUIform = false;
+  const auto shop = std::exchange(Global::BlackBoard::Instance().upgradeShopInfo, nullptr);
+  if (shop) Control::ShopView::Reveal(*shop);
 }
 
 }  // namespace View

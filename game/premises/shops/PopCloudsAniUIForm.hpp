@@ -13,6 +13,7 @@ class PopCloudsAniUIForm : public UIFW::BaseUIForm {
   void Wake() override;
   void Opened() override;
   void Hidden() override;
+  void FinishUp() override;
 
  private:
   void OnCovered();
@@ -21,6 +22,7 @@ class PopCloudsAniUIForm : public UIFW::BaseUIForm {
   std::array<Engine::Ref<Engine::Node>, 6> clouds;
   std::array<Engine::Vec2, 6> dicCloudOriVec;  // where they wait
   std::array<Engine::Tween, 7> moves;
+  bool isCovered = false;
 };
 
 }  // namespace View

@@ -30,7 +30,6 @@ namespace View {
 
 using AssetBundleFW::AB_Define;
 using AssetBundleFW::AssetBundleMgr;
-using Control::ShopView;
 using Global::BlackBoard;
 using Global::SysDefine;
 
@@ -130,13 +129,7 @@ void PopShopExpendSuccUIForm::ShowFrame(int frame) {
 
 void PopShopExpendSuccUIForm::SwitchScene() {
   HOTFIX(this);
-  const auto shop = std::exchange(shopInfo, nullptr);
-  if (!shop) return;
-  ShopView::Show(shop->shopId);
-  SysDefine::actNormalHandle(SysDefine::DEL_AUTO_PICKUP);
-  ShopView::PauseTips(false);
-  ShopView::Rebuild(shop->shopId, shop->level);
-  SendMessage(SysDefine::MSG_UPGRADE_SHOP_FINISH, {}, shop->shopId);
+  if (const auto shop = std::exchange(shopInfo, nullptr)) Control::ShopView::Reveal(*shop);
 }
 
 void PopShopExpendSuccUIForm::ResetFireworks() {

@@ -115,12 +115,8 @@ void PopShopExpendUIForm::OnMsgGainFurnitureInfoFail() {
   isSendingFurnInfo = false;
   furnitureListeners.Clear();
   // The restaurant has grown all the same: it stands as far as the game knows it.
-  ShopView::PauseTips(false);
   const auto shop = std::exchange(BlackBoard::Instance().upgradeShopInfo, nullptr);
-  if (!shop) return;
-  ShopView::Show(shop->shopId);
-  ShopView::Rebuild(shop->shopId, shop->level);
-  SendMessage(SysDefine::MSG_UPGRADE_SHOP_FINISH, {}, shop->shopId);
+  shop ? ShopView::Reveal(*shop) : ShopView::PauseTips(false);
 }
 
 // Another restaurant opens.

@@ -9,6 +9,7 @@
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/network/Replies.hpp"
+#include "game/premises/shops/ShopInfoData.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
 #include "game/restaurant/sim/DragZoom.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
@@ -43,6 +44,15 @@ void ShopView::Rebuild(std::int32_t shopId, std::int32_t level) {
   AI_Helper::UpdateShop(Config(), shopId, level);
   if (const auto* places = Player().dicUserFurniture.Find(shopId))
     SysHelper::UpdateMapDisplay(Config(), *SysDefine::dicShops.at(shopId), *places, true);
+}
+
+void ShopView::Reveal(const Model::ShopInfoData& shop) {
+  HOTFIX(shop);
+  Show(shop.shopId);
+  SysDefine::actNormalHandle(SysDefine::DEL_AUTO_PICKUP);
+  PauseTips(false);
+  Rebuild(shop.shopId, shop.level);
+  Post(SysDefine::MSG_UPGRADE_SHOP_FINISH, shop.shopId);
 }
 
 void ShopView::PauseTips(bool isPaused) {

@@ -134,6 +134,7 @@ void WorldChatUIForm::OnClickExit() {
 void WorldChatUIForm::OnConnected() {
   HOTFIX(this);
   cacheMsgMap.clear();
+  isDoubtful = !unheard.empty();
   if (IsShown()) SendMissing();
 }
 
@@ -225,7 +226,7 @@ void WorldChatUIForm::FinshCacheMsg() {
   const bool isFirst = !std::exchange(_isCache, true);
   const bool hasFriend = BlackBoard::Instance().talkFriendPid > 0;
   UpdateUI();
-  if (!unheard.empty()) {  // the link was lost, and the lists don't have it
+  if (std::exchange(isDoubtful, false) && !unheard.empty()) {  // the lists don't have it
     GiveBack();
     SysHelper::Tips(SysHelper::GetLanguage(4889));
   }
@@ -375,7 +376,10 @@ void WorldChatUIForm::OnClickSend() {
     if (!TakeTurn()) return;
     Net_Helps::SendWorldChat(text, false);
   }
-  if (currentChatPage <= WORLD_CHAT_INDEX) unheard = text;
+  if (currentChatPage <= WORLD_CHAT_INDEX) {
+    unheard = text;
+    isDoubtful = false;
+  }
   chatInput->SetText("");
 }
 

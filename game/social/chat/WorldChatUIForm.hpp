@@ -127,7 +127,8 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
   std::map<std::int32_t, bool> cacheMsgMap;  // by the reply's id: whether it has come
   bool _isCache = false;                     // it was open before
   bool isGuildNew = false;                   // its lines are on their way
-  std::string unheard;  // what the player last said in the street or the guild, until it has come back
+  std::string unheard;      // what the player last said in the street or the guild, until it has come back
+  bool isDoubtful = false;  // the link was lost meanwhile: only the lists know whether that was heard
   std::shared_ptr<Model::IMisc_conf> world_chat_unlock, world_chat_limit, world_chat_interval;
 
   Bound<Engine::ToggleGroup> pageGroup;
