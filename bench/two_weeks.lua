@@ -110,6 +110,8 @@ local function claim_everything()
   if is_open "lottery_sys" then claim("draws", repeat_ask(20, "LotteryDraw", { DrawNum = 1 })) end
 end
 
+local earned -- at the tables, today
+
 -- Partners, and where they go ---------------------------------------------------------------------------------
 
 local function partners()
@@ -120,10 +122,11 @@ end
 
 local function grow_partners()
   repeat_ask(20, "GO_DATE")
-  for _ = 1, 10 do
+  for _, card in ipairs(partners()) do ask("CardAdvUp", { CardID = card }) end
+  for round = 1, 10 do -- five favourites, and the others more slowly
     local raised = 0
     for place, card in ipairs(partners()) do
-      if place <= 5 then raised = raised + repeat_ask(1, "CardLvUp", { CardId = card, Rounds = 1 }) end
+      if place <= 5 or round % 3 > 0 then raised = raised + repeat_ask(1, "CardLvUp", { CardId = card, Rounds = 1 }) end
     end
     if raised == 0 then return end
   end
@@ -138,9 +141,9 @@ local function to_spend()
   return gold - laid_aside
 end
 
---- As far as half of what he can spend leads; who loses tries again tomorrow.
+--- As far as a quarter of what the day has brought leads; who loses tries again tomorrow.
 local function go_upriver()
-  local least = player().Gold - to_spend() // 2
+  local least = player().Gold - earned // 4
   while player().Gold > least do
     local way = ask("AdventureForward", { OperateType = 0 })
     if not way or way.ChapterID > #rows "main_chapter" then return end
@@ -189,8 +192,28 @@ local function raise_children()
   end
 end
 
+-- Everybody wears what there is, and the first ones learn what insight is enough for.
+local function equip_and_teach()
+  local list, free = partners(), {}
+  local pieces = ask "GET_ALL_EQUIP".Equips or {}
+  for _, piece in ipairs(pieces) do
+    for place, card in ipairs(list) do
+      if card == piece.CardId then table.remove(list, place) break end
+    end
+    if (piece.CardId or 0) == 0 then free[#free + 1] = piece.Eid end
+  end
+  for place, eid in ipairs(free) do
+    if list[place] then ask("PUT_ON_EQUIP", { CardId = list[place], Eid = eid }) end
+  end
+  if not is_open "talent" then return end
+  for _, talent in ipairs(rows "talent_tree") do
+    if talent.group <= 4 then repeat_ask(talent.limit, "TalentUpgrade", { SkillID = talent.id }) end
+  end
+end
+
 local function go_out(hour)
   grow_partners()
+  equip_and_teach()
   if is_open "building" then work_in_quarter() end
   if is_open "raise" then raise_children() end
   if is_open "explore" then
@@ -205,16 +228,14 @@ end
 
 -- The restaurants ---------------------------------------------------------------------------------------------
 
---- A larger restaurant first, which he saves for; else the dearest that he has gold for.
+--- A larger restaurant first, which he saves for; then what the main task asks for; else the dearest that he has gold for.
 local function shop_for()
-  local me, best, purse = player(), nil, to_spend()
+  local me, best, purse, task = player(), nil, to_spend(), current_task()
   for _, wish in ipairs(wishes()) do
-    local large = wish.buy.rise and wish.buy.shop == 0 or wish.buy.expand
-    local most = large and me.Gold or purse
-    if wish.gold <= most and wish.diamonds <= me.Diamonds // (large and 1 or 4) and (not best or large and not best.large or wish.gold > best.gold and not best.large) then
-      best = wish
-      best.large = large
-    end
+    wish.large = wish.buy.rise and wish.buy.shop == 0 or wish.buy.expand
+    wish.rank = wish.large and 1e9 or is_asked_for(wish, task) and 1e8 - wish.gold or wish.gold
+    local most = wish.large and me.Gold or purse
+    if wish.gold <= most and wish.diamonds <= me.Diamonds // (wish.large and 1 or 4) and (not best or wish.rank > best.rank) then best = wish end
   end
   if not best then return end
   buy(best)
@@ -278,7 +299,7 @@ local function names(found, before)
 end
 
 --- The dearest that he could have tomorrow, and the task.
-local function in_reach(earned)
+local function in_reach()
   local list, gold = {}, player().Gold
   for _, wish in ipairs(wishes()) do
     if wish.gold <= gold + earned and wish.diamonds <= player().Diamonds then list[#list + 1] = wish end
@@ -295,7 +316,7 @@ local began = state "player().Timestamp"
 local before, problems = known(), {}
 for day = 1, days do
   claimed = {}
-  local earned = 0
+  earned = 0
   for _, hour in ipairs { 8, 13, 20 } do
     local now = state "player().Timestamp"
     local wanted = began + (day - 1) * 24 * 3600 + (hour - 8) * 3600
@@ -311,9 +332,9 @@ for day = 1, days do
     claim_everything()
   end
   local now = known()
-  local lines = { new = names(now, before), claim = names(claimed), reach = in_reach(earned) }
+  local lines = { new = names(now, before), claim = names(claimed), reach = in_reach() }
   before = now
-  print(("day %d: level %d, %d gold, %d earned at the tables"):format(day, level(), player().Gold, earned))
+  print(("day %d: level %d, %d experience, strength %d, %d gold, %d earned at the tables"):format(day, level(), player().Exp, player().Combat, player().Gold, earned))
   for _, part in ipairs { "new", "claim", "reach" } do
     print(("  %-6s %s"):format(part, table.concat(lines[part], ", ")))
     if #lines[part] == 0 then problems[#problems + 1] = ("day %d has nothing for \"%s\""):format(day, part) end

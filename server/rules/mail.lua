@@ -24,6 +24,7 @@ local occasions = {
   {id = 11, since = 4}, {id = 12, level = 5, since = 1}, {id = 13, level = 6, since = 3}, {id = 14, level = 6, since = 5},
   {id = 15, since = 7}, {id = 16, level = 7, since = 9}, {id = 17, since = 11}, {id = 18, since = 13}, {id = 19, since = 18},
   {id = 20, since = 30}, {id = 21, since = 8}, {id = 22, since = 10}, {id = 23, since = 12},
+  {id = 24, since = 8}, {id = 25, since = 9}, {id = 26, since = 10}, {id = 27, since = 12}, {id = 28, since = 13},
 }
 local Written = Part("written", function() return {began = Now()} end)
 

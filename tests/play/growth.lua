@@ -12,27 +12,14 @@ local opened                     -- when the second restaurant did
 local reached = {}               -- when the first one rose to each level
 local pocket = 0                 -- what may go into small things while the player saves for a large one
 
-local tasks = {}
-for _, task in ipairs(dofile "content/lua/tables/main_task.lua") do tasks[task.id] = task end
-
---- Whether the main task asks for this: new dishes, better ones, or furniture.
-local function is_asked_for(wish)
-  local replies = received(2800)
-  local current = replies[#replies] and replies[#replies].MainTask
-  local judge = current and tasks[current.Id] and tasks[current.Id].judge
-  if judge == 301 then return wish.buy.dish and wish.what:match " 1$" end
-  if judge == 304 or judge == 305 then return wish.buy.dish end
-  return (judge == 204 or judge == 913) and wish.buy.piece
-end
-
 -- The order in which a good player buys: what makes the restaurants larger, tables where there are none, what the main task
 -- asks for, dishes by what they bring, then the cheapest furniture.
-local function rank(wish)
+local function rank(wish, task)
   local how = wish.buy
   if how.rise then return how.shop == 0 and 1e10 or 1e8 end
   if how.expand then return 1e9 end
   if how.empty then return 1e7 end
-  if is_asked_for(wish) then return 1e6 + 1e6 / (wish.gold + 1) end
+  if is_asked_for(wish, task) then return 1e6 + 1e6 / (wish.gold + 1) end
   return how.dish and 1e5 + 1e5 * wish.worth / (wish.gold + 100) or 1e5 / (wish.gold + 1)
 end
 
@@ -41,10 +28,10 @@ local function choose(list, me, earned)
   local growing = false
   for _, wish in ipairs(list) do growing = growing or wish.large end
   pocket = growing and math.min(pocket + earned // 2, me.Gold) or me.Gold
-  local best
+  local best, task = nil, current_task()
   for _, wish in ipairs(list) do
     local means = wish.large and me.Gold or pocket
-    if wish.gold <= means and wish.diamonds <= me.Diamonds and (not best or rank(wish) > rank(best)) then best = wish end
+    if wish.gold <= means and wish.diamonds <= me.Diamonds and (not best or rank(wish, task) > rank(best, task)) then best = wish end
   end
   if best then pocket = math.max(pocket - best.gold, 0) end
   return best

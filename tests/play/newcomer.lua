@@ -7,8 +7,7 @@ include "shared/lessons.lua"
 include "shared/keeper.lua"
 local minutes = tonumber(os.getenv "MINUTES" or 12)
 random(tonumber(os.getenv "SEED" or 1))
-local tasks, growth = {}, {}
-for _, task in ipairs(dofile "content/lua/tables/main_task.lua") do tasks[task.desc] = task end
+local growth = {}
 for _, level in ipairs(dofile "content/lua/tables/role_grow.lua") do growth[level.level] = level end
 
 server.lessons(true)
@@ -54,11 +53,6 @@ local function look_at_street()
 end
 
 -- What he does -------------------------------------------------------------------------------------------------------
-
-local function current_task()
-  local strip = visible "TaskValueText" and text "TaskValueText" or ""
-  return tasks[strip:match "^(.*) %(<color" or ""], strip:gsub("<.->", "")
-end
 
 --- Makes whatever shines.
 local function cook(portions)

@@ -212,6 +212,16 @@ piece("decor_lanterns", iso.shadow(0, 0, 0.9) .. iso.box(-0.55, -0.55, 0, 0.55, 
     .. iso.glow(-52, -62, 50, 0.5) .. iso.glow(54, -80, 50, 0.5) .. iso.glow(2, -106, 50, 0.4)
     .. '<part name="festive" transform="translate(-73 -100) scale(0.52)"/><part name="festive" transform="translate(33 -120) scale(0.52)"/><part name="festive" transform="translate(-20 -134) scale(0.52)"/>'), 215)
 
+piece("decor_gramophone", iso.shadow(0, 0, 0.95) .. iso.box(-0.62, -0.62, 0, 0.62, 0.62, 0.16, "#8a5a42") .. iso.box(-0.54, -0.54, 0.16, 0.54, 0.54, 1.25, "#b97a4a", "#d49a63")
+  .. iso.on_right_wall(0, -0.54, 0.72, '<path d="M-15 0 L0 -14 L15 0 L0 14 Z" fill="#eebf5c" stroke="#5a3825" stroke-width="3"/>')
+  .. iso.disc(-0.04, -0.04, 1.27, 0.42, "#4a3434", 4) .. iso.disc(-0.04, -0.04, 1.28, 0.13, "#e0705f", 3)
+  .. upright(0.3, 0.3, 1.25, '<path d="M8 4 C22 -26 6 -34 -6 -42" fill="none" stroke-width="15"/><path d="M8 4 C22 -26 6 -34 -6 -42" fill="none" stroke="#e0aa3e" stroke-width="7"/>'
+    .. '<path d="M-18 -122 Q-14 -72 6 -46 L-6 -34 Q-40 -52 -80 -60 Z" fill="#d99a34"/><ellipse cx="-49" cy="-91" rx="44" ry="25" transform="rotate(-45 -49 -91)" fill="#f7d67e"/><ellipse cx="-46" cy="-88" rx="25" ry="13" transform="rotate(-45 -46 -88)" fill="#b06a2c" stroke-width="3"/>'), 200)
+
+local paper_boat = '<g stroke-width="3"><path d="M-13 3 L0 -27 L13 3 Z" fill="#fffdf6"/><path d="M0 -27 V3" fill="none"/><path d="M-32 -5 L-18 15 H18 L32 -5 L13 3 H-13 Z" fill="%s"/></g>'
+piece("decor_boats", iso.shadow(0, 0, 1.05) .. iso.body(iso.round(0, 0, 0.95), 0, 0.95, "#6fa3a6", "#9cc4c4", 5, 0.28) .. iso.disc(0, 0, 0.93, 0.78, "#8fd0d8", 4) .. iso.disc(-0.06, 0.06, 0.93, 0.48, "#b4e4e8", 0)
+  .. upright(0.5, 0.42, 0.95, leaf(0, 2, -24, 40, "#8db86a") .. leaf(0, 2, 20, 48, "#a2c97c")) .. upright(-0.42, 0.2, 1, paper_boat:format "#fffdf6") .. upright(0.28, -0.22, 1, paper_boat:format "#f0a08e", 1.1), 130)
+
 -- Sale tables -----------------------------------------------------------------------------------------------------
 
 local function chestnuts(x, y, z)

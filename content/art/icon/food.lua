@@ -102,6 +102,12 @@ return {
   food_moon_tofu = steam .. bowl("#3c5068", '<circle cx="80" cy="74" r="17" fill="#fffdf6"/>' .. some(slice, { { 48, 78 }, { 112, 78 } }, 0.75) .. at(66, 90, 1, flower) .. at(98, 90, 1, flower) .. at(104, 64, 0.9, flower), "#dceaf0", "#2c3b52"),
   food_skewers = plate(each({ { 50, 78, -18 }, { 80, 74, 0 }, { 110, 78, 18 } }, function(p) return at(p[1], p[2], 0.9, stick .. at(0, -36, 1, grilled) .. at(0, -6, 1, '<path d="M-13 -6 H13 V6 H-13 Z" fill="#8fc167"/>') .. at(0, 22, 1, grilled), p[3]) end)),
   food_pudding = plate('<path d="M48 52 H112 L126 108 Q80 128 34 108 Z" fill="#ffe08a"/><path d="M46 58 Q48 42 80 42 Q112 42 114 58 Q116 74 106 72 Q100 62 92 74 Q84 86 76 72 Q68 62 60 72 Q48 78 46 58 Z" fill="#a85a2a"/><circle cx="80" cy="34" r="10" fill="$tomato"/>'),
+  food_volcano = bowl("#54341f", some(cube, { { 40, 80, 0 }, { 66, 86, 0 }, { 94, 86, 0 }, { 120, 80, 0 }, { 54, 66, 0 }, { 80, 70, 0 }, { 106, 66, 0 }, { 67, 50, 0 }, { 93, 50, 0 } }, 0.95)
+    .. '<path d="M80 26 Q98 30 102 48 Q112 60 106 72 Q98 78 95 64 Q92 58 90 68 Q86 88 78 80 Q74 72 72 62 Q66 80 58 70 Q54 58 62 46 Q64 30 80 26 Z" fill="#e8452f"/><path d="M72 40 Q66 48 66 56" fill="none" stroke="#ffb09a" stroke-width="6"/>'
+    .. '<path d="M80 34 Q62 26 72 8 Q78 14 82 2 Q100 16 92 30 Q88 36 80 34 Z" fill="#ffb52e"/>' .. each({ { 48, 88 }, { 112, 90 }, { 82, 92 } }, onion), "#d9482f", "#3f2616"),
+  food_milk_ice = bowl("#bfe0e0", '<path d="M24 78 Q26 58 42 54 Q46 32 66 34 Q80 18 96 34 Q114 34 118 54 Q134 58 136 78 Q108 92 80 92 Q52 92 24 78 Z" fill="$white"/>'
+    .. soft '<path d="M104 42 Q112 46 111 58 Q126 62 128 77 Q112 84 96 86 Q112 66 104 42 Z" fill="#cfe6ef"/>' .. '<path d="M60 38 Q68 28 80 26 Q94 28 100 40 Q104 52 96 54 Q90 46 84 58 Q78 66 73 54 Q66 46 61 52 Q54 48 60 38 Z" fill="#f5b03c" stroke-width="4"/>'
+    .. at(46, 70, 1.1, flower) .. at(76, 76, 1.2, flower) .. at(106, 68, 1.1, flower) .. at(80, 22, 1.3, flower), "#eef7fb", "#8fc1c4"),
 
   -- What they are made of.
   item_rice = soft '<ellipse cx="84" cy="144" rx="50" ry="8" fill="$shadow" opacity="0.18"/>' .. '<path d="M34 70 Q20 112 38 142 H122 Q140 112 126 70 Z" fill="#d9b27c"/><path d="M34 70 Q40 36 80 34 Q120 36 126 70 Q80 86 34 70 Z" fill="$white"/>' .. thin '<path d="M60 54 L66 50 M80 48 L86 52 M98 60 L104 56 M72 66 L78 62" fill="none" stroke="$paperEdge"/><path d="M60 112 H100 M80 96 V128" fill="none" stroke="$chestnutShade"/>',

@@ -1,4 +1,4 @@
--- Coins, tickets, tonics, presents, tools: 160 units square. Outlines come from outside; `soft` has none.
+-- Coins, tickets, drinks, presents, tools: 160 units square. Outlines come from outside; `soft` has none.
 local function soft(inside) return '<g stroke="none">' .. inside .. "</g>" end
 local ground = soft '<ellipse cx="84" cy="142" rx="46" ry="8" fill="$shadow" opacity="0.18"/>'
 local star = dofile(content .. "/art/parts/shapes.lua").star
@@ -6,12 +6,6 @@ local star = dofile(content .. "/art/parts/shapes.lua").star
 local function coin(rim, face, mark)
   return ('<circle cx="80" cy="88" r="58" fill="%s"/><circle cx="80" cy="78" r="58" fill="%s"/><circle cx="80" cy="78" r="43" fill="%s" stroke-width="4"/>'):format(rim, rim, face)
     .. soft '<path d="M34 66 a48 48 0 0 1 28 -32" fill="none" stroke="$white" stroke-width="9" opacity="0.8"/>' .. mark
-end
-
-local function bottle(liquid, mark)
-  return ground .. '<path d="M64 18 H96 V50 Q126 66 126 100 Q126 142 80 142 Q34 142 34 100 Q34 66 64 50 Z" fill="#e6f3f0"/>'
-    .. ('<path d="M35 94 Q58 84 80 94 Q102 104 125 92 Q128 142 80 142 Q32 142 35 94 Z" fill="%s"/>'):format(liquid)
-    .. '<path d="M60 10 H100 V28 H60 Z" fill="$woodLight"/>' .. soft '<path d="M46 92 Q46 76 58 68" fill="none" stroke="$white" stroke-width="8"/>' .. mark
 end
 
 local function ticket(colour, mark)
@@ -35,8 +29,14 @@ return {
   keepsake_icon = ground .. '<path d="M80 44 C52 34 58 8 80 14 C102 8 108 34 80 44" fill="none" stroke="$tomato" stroke-width="8"/><path d="M52 42 H108 L122 58 V136 H38 V58 Z" fill="$woodLight"/>'
     .. soft '<path d="M50 64 V124" stroke="$white" stroke-width="7" stroke-linecap="round" opacity="0.7"/>' .. '<path d="M80 124 C46 100 52 72 68 74 Q76 75 80 84 Q84 75 92 74 C108 72 114 100 80 124 Z" fill="$tomato"/>',
   lottery_icon = ticket("$berry", ('<g transform="translate(60 80) scale(0.8)"><path d="%s" fill="$glow" stroke-width="5"/></g>'):format(star)),
-  vim_icon = bottle("$tomato", '<path d="M84 98 L68 118 H80 L74 134 L94 112 H82 Z" fill="$glow" stroke-width="4"/>'),
-  energy_icon = bottle("#7fc0a8", '<path d="M80 132 C64 122 60 112 64 106 C68 98 78 100 80 108 C82 100 92 98 96 106 C100 112 96 122 80 132 Z" fill="$berry" stroke-width="4"/>'),
+  -- Hot chocolate in a mug, milk with honey in a bottle.
+  vim_icon = ground .. '<path d="M116 74 Q150 70 148 96 Q146 120 110 118" fill="none" stroke-width="23"/><path d="M116 74 Q150 70 148 96 Q146 120 110 118" fill="none" stroke="$tomato" stroke-width="11"/>'
+    .. '<path d="M20 58 H122 L116 128 Q114 144 98 144 H44 Q28 144 26 128 Z" fill="$tomato"/><path d="M24 96 H119 L117 114 H25 Z" fill="$white" stroke-width="4"/><ellipse cx="71" cy="58" rx="51" ry="17" fill="$tomato"/><ellipse cx="71" cy="59" rx="41" ry="11" fill="#6d3d26" stroke-width="4"/>'
+    .. '<path d="M50 50 L66 46 L70 58 L54 62 Z M76 54 L92 52 L94 63 L79 65 Z" fill="$white" stroke-width="4"/>' .. soft '<path d="M35 74 L37 88" fill="none" stroke="$white" stroke-width="7" opacity="0.7"/>'
+    .. '<path d="M58 34 q-8 -9 0 -19 M84 34 q-8 -9 0 -19" fill="none" stroke="$white" stroke-width="11"/><path d="M58 34 q-8 -9 0 -19 M84 34 q-8 -9 0 -19" fill="none" stroke="$paperEdge" stroke-width="5"/>',
+  energy_icon = ground .. '<path d="M62 22 H98 V46 Q120 60 120 82 V130 Q120 144 106 144 H54 Q40 144 40 130 V82 Q40 60 62 46 Z" fill="$white"/><path d="M56 12 H104 V32 H56 Z" fill="#f5b03c"/>'
+    .. '<path d="M41 76 Q50 64 60 76 Q66 92 74 78 Q84 62 92 80 Q100 94 108 76 Q114 68 119 76 V62 Q112 54 98 46 H62 Q46 54 41 68 Z" fill="#f5b03c" stroke-width="4"/>'
+    .. '<path d="M80 94 L98 104 V124 L80 134 L62 124 V104 Z" fill="$glow" stroke-width="4"/>' .. soft '<path d="M52 96 V128" fill="none" stroke="$paperShade" stroke-width="7"/>',
   lock_icon = ground .. '<path d="M52 74 V52 Q52 24 80 24 Q108 24 108 52 V74" fill="none" stroke-width="22"/><path d="M52 74 V52 Q52 24 80 24 Q108 24 108 52 V74" fill="none" stroke="$rank1" stroke-width="10"/><rect x="34" y="68" width="92" height="72" rx="16" fill="$rank5"/><circle cx="80" cy="98" r="9" fill="$ink"/><path d="M80 100 V120" stroke-width="8"/>',
   stone_icon = ground .. '<path d="M46 58 L78 24 L118 50 L126 100 L84 138 L38 112 Z" fill="$rank4"/><path d="M46 58 L84 72 L118 50 M84 72 V138 M84 72 L78 24" fill="none" stroke-width="4"/>' .. soft '<path d="M52 64 L82 76 L82 128 L44 106 Z" fill="$white" opacity="0.3"/>',
   speed_small_icon = hourglass("$woodLight", "$glow"),

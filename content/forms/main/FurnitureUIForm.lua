@@ -10,8 +10,9 @@ local function foot(given)
   return given
 end
 local function note(picture, width, height, name, text)
-  return Image { "Icon", picture = picture, width = width, height = height, left = 62, touch = false },
-    Text { name, text = text, style = "heading", size = 28, align = "left", wrap = false, left = 116, right = 10 }
+  local left = text and 62 or 40 -- what the game writes may be longer
+  return Image { "Icon", picture = picture, width = width, height = height, left = left, touch = false },
+    Text { name, text = text, style = "heading", size = 28, align = "left", wrap = false, left = left + 54, right = 10 }
 end
 
 local piece = Button { "ItemFurnModule", class = "View.InfoItemFurniture", picture = "common/row", width = 304, height = 384,

@@ -1,5 +1,5 @@
 -- The dishes, in the order in which they are learnt: plain ones first, then what a larger restaurant can cook, then what
--- each partner brings along. Each has three levels: cost[1] is what it takes to learn it, cost[2] and cost[3] to do it
+-- each partner brings along, and what only the largest restaurants cook. Each has three levels: cost[1] is what it takes to learn it, cost[2] and cost[3] to do it
 -- better; the last one is empty. A dish with `senior` has a recipe that must be guessed: cost[1] lists its ingredients,
 -- and its description hints at them.
 local gold = 900001
@@ -47,6 +47,9 @@ for i, given in ipairs {
   { 18, 82, "tofu fish osmanthus", 0, 4108, senior = 1 },
   { 9, 36, "chicken onion honey", 0, 4109 },
   { 12, 44, "milk egg honey", 0, 4110 },
+
+  { 16, 520, "tofu pork onion", 8 },
+  { 16, 680, "osmanthus milk honey", 9, senior = 1 },
 } do
   local price, level, partner = given[2], given[4], given[5]
   local item = items[3000 + i]

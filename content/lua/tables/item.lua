@@ -90,6 +90,9 @@ for i, given in ipairs {
   { "月白豆腐羹", "food_moon_tofu", 5, { 8, 6 }, "白砚的诗：水里游的，磨里出的白，再落一点秋天的香。" },
   { "葱香烤鸡串", "food_skewers", 3, { 1, 3 }, "铃铛一边烤一边喊，整条街都来了。" },
   { "帽子布丁", "food_pudding", 4, { 10, 3 }, "阿橘从帽子里变出来的，还在晃。" },
+
+  { "火山豆腐", "food_volcano", 5, { 7, 5 }, "椒椒炒的，会喷火。她自己在旁边喝粥。" },
+  { "桂花牛奶冰", "food_milk_ice", 5, { 9, 5 }, "秋天落的，奶牛给的，蜜蜂酿的。霜降摸了一下，就成了冰。" },
 } do
   add { id = 3000 + i, name = given[1], icon = given[2], color = given[3], use = given[4], desc = given[5], main_type = 3, souce = { dishes }, isShow = 1, chair_pos_fix = {} }
 end

@@ -1,5 +1,5 @@
--- The way upriver: a place and a friend of grandmother's for each chapter. A chapter has twenty steps; each costs five seconds
--- of what restaurants earn by then, the duel at its end a minute. Who is much stronger or weaker than recommended pays less or
+-- The way upriver: a place and a friend of grandmother's for each chapter. A chapter has twenty steps; each costs ten seconds
+-- of what restaurants earn by then, the duel at its end two minutes. Who is much stronger or weaker than recommended pays less or
 -- more for a step; who is as strong as that wins the duel more often than not.
 local gold, experience = 900001, 900004
 local pieces = { 5101, 5106, 5102, 5105, 5108, 5107, 5103, 5109, 5110, 5104, 5111, 5112 } -- of equipment: what the friends part with
@@ -8,15 +8,15 @@ for i, chapter in ipairs {
   { "葱姨", "桥头早市", "food_noodles", 160, { "customer1", "customer4", "customer6" } },
   { "老桨", "芦苇渡", "food_wonton", 350, { "customer8", "customer15", "customer2" } },
   { "石磨哥", "风车坡", "food_buns", 480, { "customer11", "customer17", "customer4" } },
-  { "雾老板", "雾夜市", "food_fish_pot", 560, { "customer20", "customer23", "customer9" } },
-  { "九泡先生", "茶山", "food_milk_tea", 640, { "customer5", "customer19", "customer12" } },
-  { "阿醒", "打盹村", "food_mushroom_rice", 720, { "customer7", "customer25", "customer14" } },
-  { "团长", "马戏草地", "food_rice", 820, { "customer10", "customer16", "customer3", "customer1" } },
-  { "回先生", "回声谷", "food_chicken", 920, { "customer3", "customer21", "customer13" } },
-  { "暖婶", "雪线客栈", "food_soup", 1050, { "customer22", "customer24", "customer13" } },
-  { "老禾", "云上稻田", "food_osmanthus_cake", 1200, { "customer21", "customer4", "customer18" } },
-  { "白墨", "甜水源", "food_dumplings", 1350, { "customer18", "customer19", "customer14" } },
-  { "外婆", "灯笼街", "food_chestnuts", 1500, { "customer1", "customer6", "customer11", "customer25" } },
+  { "雾老板", "雾夜市", "food_fish_pot", 500, { "customer20", "customer23", "customer9" } },
+  { "九泡先生", "茶山", "food_milk_tea", 520, { "customer5", "customer19", "customer12" } },
+  { "阿醒", "打盹村", "food_mushroom_rice", 540, { "customer7", "customer25", "customer14" } },
+  { "团长", "马戏草地", "food_rice", 560, { "customer10", "customer16", "customer3", "customer1" } },
+  { "回先生", "回声谷", "food_chicken", 590, { "customer3", "customer21", "customer13" } },
+  { "暖婶", "雪线客栈", "food_soup", 620, { "customer22", "customer24", "customer13" } },
+  { "老禾", "云上稻田", "food_osmanthus_cake", 650, { "customer21", "customer4", "customer18" } },
+  { "白墨", "甜水源", "food_dumplings", 680, { "customer18", "customer19", "customer14" } },
+  { "外婆", "灯笼街", "food_chestnuts", 720, { "customer1", "customer6", "customer11", "customer25" } },
 } do
   local name, place, dish, step, passers_by = table.unpack(chapter)
   rows[i] = {

@@ -65,6 +65,21 @@ function staff()
   home()
 end
 
+--- The main task on the hub's strip: its row, and what the strip says.
+local tasks = rows_by("tables/main_task", "desc")
+function current_task()
+  local strip = visible "TaskValueText" and text "TaskValueText" or ""
+  return tasks[strip:match "^(.*) %(<color" or ""], strip:gsub("<.->", "") .. ""
+end
+
+--- Whether the task asks for this: new dishes, better ones, or furniture.
+function is_asked_for(wish, task)
+  local judge = task and task.judge
+  if judge == 301 then return wish.buy.dish and wish.what:match " 1$" end
+  if judge == 304 or judge == 305 then return wish.buy.dish end
+  return (judge == 204 or judge == 913) and wish.buy.piece
+end
+
 -- What can be bought ------------------------------------------------------------------------------------------
 
 local function total(price, owned)
