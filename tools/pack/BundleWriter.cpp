@@ -1,14 +1,17 @@
 #include "tools/pack/BundleWriter.hpp"
 
 #include <cmath>
-#include <future>
+#include <memory>
+#include <semaphore>
 #include <stdexcept>
+#include <thread>
 #include <xxhash.h>
 #include <zstd.h>
 
 #include "engine/assets/Archive.hpp"
 
 #include "tools/pack/Atlas.hpp"
+#include "tools/pack/Together.hpp"
 
 namespace Pack {
 namespace {
@@ -20,6 +23,9 @@ using namespace Engine::BundleFormat;
 constexpr int effort = 19;  // packing takes its time once; every player downloads and unpacks
 
 std::string Pressed(std::string_view content) {
+  static std::counting_semaphore<> places(std::max(1u, std::thread::hardware_concurrency()));
+  places.acquire();  // each takes a hundred megabytes
+  const std::unique_ptr<void, void (*)(void*)> leave(&places, [](void*) { places.release(); });
   std::string pressed(ZSTD_compressBound(content.size()), '\0');
   std::size_t size = ZSTD_compress(pressed.data(), pressed.size(), content.data(), content.size(), effort);
   if (ZSTD_isError(size)) throw std::runtime_error(ZSTD_getErrorName(size));
@@ -31,22 +37,15 @@ std::string_view Pixels(const Bitmap& page) {
   return {reinterpret_cast<const char*>(page.pixels.data()), page.pixels.size()};
 }
 
-/// Several at a time, for drawing is slow.
 std::vector<Bitmap> Rasterise(const std::vector<Drawing>& drawings) {
   std::vector<Bitmap> bitmaps(drawings.size());
-  std::atomic<std::size_t> next = 0;
-  auto work = [&] {
-    for (std::size_t i; (i = next++) < drawings.size();) try {
-        bitmaps[i] = drawings[i].Rasterise();
-      } catch (const std::exception& e) {
-        next = drawings.size();
-        throw std::runtime_error(drawings[i].name + ".svg: " + e.what());
-      }
-  };
-  std::vector<std::future<void>> workers;
-  for (unsigned i = 0; i < std::min(4u, std::thread::hardware_concurrency()); ++i)
-    workers.push_back(std::async(std::launch::async, work));
-  for (auto& worker : workers) worker.get();
+  Together(drawings.size(), [&](std::size_t i) {
+    try {
+      bitmaps[i] = drawings[i].Rasterise();
+    } catch (const std::exception& e) {
+      throw std::runtime_error(drawings[i].name + ".svg: " + e.what());
+    }
+  });
   return bitmaps;
 }
 
@@ -69,11 +68,11 @@ void BundleWriter::Add(const std::vector<Drawing>& drawings) {
   std::vector<Bitmap> bitmaps = Rasterise(drawings);
   Atlas atlas(bitmaps);
   auto firstPage = static_cast<std::uint32_t>(index.pages.size());
-  std::vector<std::future<std::string>> pressed;
-  for (auto& page : atlas.pages) pressed.push_back(std::async(std::launch::async, Pressed, Pixels(page)));
+  std::vector<std::string> pressed(atlas.pages.size());
+  Together(pressed.size(), [&](std::size_t i) { pressed[i] = Pressed(Pixels(atlas.pages[i])); });
   for (std::size_t i = 0; i < pressed.size(); ++i) {
     auto& page = atlas.pages[i];
-    Block block = Store(Pixels(page), pressed[i].get());
+    Block block = Store(Pixels(page), pressed[i]);
     index.pages.push_back(
         {static_cast<std::uint16_t>(page.width), static_cast<std::uint16_t>(page.height), block});
   }

@@ -15,6 +15,7 @@
 #include "tools/pack/Animation.hpp"
 #include "tools/pack/FontSubset.hpp"
 #include "tools/pack/Layout.hpp"
+#include "tools/pack/Together.hpp"
 #include "tools/pack/Tune.hpp"
 
 namespace Pack {
@@ -101,7 +102,7 @@ bool Package::IsComplete() const {
 
 void Package::Make() {
   const std::string print = Inputs();
-  if (packed[inputs] == print && IsComplete()) return;
+  if (IsPacked(inputs, print) && IsComplete()) return;
   Script script(folders);
   rapidjson::Document plan = script.Call("plan");
   for (auto& bundle : plan["bundles"].GetArray()) {
@@ -114,7 +115,7 @@ void Package::Make() {
   std::erase_if(sources, [](auto& source) { return source.Empty() && source.name != "builtin"; });
 
   fs::create_directories(folders.out / platform);
-  for (auto& source : sources) Write(source);
+  Together(sources.size(), [&](std::size_t i) { Write(sources[i]); });
   WriteManifest();
   WriteFileList();
   Engine::Files::Write(folders.out / "NetEnv", Need(folders.content / "NetEnv.json"));
@@ -233,7 +234,7 @@ std::string Package::Content(const Piece& piece) {
 void Package::Write(const Source& source) {
   const fs::path file = PlaceOf(source.name);
   std::string print = Fingerprint(source);
-  if (packed[source.name] == print && fs::exists(file)) return;
+  if (IsPacked(source.name, print) && fs::exists(file)) return;
   std::printf("Packing %s\n", source.name.c_str());
   BundleWriter writer(source.name);
   for (auto& piece : source.pieces) writer.Add(piece.name, piece.kind, Content(piece));
@@ -242,7 +243,14 @@ void Package::Write(const Source& source) {
   Note(source.name, print);
 }
 
+bool Package::IsPacked(const std::string& bundle, const std::string& print) const {
+  std::lock_guard lock(noting);
+  auto known = packed.find(bundle);
+  return known != packed.end() && known->second == print;
+}
+
 void Package::Note(const std::string& noted, const std::string& print) {
+  std::lock_guard lock(noting);
   packed[noted] = print;
   std::string prints;
   for (auto& [name, known] : packed) prints += name + " " + known + "\n";

@@ -1,6 +1,7 @@
 #pragma once
 #include <filesystem>
 #include <map>
+#include <mutex>
 #include <set>
 #include <string>
 #include <vector>
@@ -50,12 +51,14 @@ class Package {
   std::vector<std::string> AllNeeds(const std::string& bundle) const;
   static std::string Content(const Piece& piece);
   std::string Fingerprint(const Source& source) const;
+  bool IsPacked(const std::string& bundle, const std::string& print) const;
   void Note(const std::string& noted, const std::string& print);
 
   Folders folders;
   std::vector<Source> sources;                // as the game loads them; the first is built in
   std::map<std::string, std::string> wanted;  // "bundle:asset", and who wants it
   std::map<std::string, std::string> packed;  // the fingerprints of what lies in the folder
+  mutable std::mutex noting;                  // guards them: several bundles are written at a time
 };
 
 }  // namespace Pack
