@@ -141,9 +141,9 @@ local function to_spend()
   return gold - laid_aside
 end
 
---- As far as a quarter of what the day has brought leads; who loses tries again tomorrow.
+--- As far as a third of what the day has brought leads. For a duel he waits until he is as strong as recommended; who loses tries again tomorrow.
 local function go_upriver()
-  local least = player().Gold - earned // 4
+  local least = player().Gold - earned // 3
   while player().Gold > least do
     local way = ask("AdventureForward", { OperateType = 0 })
     if not way or way.ChapterID > #rows "main_chapter" then return end
@@ -151,6 +151,7 @@ local function go_upriver()
     if way.ChapterProgress < 100 then
       if not ask("AdventureForward", { OperateType = 1 }) then return end
     else
+      if player().Combat < row("main_chapter", way.ChapterID).recommed then return end
       ask "ChapterBattle"
       if ask("AdventureForward", { OperateType = 0 }).ChapterID == way.ChapterID then return end
     end
@@ -260,7 +261,7 @@ local function keep_restaurants(minutes)
     end
     shop_for()
     local shops = state "#player().shopInfoList"
-    if shops > 1 then go_to_shop(minute % shops + 1) end
+    if shops > 1 then go_to_shop(minute % 2 == 0 and 1 or minute // 2 % (shops - 1) + 2) end -- mostly where most comes in
   end
 end
 

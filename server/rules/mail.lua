@@ -17,21 +17,22 @@ function SendMail(player, id, values)
   Push(player, "S2C_new_mail_dot", {})
 end
 
--- Who writes on which occasion, once each. `since` is in days.
+-- Who writes on which occasion, once each. `since` is in days. What announces tomorrow comes on its `day` or not at all.
 local occasions = {
   {id = 1, level = 2}, {id = 2, level = 2, since = 1}, {id = 3, level = 3}, {id = 4, level = 4}, {id = 5, level = 5},
   {id = 6, shops = 2}, {id = 7, since = 2}, {id = 8, since = 3}, {id = 9, level = 6}, {id = 10, partners = 10},
   {id = 11, since = 4}, {id = 12, level = 5, since = 1}, {id = 13, level = 6, since = 3}, {id = 14, level = 6, since = 5},
   {id = 15, since = 7}, {id = 16, level = 7, since = 9}, {id = 17, since = 11}, {id = 18, since = 13}, {id = 19, since = 18},
   {id = 20, since = 30}, {id = 21, since = 8}, {id = 22, since = 10}, {id = 23, since = 12},
-  {id = 24, since = 8}, {id = 25, since = 9}, {id = 26, since = 10}, {id = 27, since = 12}, {id = 28, since = 13},
+  {id = 24, day = 8}, {id = 25, since = 9}, {id = 26, since = 10}, {id = 27, since = 11}, {id = 28, day = 12}, {id = 29, since = 13},
 }
 local Written = Part("written", function() return {began = Now()} end)
 
 local function IsDue(player, occasion)
+  local days = (Now() - Written(player).began) // day
   return player.level >= (occasion.level or 1) and #Shops(player) >= (occasion.shops or 1)
     and #Partners(player) >= (occasion.partners or 0)
-    and Now() - Written(player).began >= (occasion.since or 0) * day
+    and days >= (occasion.since or 0) and days == (occasion.day or days)
 end
 
 local function Write(player)

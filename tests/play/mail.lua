@@ -68,3 +68,19 @@ for row, left in ipairs { (texts[2606]:gsub("{0}", "23"):gsub("{1}", "59")), (te
   expect("it is red", state(("component('%s', native.Engine.Label).color.r > 0.5"):format(label)), row == 1)
 end
 shot "last_day"
+tap "MailUIForm/ExitBtn"
+
+-- Who has been away hears of who came, not of who comes tomorrow. A partner may come with a letter.
+log_in_again("reader", { level = 1, parts = { written = { began = beginning - 9 * day } } })
+wait(62)
+open "MailUIForm"
+wait_to_see("MailModule#1/MailTitleText", 3)
+local titles = {}
+for i = 1, shown() do titles[text(("MailModule#%d/MailTitleText"):format(i))] = i end
+expect("tomorrow's guest is announced", titles["一只纸船"], nil)
+show(("MailModule#%d/Tap"):format(titles["明天到了"]))
+tap(("MailModule#%d/Tap"):format(titles["明天到了"]))
+wait_to_see("MailInfoDetailPanel", 3)
+tap "MailInfoDetailReceiveBtn"
+wait_for_form("ItemGainUIForm", 3)
+wait_for("player().DicCardLevel[4118] ~= nil", 3, "the partner")

@@ -34,14 +34,15 @@ return {
   { id = 20, from = kin, title = "一个月了", content = "灯亮了一个月。有人提议给灯笼过生日，于是大家又有理由来吃饭。", items = { { gold, 5000 }, { 9801, 2 }, { 6102, 1 } }, mail_date = 14 },
   { id = 21, from = "九泡先生", title = "第九泡", content = "第一泡太急，第二泡太浓。这封信是第九泡的时候写的，刚好。茶叶在信里，水请自备。", items = { { 1118, 5 } }, mail_date = 7 },
   { id = 22, from = "团长", title = "空座", content = "今晚的马戏给你留了个空座。狮子说它不吃人，它看过你家的菜单。", items = { { gold, 1200 } }, mail_date = 7 },
-  { id = 23, from = "回先生", title = "回信回信", content = "你好你好。山谷里的邮筒有点响，每封信都要念两遍。这封不长，念两遍也不长。", items = { { diamond, 10 } }, mail_date = 7 },
+  { id = 23, from = "回先生", title = "回信回信", content = "美食节的门票，寄一张。山谷里的邮筒有点响，念了三遍，所以是三张。", items = { { 900014, 3 } }, mail_date = 7 },
 
   -- The second week: somebody is announced, and comes.
   { id = 24, from = post, title = "一只纸船", content = "河上漂来一只纸船，写着您的店名，落款“明天到”。我沿河追，它靠了岸等我。", mail_date = 7 },
   { id = 25, from = "小舟", title = "明天到了", content = "昨天的“明天”，就是今天。我折船，您家的菜单纸最好折。折剩下的，我来发。", items = { { 4118, 1 }, { 1110, 5 } }, mail_date = 14 },
   { id = 26, from = "星婆", title = "十张奖券", content = "我算到您今天会抽签，票先寄来了。您要是不抽，就是我算错了，也很正常。", items = { { 6401, 10 } }, mail_date = 14 },
-  { id = 27, from = grandpa, title = "明天考试", content = "明天满两个星期，我来出总分。不用准备，汤热着就行。我也不准备，我空着肚子。", mail_date = 7 },
-  { id = 28, from = grandpa, title = "一百分", content = "两个星期，一百分。……写完一看，是九十九，墨洇了。八音盒是真的，送给你的伙伴。", items = { { 1204, 1 }, { diamond, 50 } }, mail_date = 14 },
+  { id = 27, from = "戴眼镜的客人", title = "我不是谢幕", content = "这二十件信物，是谢幕托我转交的。攒够了，想见谁就请谁。……别看我，看菜单。", items = { { 900026, 20 } }, mail_date = 14 },
+  { id = 28, from = grandpa, title = "明天考试", content = "明天满两个星期，我来出总分。不用准备，汤热着就行。我也不准备，我空着肚子。", mail_date = 7 },
+  { id = 29, from = grandpa, title = "一百分", content = "两个星期，一百分。……写完一看，是九十九，墨洇了。八音盒是真的，送给你的伙伴。", items = { { 1204, 1 }, { diamond, 50 } }, mail_date = 14 },
 
   -- What others have the post bring.
   { id = 101, from = till, title = "街坊月卡", content = "今天的这一份，点过两遍。谢谢，明天还有。", items = { { diamond, 60 } }, mail_date = 30 },
