@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "engine/core/Clock.hpp"
+#include "engine/graphics/Unpacking.hpp"
 #include "engine/platform/Platform.hpp"
 
 #include "game/boot/GameLoading.hpp"
@@ -17,11 +18,12 @@ namespace {
 
 constexpr char usage[] =
     "restaurant --package FOLDER --data FOLDER [--width N --height N] [--server PORT]\n"
-    "           [--notch UNITS] [--remote N] [--clock SECONDS]\n"
+    "           [--notch UNITS] [--remote N] [--clock SECONDS] [--unseen 1]\n"
     "The game reads the package and writes to the data folder. --server: a game server on this\n"
     "machine in place of the packaged address. --notch: how much of the upper edge the\n"
     "display's cut-out takes. --remote: whoever holds the other end of that file\n"
-    "descriptor plays it, at a time of his own that starts at --clock.\n";
+    "descriptor plays it, at a time of his own that starts at --clock. --unseen: pictures are only\n"
+    "unpacked once they are drawn.\n";
 
 }  // namespace
 
@@ -37,6 +39,10 @@ int main(int count, char** words) {
       {"--server", [&](auto& value) { Control::GameLoading::serverPort = std::stoi(value); }},
       {"--notch", [&](auto& value) { platform->notchHeight = std::stoi(value); }},
       {"--remote", [&](auto& value) { remote = std::stoi(value); }},
+      {"--unseen",
+       [](auto& value) {
+         Engine::Unpacking::when = value == "1" ? std::launch::deferred : std::launch::async;
+       }},
       {"--clock", [&](auto& value) { Engine::Clock::Shared().SetWall(std::stoll(value)); }}};
   try {
     for (int i = 1; i < count; i += 2) known.at(words[i])(words[i + 1] ? words[i + 1] : "");

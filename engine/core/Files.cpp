@@ -2,8 +2,7 @@
 
 #include <cerrno>
 #include <fcntl.h>
-#include <fstream>
-#include <sstream>
+#include <sys/stat.h>
 #include <system_error>
 #include <unistd.h>
 
@@ -20,6 +19,22 @@ class Handle {
   Handle(const Handle&) = delete;
   Handle& operator=(const Handle&) = delete;
   ~Handle() { close(id); }
+
+  /// All of it, whatever its size says meanwhile.
+  std::string Read() {
+    struct stat about;
+    if (fstat(id, &about) != 0) Fail();
+    std::string content(static_cast<std::size_t>(about.st_size) + 1, '\0');  // there is room left at its end
+    for (std::size_t size = 0;;) {
+      const ssize_t count = read(id, content.data() + size, content.size() - size);
+      if (count < 0 && errno != EINTR) Fail();
+      if (count > 0) size += static_cast<std::size_t>(count);
+      if (size == content.size()) content.resize(2 * size);
+      if (count != 0) continue;
+      content.resize(size);
+      return content;
+    }
+  }
 
   void Write(std::string_view content) {
     while (!content.empty()) {
@@ -61,15 +76,12 @@ void Replace(const std::filesystem::path& file, std::string_view content, bool s
 
 }  // namespace
 
-std::optional<std::string> Read(const std::filesystem::path& file) {
+std::optional<std::string> Read(const std::filesystem::path& file) try {
   std::error_code ignored;
   if (!std::filesystem::is_regular_file(file, ignored)) return std::nullopt;
-  std::ifstream stream(file, std::ios::binary);
-  if (!stream) return std::nullopt;
-  std::ostringstream content;  // takes the file in large pieces, whatever its size says meanwhile
-  if (stream.peek() != std::ifstream::traits_type::eof()) content << stream.rdbuf();
-  if (stream.bad() || content.fail()) return std::nullopt;  // half a file is none
-  return std::move(content).str();
+  return Handle(file, O_RDONLY).Read();
+} catch (const std::system_error&) {
+  return std::nullopt;  // half a file is none
 }
 
 void Write(const std::filesystem::path& file, std::string_view content) {

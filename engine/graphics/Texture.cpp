@@ -12,6 +12,7 @@
 
 #include "engine/core/Immortal.hpp"
 #include "engine/core/Log.hpp"
+#include "engine/graphics/Unpacking.hpp"
 
 namespace Engine {
 namespace {
@@ -40,10 +41,7 @@ Texture::Texture(Bitmap bitmap, bool withSmaller)
     : width(bitmap.width), height(bitmap.height), smaller(withSmaller), content(Study(std::move(bitmap))) {}
 
 Texture::Texture(int w, int h, std::function<Bitmap()> make)
-    : width(w),
-      height(h),
-      smaller(true),
-      coming(std::async(std::launch::async, [w, h, make = std::move(make)] {
+    : width(w), height(h), smaller(true), coming(std::async(Unpacking::when, [w, h, make = std::move(make)] {
         static std::counting_semaphore<> workers(4);
         workers.acquire();
         Content made;

@@ -2,7 +2,7 @@
 include "shared/account.lua"
 
 wait_to_see "AccountPanel"
-wait_for(function() return text "ServerNameText" ~= "" end, 3, "a first server")
+wait_for('text "ServerNameText" ~= ""', 3, "a first server")
 wait(0.2) shot "login"
 
 -- What the form refuses itself.
@@ -32,12 +32,12 @@ toast(103)
 write("InputField_password", "walnut")
 tap "Btn_login"
 toast(105)
-wait_for(function() return not visible "TipsUIForm" end, 5, "no toast")
+wait_for('not visible "TipsUIForm"', 5, "no toast")
 tap "GameStartBtn"
 toast(105)
 write("InputField_password", "chestnut")
 tap "Btn_login"
-wait_for(function() return not visible "AccountPanel" end, 3, "the end of the account panel")
+wait_for('not visible "AccountPanel"', 3, "the end of the account panel")
 
 -- Another server, of another block and back.
 tap "ServerBtn"
@@ -107,7 +107,7 @@ expect("the player has an id", me.Pid > 0, true)
 -- The next start.
 restart()
 wait_to_see("LoginUIForm", 20)
-wait_for(function() return text "ServerNameText" ~= "" end, 3, "the server of the last time")
+wait_for('text "ServerNameText" ~= ""', 3, "the server of the last time")
 expect("the account panel", visible "AccountPanel", false)
 expect("the account", text "InputField_user", "chef1")
 expect("the server", text "ServerNameText", "河灯巷")
@@ -118,7 +118,7 @@ expect("the player", player().Pid, me.Pid)
 -- A server of another block waits to be looked for.
 background(600)
 wait_for_form("LoginUIForm", 3)
-wait_for(function() return text "ServerNameText" ~= "" end, 8, "a server")
+wait_for('text "ServerNameText" ~= ""', 8, "a server")
 tap "ServerBtn"
 wait(0.2)
 tap "BlockRoot/=新港"

@@ -12,7 +12,7 @@ local function opponent() return text "EnemyStagePanel/Name" end
 
 local function enter()
   tap "ArenaToggle"
-  wait_for(function() return text "ArenaTimeText" ~= "" end, 3, "the arena")
+  wait_for('text "ArenaTimeText" ~= ""', 3, "the arena")
   wait(0.4)
 end
 

@@ -15,7 +15,7 @@ log_in("chef1", "chestnut")
 local function enter()
   tap "MainToggle"
   tap "ArenaToggle"
-  wait_for(function() return text "ArenaTimeText" ~= "" end, 3, "the arena")
+  wait_for('text "ArenaTimeText" ~= ""', 3, "the arena")
   wait(0.5)
 end
 

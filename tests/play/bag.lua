@@ -34,7 +34,7 @@ wait_to_see("PropUseChoice", 3)
 wait(0.4)
 shot "whom"
 tap "CardUseModule#1/Btn_Use"
-wait_for(function() return not visible "PropUseChoice" end, 4, "the dish to be eaten")
+wait_for('not visible "PropUseChoice"', 4, "the dish to be eaten")
 expect("portions today", player().foodUseCount, 1)
 expect("the dish's panel", visible "PropRecoveryAndUse", false)
 wait(0.5)
@@ -56,7 +56,7 @@ shot "box"
 tap "PropRecoveryAndUse/Btn_increaseNum"
 tap "Btn_use"
 close_rewards()
-wait_for(function() return not visible "PropModule#6" or text "PropModule#6/ItemValue" ~= "2" end, 3, "the baskets to go")
+wait_for('not visible "PropModule#6" or text "PropModule#6/ItemValue" ~= "2"', 3, "the baskets to go")
 
 -- Small hourglasses make large ones.
 tap "Btn_SynthesisFBg"

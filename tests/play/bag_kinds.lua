@@ -35,7 +35,7 @@ local function give_to_first()
   wait_to_see("PropUseChoice", 3)
   wait(0.3)
   tap "CardUseModule#1/Btn_Use"
-  wait_for(function() return not visible "PropUseChoice" end, 4, "it to be taken")
+  wait_for('not visible "PropUseChoice"', 4, "it to be taken")
 end
 
 -- A present for somebody who has never had one; the next can follow at once.

@@ -126,7 +126,7 @@ shot "more_energy"
 tap "ShopQuickBuyUIForm/ExitBtn"
 wait_for_form("ChildRaiseUIForm", 3)
 forget_messages()
-wait_for(function() return text "EnergyText" == "1/24" end, 9, "new energy")
+wait_for('text "EnergyText" == "1/24"', 9, "new energy")
 wait(3)
 expect("questions after energy", #sent(1042), 1)
 
@@ -149,7 +149,7 @@ local function grown(since) return { Result = 1, UnMarriedList = { { Id = 1, Cid
 server.push(2504, grown(0))
 wait_to_see("MarryRedDot", 2)
 server.push(2504, grown(5))
-wait_for(function() return not visible "MarryRedDot" end, 2, "the dot to go")
+wait_for('not visible "MarryRedDot"', 2, "the dot to go")
 begin_anew(hearth { last = 1, child(1, 1, 3, 269) })
 go_to_hearth()
 wait_to_see("ChildPanelRoot/RaiseButton", 3)

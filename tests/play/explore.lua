@@ -14,7 +14,7 @@ expect("how often one can go", text "Tex_EverydayNum", "3/3")
 tap "Btn_explore"
 toast(2214)
 tap "ExploreMapModule[=退潮滩]/Tex_placeName"
-wait_for(function() return text "Tex_TipsInfo" == "到 7 级就行" end, 2, "when the shore opens")
+wait_for('text "Tex_TipsInfo" == "到 7 级就行"', 2, "when the shore opens")
 
 tap "ExploreMapModule[=后山栗林]/Img_DropOut#2"
 wait_for_form("PopItemDetailsUIForm", 2)

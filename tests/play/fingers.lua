@@ -32,7 +32,7 @@ refused(tap, "HeadFrame", "PopUp")
 refused(tap, "AccountBtn", "isn't on the screen")
 
 -- A list that is longer than its view.
-wait_for(function() return not visible "TipsUIForm" end, 5, "the end of what a touched guest said")
+wait_for('not visible "TipsUIForm"', 5, "the end of what a touched guest said")
 tap "SetHeadBtn"
 wait_for_form("SetPortraitUIForm", 2)
 state [[

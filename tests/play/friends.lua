@@ -34,7 +34,7 @@ expect("requests", #sent(1152), 3)
 
 -- Anna hears of it, and says yes.
 use_game(1)
-wait_for(function() return visible "FriendBtn/RedDot" end, 3, "the dot of a new request")
+wait_for('visible "FriendBtn/RedDot"', 3, "the dot of a new request")
 shot "dot"
 tap "FriendBtn"
 wait_to_see("ApplyRedDot", 3)

@@ -152,7 +152,7 @@ wait(0.3)
 shot "sure"
 tap "SkipToggle"
 tap "RefreshConfirmPanel/ConfirmBtn"
-wait_for(function() return text "RefreshDiscountCountText" == "3/5" end, 3, "another discount")
+wait_for('text "RefreshDiscountCountText" == "3/5"', 3, "another discount")
 expect("gold", player().Gold, 19000)
 expect("the next try's price", text "RefreshCost/ItemValue", "2000")
 local price, diamonds = tonumber(text "DiscountCostValue"), player().Diamonds
@@ -170,7 +170,7 @@ tap "RefreshDiscountBtn"
 toast(3409)
 merchant(3) -- 50%: no price to be asked about
 tap "RefreshDiscountBtn"
-wait_for(function() return text "RefreshDiscountCountText" == "3/5" end, 3, "another price")
+wait_for('text "RefreshDiscountCountText" == "3/5"', 3, "another price")
 merchant(1, { haggled = 5 })
 expect("another try's price", visible "RefreshCost", false)
 tap "RefreshDiscountBtn"

@@ -52,7 +52,7 @@ expect("the object made by the script", board().usePropData.itemValue, 77)
 write("InputField_user", "chef1")
 write("InputField_password", "chestnut")
 tap "Btn_register"
-wait_for(function() return text "ServerNameText" ~= "" end, 3, "a first server")
+wait_for('text "ServerNameText" ~= ""', 3, "a first server")
 wait(0.2)
 tap "GameStartBtn"
 wait_to_see "InitUserPanel"
@@ -60,7 +60,7 @@ tap "ConfirmBtn"
 wait_for_form("LoadingUIForm", 5)
 wait_for_form("LoginUIForm", 10)
 expect("the toast", text "Tex_TipsInfo", "〔" .. state("UIFW.UI_Define").sys_language.language114 .. "〕")
-wait_for(function() return text "ServerNameText" ~= "" end, 3, "the server")
+wait_for('text "ServerNameText" ~= ""', 3, "the server")
 tap "GameStartBtn"
 wait_for_form("MainCity_Info", 15)
 

@@ -22,7 +22,7 @@ expect("experience", text "ExpSliderText", "150/600")
 
 -- What is locked says so and changes nothing.
 tap "ArenaLock"
-wait_for(function() return text "Tex_TipsInfo" == "小馆到6级，就能使用厨艺擂台。" end, 2, "the lock's word")
+wait_for('text "Tex_TipsInfo" == "小馆到6级，就能使用厨艺擂台。"', 2, "the lock's word")
 expect("the tab", state "component('MainToggle', Toggle):IsOn()", true)
 state [[ player().Level = 6 MessageCenter.SendMessage "UpgradeLevel" ]]
 wait(3)
@@ -130,7 +130,7 @@ expect("an unknown emoji", chat { Pid = 7, Name = "阿福", Msg = "987654", IsEm
 
 -- A present for five minutes. When it can't be had at once, it can be later.
 tap "CollectOffBtn"
-wait_for(function() return text "OnlineAwardText" == "领取" end, 310, "five minutes")
+wait_for('text "OnlineAwardText" == "领取"', 310, "five minutes")
 server.fail(216, {}, 1)
 tap "OnlineAwardBtn"
 toast(114)

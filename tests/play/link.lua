@@ -13,7 +13,7 @@ wait_for_form("MainCity_Info", 2)
 expect("the player", player().Pid, first)
 
 -- Lost for good, before the game has said that it is back: it says so only of a link that is there.
-wait_for(function() return not visible "TipsUIForm" end, 3, "no toast")
+wait_for('not visible "TipsUIForm"', 3, "no toast")
 server.drop()
 wait_to_see "PopReconnectionUIForm/Root"
 wait_for("NetManager.CheckSendMsg()", 2, "the link")
@@ -54,7 +54,7 @@ wait_to_see "PopReconnectionUIForm/Root"
 server.start()
 toast(146, 8)
 wait_for_form("LoginUIForm", 3)
-wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+wait_for('text "ServerNameText" ~= ""', 8, "the server")
 server.hold(2022)
 tap "GameStartBtn"
 wait_for_form("LoadingUIForm", 3)
@@ -93,7 +93,7 @@ wait_for_form("MainCity_Info", 2)
 -- The link is lost while a new player looks for a name, and again before the server says that it is taken over.
 background(600)
 wait_for_form("LoginUIForm", 3)
-wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+wait_for('text "ServerNameText" ~= ""', 8, "the server")
 write_account("chef3", "almond")
 tap "Btn_register"
 toast(102)
@@ -124,4 +124,4 @@ expect("the server", text "ServerNameText", "")
 server.drop()
 wait_to_see "PopReconnectionUIForm/Root"
 toast(132)
-wait_for(function() return text "ServerNameText" ~= "" end, 3, "the server")
+wait_for('text "ServerNameText" ~= ""', 3, "the server")

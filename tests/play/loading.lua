@@ -9,7 +9,7 @@ local function reply_to(id) return id + (id < 1000 and 100 or 1000) end
 local function leave()
   background(600)
   wait_for_form("LoginUIForm", 3)
-  wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+  wait_for('text "ServerNameText" ~= ""', 8, "the server")
 end
 local function enter()
   tap "GameStartBtn"
@@ -98,7 +98,7 @@ for _, reply in ipairs { 2006, 2007, 2071, 2930 } do
   wait_for_form("LoadingUIForm", 3)
   wait_for_form("LoginUIForm", 5)
   toast(114)
-  wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+  wait_for('text "ServerNameText" ~= ""', 8, "the server")
   enter()
 end
 

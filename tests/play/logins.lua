@@ -25,7 +25,7 @@ end
 local function leave()
   background(600)
   wait_for_form("LoginUIForm", 3)
-  wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+  wait_for('text "ServerNameText" ~= ""', 8, "the server")
   wait(2)
   return count()
 end

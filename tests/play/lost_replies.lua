@@ -142,7 +142,7 @@ tap "SetPortraitUIForm/ExitBtn"
 compare "after a portrait"
 
 -- An award is given once, and the next one can be had.
-wait_for(function() return text "OnlineAwardText" == "领取" end, 310, "five minutes")
+wait_for('text "OnlineAwardText" == "领取"', 310, "five minutes")
 tap "CollectOffBtn"
 lose(216, function() tap "OnlineAwardBtn" end)
 expect("the time to the next award", text "OnlineAwardText":match "^%d%d:%d%d$" ~= nil, true)

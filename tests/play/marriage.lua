@@ -48,7 +48,7 @@ market(1)
 tap "ChildUnMarriedModule#1/MarryBtn"
 wait_to_see("ChildToMarryModule#1", 3)
 tap "FriendToggle"
-wait_for(function() return text "ChildToMarryModule#1/Name" == "灯灯" end, 3, "who was meant")
+wait_for('text "ChildToMarryModule#1/Name" == "灯灯"', 3, "who was meant")
 tap "ChildMarriageUIForm/ToMarryExitBtn"
 tap "ChildMarriageUIForm/ExitBtn"
 use_game(1)
@@ -113,7 +113,7 @@ wait(0.5)
 shot "couple"
 expect("the date", text "MarriageDateText", "2025/12/25")
 expect("the spouse", text "ChildMarriedModule#1/Partner/Name", "扎扎")
-wait_for(function() return not visible "ScoreChangeUIForm" end, 9, "the score to have been read")
+wait_for('not visible "ScoreChangeUIForm"', 9, "the score to have been read")
 state "Net_Helps.SendGetTotalScore()"
 wait(1)
 expect("a score that hasn't risen", visible "ScoreChangeUIForm", false)

@@ -75,7 +75,7 @@ open "MailUIForm"
 tap "MailUIForm/ExitBtn"
 expect("in front after a letter", front(), "CatUserShopUIForm")
 server.drop()
-wait_for(function() return not visible "PopReconnectionUIForm" end, 12, "the link")
+wait_for('not visible "PopReconnectionUIForm"', 12, "the link")
 wait(2)
 if front() == "CatUserShopUIForm" then
   expect("the own restaurant", state "shop().bg_map:GetNode():WorldPosition().x", -50)
@@ -86,7 +86,7 @@ home "a lost link"
 visit(9002)
 server.login "chef1"
 wait_for_form("LoginUIForm", 8)
-wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+wait_for('text "ServerNameText" ~= ""', 8, "the server")
 tap "GameStartBtn"
 home "a second login"
 

@@ -31,7 +31,7 @@ server.hold(2112)
 tap "SettingConfirmBtn"
 tap "SettingExitBtn"
 tap { x = 30, y = 960 } -- beside the sheet
-wait_for(function() return front() == "BuildingUIForm" end, 2, "the map")
+wait_for('front() == "BuildingUIForm"', 2, "the map")
 tap "OneKeyBtn" -- while the first partner's move is under way
 wait(0.2)
 expect("nothing blocks the screen", front(), "BuildingUIForm")

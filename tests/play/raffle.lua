@@ -18,7 +18,7 @@ expect("tickets", text "Tex_lotteryNum", "11")
 
 -- The thirtieth draw brings somebody.
 tap "Btn_tenLuckDraw"
-wait_for(function() return front() == "PopBattleRewardUIForm" end, 14, "eleven prizes")
+wait_for('front() == "PopBattleRewardUIForm"', 14, "eleven prizes")
 wait(0.4)
 shot "eleven"
 tap "Btn_define"

@@ -41,7 +41,7 @@ if paid(0) == before then error "nobody pays the new cashier" end
 
 -- A refused order: the game asks for the stock, and serves again.
 local asked, served = #sent(1022), #sent(1055)
-server.fail(2055, { ShopId = 0 })
+server.fail(2055)
 wait_for(function() return #sent(1022) > asked end, 60, "a look at the stock")
 wait_for(function() return #sent(1055) > served + 2 end, 60, "another order that is served")
 all_well()

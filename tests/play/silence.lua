@@ -21,7 +21,7 @@ server.seed("chef1", { password = "chestnut", level = 4, partners = 10, parts = 
 } })
 write_account("chef1", "chestnut")
 tap "Btn_login"
-wait_for(function() return text "ServerNameText" ~= "" end, 5, "a first server")
+wait_for('text "ServerNameText" ~= ""', 5, "a first server")
 
 -- A step of the way into the game.
 silent(2022, function()

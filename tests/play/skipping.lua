@@ -41,11 +41,11 @@ for _ = 1, 4 do
   state "SysHelper.RestartGame()"
   wait_to_see("LoginUIForm", 20)
   expect("the pace of time after a logout", state "native.Engine.Clock.Shared():Scale()", 1)
-  wait_for(function() return text "ServerNameText" ~= "" end, 5, "the server")
+  wait_for('text "ServerNameText" ~= ""', 5, "the server")
   tap "GameStartBtn"
   wait_for_form("GuideUIForm", 10)
   for _ = 1, 2 do follow_hand() wait(0.5) end
-  wait_for(function() return visible "OtherClickBtn" end, 30, "a first guest")
+  wait_for('visible "OtherClickBtn"', 30, "a first guest")
   expect("the pace of time", state "native.Engine.Clock.Shared():Scale()", 0)
   local now = count()
   if before then expect("listeners", now.listeners, before.listeners) end

@@ -22,7 +22,7 @@ end
 tell(1011)
 wait_for(is_typed, 4, "the first line")
 next_line()
-wait_for(function() return #text "StoryUIForm/Content" > 0 end, 4, "the next line to begin")
+wait_for('#text "StoryUIForm/Content" > 0', 4, "the next line to begin")
 local line = place()
 tap "NextBtn"
 expect("the whole line", is_typed(), true)

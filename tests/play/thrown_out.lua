@@ -41,7 +41,7 @@ local scenes = {
   end, 0.5, 3 },
   { "the way in", function()
     state "SysHelper.RestartGame()"
-    wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+    wait_for('text "ServerNameText" ~= ""', 8, "the server")
     tap "GameStartBtn"
   end, 1.5, 15 },
 }

@@ -7,7 +7,7 @@ end
 
 --- The first words of the loading screen come with the content. They may be gone before a step is over.
 local function first_title()
-  wait_for(function() return text "Title" ~= "" end, 10, "a title")
+  wait_for('text "Title" ~= ""', 10, "a title")
   return state "all(GameLoading)[1].language.language161"
 end
 
@@ -26,9 +26,9 @@ check("packaged version", version_on_disk(), "1.0.0")
 -- A damaged file ends at the failure panel, and the old content stays whole.
 local newer = server.update("1.0.1", {
   ["lua/texts/start.lua"] = greeting,
-  ["art/icon/gold_icon.svg"] = {"</svg>", '<circle cx="20" cy="20" r="9" fill="#d33"/></svg>'},
+  ["art/common/star.svg"] = {"</svg>", '<circle cx="20" cy="20" r="9" fill="#d33"/></svg>'},
 })
-server.corrupt "textures/icon.ab"
+server.corrupt "textures/common.ab"
 restart()
 wait_to_see("HotfixConfirmPanel", 30)
 wait(0.2) shot "update-offer"
@@ -46,12 +46,12 @@ check("old text", first_title(), greeting[1] .. "……")
 wait_for(in_main_scene, 30, "the main scene with the old content")
 
 -- Offered again, sound this time.
-server.mend "textures/icon.ab"
+server.mend "textures/common.ab"
 server.publish(newer)
 restart()
 wait_to_see("HotfixConfirmPanel", 30)
 tap "HotfixConfirmBtn"
-wait_for(function() return visible "SliderRoot" end, 10, "the progress bar")
+wait_for('visible "SliderRoot"', 10, "the progress bar")
 shot "update-download"
 wait_for(in_main_scene, 60, "the main scene with the new content")
 check("version after the update", version_on_disk(), "1.0.1")

@@ -79,7 +79,9 @@ expect("payments", #sent(1093) - payments, 1)
 
 -- After an hour the merchant asks for new goods, once.
 local asked = #sent(1750)
-wait_for(("%s == '00:00:0%d'"):format(sign, 5), 3600)
+local left, seconds = state(sign):match "^00:(%d%d):(%d%d)$"
+wait(math.max(60 * left + seconds - 15, 0))
+wait_for(("%s == '00:00:05'"):format(sign), 20)
 wait(8)
 expect("requests for new goods", #sent(1750) - asked, 1)
 expect("the merchant's sign", state(sign):match "^00:59:%d%d$" ~= nil, true)

@@ -21,6 +21,14 @@ setmetatable(_G, { __index = FindName })
 --- A node by its path on the screen, as the script's calls take it.
 function node(path) return NodePath.Find(path) end
 
+--- As the script's calls of these names; a wait for them runs wholly inside the game.
+function visible(path)
+  local at = node(path)
+  return at and at:IsActive()
+end
+function text(path) return node(path):GetInChildren(Label, true)[1].text end
+function front() return UI_Define.lisOpenedUIForm[1] end
+
 --- The component of a node that is of a class.
 function component(path, class)
   local at = node(path) or error("there is no " .. path, 0)

@@ -1,8 +1,9 @@
 -- Starts the game with a server of its own. Arguments: --game PROGRAM --server PROGRAM --package FOLDER
--- [--data FOLDER] [--repack PROGRAM] [--script FILE [--shots FOLDER]]. Without a script, the player plays.
+-- [--data FOLDER] [--repack PROGRAM] [--script FILE [--shots FOLDER] [--unseen 1]]. Without a script, the player plays.
 --
 -- A script's time is simulated, and the server's clock goes with it: a step is taken as soon as the server has dealt with all
--- that the game sent, and the game has all that was answered. So minutes of play take seconds.
+-- that the game sent, and the game has all that was answered. So minutes of play take seconds. With --unseen, pictures are only
+-- unpacked once one is taken: a third of what a play costs, but not how the game runs for players.
 --
 -- What a script can call. A TARGET is the path of a node (engine/ui/NodePath.hpp): "Shop/Row[=Tea]/Buy", "Row#2", "=Tea";
 -- or grid "0712", a place of the restaurant; or {x = 540, y = 960}, a point in canvas units from the lower left corner.
@@ -109,7 +110,7 @@ local function startGame(package, ...)
 end
 
 local function startScriptedGame(package, ...)
-  startGame(package or options.package, "--remote", "{remote}", "--clock", tostring(wall_clock()), "--width", "1080", "--height", "1920", ...)
+  startGame(package or options.package, "--remote", "{remote}", "--clock", tostring(wall_clock()), "--width", "1080", "--height", "1920", "--unseen", options.unseen or "0", ...)
   last = ask {op = "hello"}
   ask {op = "define", script = read "tools/player/inside.lua"}
   ask {op = "seed", number = randomSeed}
@@ -215,7 +216,8 @@ function picture(target) return ask_about(target, {op = "picture"}).picture end
 
 --- Waits until something is there to be seen.
 function wait_to_see(target, seconds)
-  wait_for(function() return visible(target) end, seconds, describe(target) .. " on the screen")
+  local seen = type(target) == "string" and ("visible(%q)"):format(target) or function() return visible(target) end
+  wait_for(seen, seconds, describe(target) .. " on the screen")
 end
 
 --- A place of the restaurant's grid, or whoever stands there.
@@ -404,6 +406,7 @@ function film(name, seconds, how)
 end
 
 local messagesSoFar, nextMessage = {}, 1
+local byId = {["in"] = {}, out = {}}  -- what they say, since plays of hours ask often
 
 --- All messages so far, "in" to the server or "out" of it: {direction, id, name, message, …}.
 function log()
@@ -411,6 +414,11 @@ function log()
     local new = order {log = nextMessage}
     nextMessage = new.next
     table.move(new.messages, 1, #new.messages, #messagesSoFar + 1, messagesSoFar)
+    for _, message in ipairs(new.messages) do
+      local known = byId[message.direction]
+      known[message.id] = known[message.id] or {}
+      table.insert(known[message.id], message.message)
+    end
   end
   return messagesSoFar
 end
@@ -419,14 +427,13 @@ end
 function forget_messages()
   order {forget = true}
   messagesSoFar, nextMessage = {}, 1
+  byId = {["in"] = {}, out = {}}
 end
 
 local function messages(direction, id)
-  local found = {}
-  for _, message in ipairs(log()) do
-    if message.direction == direction and (not id or message.id == id) then found[#found + 1] = message.message end
-  end
-  return found
+  log()
+  local found = byId[direction][id] or {}
+  return table.move(found, 1, #found, 1, {})
 end
 function sent(id) return messages("in", id) end
 function received(id) return messages("out", id) end

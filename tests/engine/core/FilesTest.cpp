@@ -22,6 +22,13 @@ TEST(Files, ReadBackAsTheyWereWritten) {
   EXPECT_EQ(Files::Read(folder.path), std::nullopt);
 }
 
+TEST(Files, AreReadToTheirEndWhateverTheirSizeSays) {
+  const auto content = Files::Read("/proc/self/maps");
+  ASSERT_TRUE(content);
+  EXPECT_GT(content->size(), fs::file_size("/proc/self/maps") + 100);
+  EXPECT_EQ(content->back(), '\n');
+}
+
 TEST(Files, AFullDiskLeavesTheOldContent) {
   const TemporaryFolder folder;
   Files::Write(folder / "file", "old");

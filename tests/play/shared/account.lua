@@ -8,11 +8,11 @@ end
 
 function toast(id, seconds)
   local wanted = texts["language" .. id]
-  wait_for(function() return visible "TipsUIForm" and text "Tex_TipsInfo" == wanted end, seconds or 3, "the toast " .. wanted)
+  wait_for(("visible 'TipsUIForm' and text 'Tex_TipsInfo' == %q"):format(wanted), seconds or 3, "the toast " .. wanted)
 end
 
 function wait_for_form(name, seconds)
-  wait_for(function() return front() == name end, seconds, name .. " in front")
+  wait_for(("front() == %q"):format(name), seconds, name .. " in front")
 end
 
 --- How many rows a list shows, by the name of its first one.
@@ -33,7 +33,7 @@ function join(name, password, player_name, first_form)
   write_account(name, password)
   tap "Btn_register"
   toast(102)
-  wait_for(function() return text "ServerNameText" ~= "" end, 3, "a first server")
+  wait_for("text 'ServerNameText' ~= ''", 3, "a first server")
   tap "GameStartBtn"
   wait_to_see "InitUserPanel"
   write("SetNameInput", player_name)
@@ -43,7 +43,7 @@ end
 
 --- From the login into the game, once a server is chosen: the one of the last time.
 function enter_game(first_form, seconds)
-  wait_for(function() return text "ServerNameText" ~= "" end, 8, "the server")
+  wait_for("text 'ServerNameText' ~= ''", 8, "the server")
   tap "GameStartBtn"
   wait_for_form(first_form or "MainCity_Info", seconds or 10)
 end
