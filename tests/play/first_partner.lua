@@ -35,17 +35,6 @@ local function keep_restaurant(minutes)
   end
 end
 
---- What the till has earned meanwhile.
-local function come_again(hours)
-  return_after(hours)
-  wait(0.5)
-  open "PopOfflineRevenueUIForm"
-  wait_for_form("PopOfflineRevenueUIForm", 3)
-  tap "Btn_Confirm"
-  wait(2)
-  go_home()
-end
-
 --- What is lacking is sold in the shop that the screen leads to.
 local function buy_what_lacks()
   local lacking = text "Tex_stuffTitle"
@@ -168,7 +157,8 @@ while true do
   if not dressed then dress() dressed = true end
   go_home()
   if partner "DicCardLevel" >= 10 and went_along or hours >= 16 then break end
-  come_again(4)
+  return_to_till(4)
+  go_home()
   hours = hours + 4
 end
 print(("the tenth level after %d hours"):format(hours))

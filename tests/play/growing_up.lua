@@ -46,16 +46,6 @@ local function feed()
   end
 end
 
-local function come_again(hours)
-  return_after(hours)
-  wait(0.5)
-  open "PopOfflineRevenueUIForm"
-  wait_for_form("PopOfflineRevenueUIForm", 3)
-  tap "Btn_Confirm"
-  wait(2)
-  go_to_hearth()
-end
-
 -- Four days: it learns to sit, to run, to be in the way, and to help.
 local breaks, visits, pictures = { 4, 6, 4, 10 }, 1, 0
 while true do
@@ -67,7 +57,8 @@ while true do
   end
   feed()
   if front() ~= "ChildRaiseUIForm" then break end
-  come_again(breaks[(visits - 1) % #breaks + 1])
+  return_to_till(breaks[(visits - 1) % #breaks + 1])
+  go_to_hearth()
   visits = visits + 1
   if visits > 25 then error("it takes more than six days", 0) end
 end

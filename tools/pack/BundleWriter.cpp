@@ -1,7 +1,6 @@
 #include "tools/pack/BundleWriter.hpp"
 
-#include <cmath>
-#include <memory>
+#include <algorithm>
 #include <semaphore>
 #include <stdexcept>
 #include <thread>
@@ -24,10 +23,10 @@ constexpr int effort = 19;  // packing takes its time once; every player downloa
 
 std::string Pressed(std::string_view content) {
   static std::counting_semaphore<> places(std::max(1u, std::thread::hardware_concurrency()));
-  places.acquire();  // each takes a hundred megabytes
-  const std::unique_ptr<void, void (*)(void*)> leave(&places, [](void*) { places.release(); });
   std::string pressed(ZSTD_compressBound(content.size()), '\0');
+  places.acquire();  // each takes a hundred megabytes
   std::size_t size = ZSTD_compress(pressed.data(), pressed.size(), content.data(), content.size(), effort);
+  places.release();
   if (ZSTD_isError(size)) throw std::runtime_error(ZSTD_getErrorName(size));
   pressed.resize(size);
   return pressed;

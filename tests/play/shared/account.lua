@@ -69,6 +69,16 @@ function return_after(hours)
   enter_game()
 end
 
+--- The same, and takes what the till has earned meanwhile.
+function return_to_till(hours)
+  return_after(hours)
+  wait(0.5)
+  open "PopOfflineRevenueUIForm"
+  wait_for_form("PopOfflineRevenueUIForm", 3)
+  tap "Btn_Confirm"
+  wait(2)
+end
+
 --- Out to the login and in again.
 function log_out_and_in()
   state "SysHelper.RestartGame()"
