@@ -17,8 +17,20 @@ local function listen()
   shot(("lesson-%02d"):format(pictures))
 end
 
+--- How far what is said stands above or below the hole through which the target is seen.
+local function distance()
+  return state [[ (function()
+    local form = component('GuideUIForm', GuideUIForm)
+    local hole, talk = form.mask, form.talk
+    local middle = hole:AnchoredPosition().y + form:GetNode():GetRect():Height() / 2
+    return math.abs(middle - talk:AnchoredPosition().y - talk:Height() / 2) - (hole:Height() + talk:Height()) / 2
+  end)() ]]
+end
+
 local function obey()
   listen()
+  if visible "GuideUIForm/Mask" and distance() < -1 then error(("\"%s\" lies over what it is about"):format(said), 0) end
+  expect("a notice in a lesson", visible "NoticeTipUIForm/InfoNotice", false)
   follow_hand()
 end
 

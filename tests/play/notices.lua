@@ -23,8 +23,15 @@ shot "notice-top"
 wait(2)
 expect("the next one", text "InfoNotice/TitleText", "家具店上新")
 
--- Only a finger that moves up sends away what hangs from the top.
+-- What a form interrupts begins anew after it.
 local top = "NoticeTipUIForm/InfoNotice"
+open "SetUpUIForm"
+expect("an interrupted notice", visible(top), false)
+tap "SetUpUIForm/ExitBtn"
+wait(0.6)
+expect("the same one", text "InfoNotice/TitleText", "家具店上新")
+
+-- Only a finger that moves up sends away what hangs from the top.
 wait_for(function() return not visible(top) end, 5, "an end of notices")
 local function pull(distance)
   state "component('MainCity_Info', MainCity_Info):ShowNoticeTip({ 1 })"

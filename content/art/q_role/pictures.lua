@@ -94,7 +94,7 @@ made.sigh_3 = sigh '<path d="M-10 -16 V-54 L18 -60 V-22" fill="none" stroke-widt
 made.sigh_4 = sigh '<path d="M-34 -52 H34 Q42 -52 42 -44 V-24 Q42 -16 34 -16 H8 L-2 0 L-6 -16 H-34 Q-42 -16 -42 -24 V-44 Q-42 -52 -34 -52 Z" fill="$white"/><text x="2" y="-24" font-family="Noto Sans CJK SC" font-weight="900" font-size="26" text-anchor="middle" fill="$sea" stroke="none">嗝……</text>'
 
 -- Over the head of who could be asked in, and over a busy cook.
-made.hand = iso.drawing({ left = 42, right = 42, up = 140, down = -46 }, '<g transform="translate(-40 -134) scale(0.7)">' .. dofile(content .. "/art/icon/floor.lua").hand[3] .. "</g>", 1.5)
+made.hand = iso.drawing({ left = 42, right = 42, up = 140, down = -46 }, '<g transform="rotate(180 0 -90) translate(-40 -134) scale(0.7)">' .. dofile(content .. "/art/icon/floor.lua").hand[3] .. "</g>", 1.5)
 
 local function small(reach, inside)
   return iso.drawing({ left = reach[1], right = reach[2], up = reach[3], down = reach[4] }, '<g stroke="$ink" stroke-width="4.5" stroke-linejoin="round" stroke-linecap="round">' .. inside .. "</g>", 1.5)

@@ -1,7 +1,7 @@
 -- A step of the tutorial. What the player shall tap shows through the hole in the cover, and nothing beside it can be
--- tapped. Whoever speaks stands above the words.
+-- tapped. Whoever speaks stands above the words; both make room for the hole. A scene that is only watched has soft bars.
 local function NamePlate(name, text, side)
-  local plate = { name, active = false, width = 300, bottom = 588, height = 88,
+  local plate = { name, active = false, width = 300, bottom = 242, height = 88,
     Image { "Ribbon", picture = "common/ribbon", touch = false },
     Text { text, style = "ribbon", size = 40, wrap = false, left = 60, right = 60, top = 4, height = 68 },
   }
@@ -15,12 +15,12 @@ local function Spot(name, given)
 end
 
 return Node { "GuideUIForm",
-  Spot("BlackTopBeginPos", { top = -180 }), Spot("BlackTopEndPos", { top = 120 }),
-  Spot("BlackBottomBeginPos", { bottom = -240 }), Spot("BlackBottomEndPos", { bottom = 148 }),
+  Spot("BlackTopBeginPos", { top = -60 }), Spot("BlackTopEndPos", { top = 48 }),
+  Spot("BlackBottomBeginPos", { bottom = -60 }), Spot("BlackBottomEndPos", { bottom = 48 }),
 
   Button { "BlockRoot", colour = { "shadow", 0 }, active = false, shrinks = false },
-  Image { "BlackTop", colour = "woodShade", left = 0, right = 0, top = -320, height = 280, touch = false, Image { "Edge", colour = "ink", left = 0, right = 0, bottom = 0, height = 6, touch = false } },
-  Image { "BlackBottom", colour = "woodShade", left = 0, right = 0, bottom = -440, height = 400, touch = false, Image { "Edge", colour = "ink", left = 0, right = 0, top = 0, height = 6, touch = false } }, -- as high as the hub's lowest rows
+  Image { "BlackTop", colour = { "shadow", 0.5 }, left = 0, right = 0, top = -108, height = 96, touch = false },
+  Image { "BlackBottom", colour = { "shadow", 0.5 }, left = 0, right = 0, bottom = -108, height = 96, touch = false },
 
   Node { "Root",
     Button { "Backdrop", colour = { "shadow", 0.25 }, shrinks = false },
@@ -30,15 +30,17 @@ return Node { "GuideUIForm",
     },
     Button { "OtherClickBtn", colour = { "white", 0 }, active = false, shrinks = false, width = 230, height = 230 },
 
-    Spot("LeftPos", { left = 220, bottom = 790 }), Spot("RightPos", { right = 220, bottom = 790 }),
-    Image { "RoleIcon", picture = "common/empty", width = 456, height = 600, touch = false, keeps_shape = true },
-    Node { "ContentFrame", left = 40, right = 40, bottom = 366, height = 240,
-      Image { "Sheet", picture = "common/panel", left = -20, right = -20, top = -20, bottom = -20, touch = false },
-      Text { "Content", size = 40, align = "left", left = 56, right = 56, top = 44, bottom = 44 },
+    Node { "Talk", left = 0, right = 0, bottom = 346, height = 744, pivot = { 0.5, 0 },
+      Spot("LeftPos", { left = 220, bottom = 444 }), Spot("RightPos", { right = 220, bottom = 444 }),
+      Image { "RoleIcon", picture = "common/empty", width = 456, height = 600, touch = false, keeps_shape = true },
+      Node { "ContentFrame", left = 40, right = 40, bottom = 20, height = 240,
+        Image { "Sheet", picture = "common/panel", left = -20, right = -20, top = -20, bottom = -20, touch = false },
+        Text { "Content", size = 40, align = "left", left = 56, right = 56, top = 44, bottom = 44 },
+      },
+      NamePlate("LeftFrameRoot", "RoleNameLeft", "left"),
+      NamePlate("RightFrameRoot", "RoleNameRight", "right"),
+      Text { "TipText", text = 1010, style = "note", align = "right", size = 26, right = 90, width = 400, bottom = 38, height = 44 },
     },
-    NamePlate("LeftFrameRoot", "RoleNameLeft", "left"),
-    NamePlate("RightFrameRoot", "RoleNameRight", "right"),
-    Text { "TipText", text = 1010, style = "note", align = "right", size = 26, right = 90, width = 400, bottom = 384, height = 44 },
 
     Node { "EffectRoot", active = false, width = 0, height = 0,
       Image { "ClickEffectObj", picture = "common/guide_ring", width = 190, height = 190, touch = false },
@@ -46,5 +48,5 @@ return Node { "GuideUIForm",
     },
     Button { "AnyClickBtn", colour = { "white", 0 }, active = false, shrinks = false },
   },
-  Button { "SkipBtn", picture = "common/toast", right = 24, top = 24, width = 190, height = 96, Text { "Text", text = 1021, style = "on_picture" } },
+  Button { "SkipBtn", picture = "common/toast", right = 16, top = 8, width = 262, height = 80, Text { "Text", text = 1021, style = "on_picture" } },
 }

@@ -234,15 +234,16 @@ local fever = {
   Count("FeverNumThree", "3"), Count("FeverNumTwo", "2"), Count("FeverNumOne", "1"), Count("FeverGo", "开门！"),
 }
 
--- `low` is how far it hangs below the upper edge, where what has just been won is told.
+-- Lies over the restaurant's sign, where it hides nobody. `low` is how far it hangs below the upper edge, where what has
+-- just been won is told.
 local function Notice(given)
   local low = given.low or 0
-  given.low, given.height = nil, given.height + low
+  given.low, given.right, given.width, given.height = nil, 20, 880, 140 + low
   given[#given + 1] = Paper { "Sheet", left = -20, right = -20, top = low - 20, bottom = -20 }
-  given[#given + 1] = ItemCell { "InfoItem", count = false, left = 30, width = 130, height = 130, y = -low / 2 }
-  given[#given + 1] = Text { "TitleText", style = "heading", align = "left", left = 184, right = 30, top = low + 22, height = 56 }
-  given[#given + 1] = Text { "ContentText", align = "left", valign = "top", size = 32, left = 184, right = 30, top = low + 82, height = 84 }
-  given[#given + 1] = Text { "DescriptionText", style = "note", align = "left", left = 184, right = 30, bottom = 16, height = 40 }
+  given[#given + 1] = ItemCell { "InfoItem", count = false, left = 18, width = 108, height = 108, y = -low / 2 }
+  given[#given + 1] = Text { "TitleText", style = "heading", size = 40, align = "left", wrap = false, left = 150, width = 400, top = low + 14, height = 52 }
+  given[#given + 1] = Text { "ContentText", align = "left", size = 32, left = 150, right = 20, top = low + 68, height = 52 }
+  given[#given + 1] = Text { "DescriptionText", style = "note", align = "right", wrap = false, right = 34, width = 280, top = low + 18, height = 44 }
   given.class, given.alpha, given.active = "View.InfoNotice", 1, false
   return Node(given)
 end
@@ -258,8 +259,8 @@ local bubbles = {
     },
   },
   Node { "NoticeTipUIForm", class = "View.NoticeTipUIForm", active = false,
-    Notice { "InfoNotice", width = 900, height = 220, low = 130, top = -350, pivot = { 0.5, 0 } },
-    Notice { "SideNotice", width = 760, height = 220, right = 40, top = 760 },
+    Notice { "InfoNotice", low = 112, top = -252, pivot = { 0.5, 0 } },
+    Notice { "SideNotice", top = 112 },
   },
   Node { "EffectRoot", width = 0, height = 0 },
   Template(Node { "EffectModule", width = 90, height = 90, Image { "ItemIcon", picture = "common/empty", keeps_shape = true } }),

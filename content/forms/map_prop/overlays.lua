@@ -52,7 +52,7 @@ return {
   -- A hand goes up and down between its node's height and its own.
   Node { "AI_HandGuide", width = 10, height = 10,
     Node { "Above", width = 10, height = 10, y = over,
-      Image { "Hand", picture = "icon/hand", width = 84, height = 90, y = 40, active = false, touch = false },
+      Image { "Hand", picture = "icon/hand", width = 84, height = 90, y = 40, turn = 180, active = false, touch = false },
     },
   },
 

@@ -21,9 +21,9 @@ end
 step(101, "您来啦！灯笼一亮，整条街都在等小馆开门。")
 step(102, "我是小桃，负责记住每位客人爱坐哪里。\n咦，有人朝这边走来了！")
 step(103, nil, { actions = { { bring_guests, 1 }, { follow, 1 } } })
-step(104, "点一下他，请他进来坐坐。", { waitTime = 2.5, actions = { { follow, 0 }, { time, 0 }, { at_guest } }, condition = 3 })
+step(104, "点一下他，请他进来坐坐。", { waitTime = 2.5, actions = { { time, 0 }, { at_guest } }, condition = 3 })
 step(105, nil, { actions = { { time, 1 }, { follow, 1 } } })
-step(106, "他坐好了。点一下圆圈，记下他想吃什么。", { startCondition = 2, waitTime = 0.6, actions = { { follow, 0 }, { time, 0 }, { at_order } }, condition = 5 })
+step(106, "他坐好了。点一下圆圈，记下他想吃什么。", { startCondition = 2, waitTime = 0.6, actions = { { time, 0 }, { at_order } }, condition = 5 })
 step(107, "单子记好啦，厨房这就开火！", { actions = { { time, 1 }, { follow, 1 } } })
 step(112, "别急，刚出锅的才香。\n小馆的菜，都是现做的。", { waitTime = 2.5 })
 step(113, "等他吃饱付了账，\n收银台边就会落下金币。", { waitTime = 2.5 })
@@ -38,12 +38,12 @@ step(202, "是林晚！她一次能端六个盘子，\n正好来帮我们的忙�
 step(203, nil, { form = "ItemGainUIForm", startCondition = 7, path = "ConfirmBtn", actions = { { point } }, condition = 2 })
 
 -- Whoever works here.
-step(301, "林晚还没有岗位呢。\n我带您去排一排班。", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
+step(301, "林晚还没有岗位呢。\n我带您去排一排班。", { startCondition = 7, path = "MainTask|GotoBtn", waitTime = 0.3, actions = { { point } }, condition = 2 })
 step(302, "点这里，每个人都会去最拿手的岗位。", { form = "ManageUIForm", startCondition = 7, path = "OneKeySetStaffBtn", waitTime = 0.4, actions = { { point } }, condition = 2 })
 step(303, "人齐了！回店里看看。", { form = "ManageUIForm", path = "ExitBtn", waitTime = 1, actions = { { point } }, condition = 2 })
 
 -- The stoves.
-step(401, "客人点的菜，得先有人做。\n我们去灶台看看。", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
+step(401, "客人点的菜，得先有人做。\n我们去灶台看看。", { startCondition = 7, path = "MainTask|GotoBtn", waitTime = 0.3, actions = { { point } }, condition = 2 })
 local make = "Empty_DetailContents_Sell|row:1|Btn_Make" -- the first child is what the rows are copied from
 step(402, "点一下，厨师就开始做一份。", { form = "PopWorktopUIForm", startCondition = 7, path = make, waitTime = 0.4, actions = { { point } }, condition = 2 })
 step(403, "再来一份，客人总是成双成对。", { form = "PopWorktopUIForm", path = make, actions = { { point } }, condition = 2 })
@@ -51,12 +51,12 @@ step(404, "好事成三！", { form = "PopWorktopUIForm", path = make, actions =
 step(405, "备好的菜会记在这里，客人一点就能上。\n走，出去迎客！", { form = "PopWorktopUIForm", path = "ExitBtn", actions = { { point } }, condition = 2 })
 
 -- A larger restaurant.
-step(501, "攒够啦！小馆可以变大了！", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { point } }, condition = 2 })
+step(501, "攒够啦！小馆可以变大了！", { startCondition = 7, path = "MainTask|GotoBtn", waitTime = 0.3, actions = { { point } }, condition = 2 })
 step(502, "更大的店面，更多的桌子。\n就等您点头了。", { form = "PopShopExpendUIForm", startCondition = 7, path = "UpgradeBtn", waitTime = 0.4, actions = { { point } }, condition = 2 })
 step(503, nil, { form = "PopShopExpendUIForm", startCondition = 7, path = "ConfirmBtn", waitTime = 0.2, actions = { { point } }, condition = 2 })
 
 -- The first piece of furniture. Meanwhile the first visitor with a wish sets out.
-step(601, "店大了，也该打扮打扮。\n去挑一张新桌子吧！", { startCondition = 7, path = "MainTask|GotoBtn", actions = { { call_visitor }, { point } }, condition = 2 })
+step(601, "店大了，也该打扮打扮。\n去挑一张新桌子吧！", { startCondition = 7, path = "MainTask|GotoBtn", waitTime = 0.3, actions = { { call_visitor }, { point } }, condition = 2 })
 step(602, "这张小圆桌，客人一定喜欢。", { form = "FurnitureUIForm", startCondition = 7, path = "VerticalScroll|Root|place:1|HorizontalScroll|Root|piece:2|ClickBtn", scrollPath = "VerticalScroll", waitTime = 0.6, actions = { { scroll }, { point } }, condition = 2 })
 step(603, nil, { form = "FurniturePopUIForm", startCondition = 7, path = "BuyBtn", waitTime = 0.5, actions = { { point } }, condition = 2 })
 

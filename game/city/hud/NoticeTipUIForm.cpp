@@ -6,11 +6,13 @@
 
 #include "game/city/hud/InfoNotice.hpp"
 #include "game/city/hud/NoticeData.hpp"
+#include "game/city/tutorial/GuideManager.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/SDKManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/INotice.hpp"
+#include "game/ui/TipsUIForm.hpp"
 #include "game/ui/UI_Define.hpp"
 
 namespace View {
@@ -43,8 +45,15 @@ void NoticeTipUIForm::Tip(const std::vector<std::shared_ptr<Model::NoticeData>>&
 
 void NoticeTipUIForm::TryShowNotice() {
   HOTFIX(this);
+  if (noticeList.empty()) return;
   const auto& open = UIFW::UI_Define::lisOpenedUIForm;
-  if (!noticeList.empty() && !open.empty() && mainFunc && open.front() == mainFunc->jump_to) ShowNotice();
+  const auto& toast = SysDefine::tipsUIForm;
+  const bool isHubFree = !open.empty() && mainFunc && open.front() == mainFunc->jump_to &&
+                         !Control::GuideManager::Instance().CheckExecutingGuide() &&
+                         !(toast && toast->GetNode().IsActive());
+  if (isHubFree) return ShowNotice();
+  if (breakTween) std::erase(noticeList, currentNoticeData);  // the player has sent it away
+  HideNotice();
 }
 
 void NoticeTipUIForm::OnMsgJumpUIForm() {
@@ -99,18 +108,24 @@ void NoticeTipUIForm::ShowSideNotice() {
 
 void NoticeTipUIForm::NextNotice() {
   HOTFIX(this);
-  tween = {};
-  breakTween = {};
   std::erase(noticeList, currentNoticeData);
+  HideNotice();
+  TryShowNotice();
+}
+
+void NoticeTipUIForm::HideNotice() {
+  HOTFIX(this);
+  tween.Kill();
+  breakTween.Kill();
   currentNoticeData = nullptr;
   infoNotice->GetNode().SetActive(false);  // what can't be seen must not catch taps
   sideNotice->GetNode().SetActive(false);
-  ShowNotice();
 }
 
 /// A finger that moves up sends the top notice away, any finger the one at the side.
 void NoticeTipUIForm::Update() {
   HOTFIX(this);
+  TryShowNotice();
   if (!tween || breakTween) return;
   const auto& finger = Engine::Input::Current().Primary();
   if (finger.pressed) mousePos = finger.at;

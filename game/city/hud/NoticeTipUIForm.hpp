@@ -31,13 +31,15 @@ class NoticeTipUIForm : public UIFW::UIComponent {
   static constexpr float MIN_MOVE_DINSTANCE = 40;
   static constexpr float MOVE_TIME = 0.5f;
 
-  /// Notices wait until nothing lies over the hub.
+  /// Notices wait while a form or a toast lies over the hub, or a lesson is on. One that is interrupted
+  /// begins anew.
   void TryShowNotice();
   void OnMsgJumpUIForm();
   void OnMsgOpenUIForm();
   void OnMsgCloseUIForm();
   void ShowNotice();
   void NextNotice();
+  void HideNotice();
   void ShowTopNotice();
   void ShowSideNotice();
   void Break();

@@ -1,5 +1,6 @@
 #include "game/city/tutorial/GuideUIForm.hpp"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -33,8 +34,10 @@ void GuideUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Penetrate);
   focusSize = mask->Size();
+  talkPlace = talk->AnchoredPosition().y;
+  ringWidth = clickEffectObj->Width();
   UIFW::UIHelps::MoveByNotch(skipBtn->GetNode());
-  clickEffect = UIFW::ClickEffect(*clickEffectObj).RealTime();
+  clickEffect = UIFW::ClickEffect(clickEffectObj->GetNode()).RealTime();
   whileAlive.Hear(SysDefine::MSG_GUIDE_REMOVE_ALL, {this, &GuideUIForm::OnMsgRemoveAllGuide});
 }
 
@@ -116,6 +119,7 @@ void GuideUIForm::ExecuteGuide() {
   contentRoot->SetActive(!data->staticData->dialog.empty());
   BlockInput(false);
   for (const auto& action : data->staticData->actions) ExecuteGuideAction(action);
+  MakeRoomForFocus();
   WaitForEnd();
 }
 
@@ -149,6 +153,7 @@ void GuideUIForm::WaitForEnd() {
     case GuideEndType::Auto:
       return FinishGuide();
     case GuideEndType::Any:
+      effectRoot->SetActive(false);  // there is something to see, not to tap
       return anyClickBtn->GetNode().SetActive(true);
     case GuideEndType::Target:
       if (const auto target = GetPathTarget()) info = InfoGuide::Create(*target, data);
@@ -226,6 +231,22 @@ void GuideUIForm::ShowFocus(Engine::Vec3 targetPos) {
   effectRoot->SetWorldPosition(hole.WorldPosition());
   effectRoot->SetActive(true);
   clickEffect.Restart();
+}
+
+void GuideUIForm::MakeRoomForFocus() {
+  HOTFIX(this);
+  constexpr float widest = 1.3f, hand = 110;  // how far the ring opens, and the hand reaches to the right
+  const auto screen = GetNode().GetRect()->Size();
+  const auto middle = mask->AnchoredPosition();
+  const float toEdge = screen.x / 2 - std::abs(middle.x);
+  const float side = std::min(ringWidth, 2 * toEdge / widest);
+  clickEffectObj->SetSize({side, side});
+  effectRoot->SetLocalScale({middle.x > 0 && toEdge < hand ? -1.0f : 1.0f, 1, 1});
+
+  const float low = screen.y / 2 + middle.y - mask->Height() / 2, high = low + mask->Height();
+  const float below = low - talk->Height();
+  const bool isFree = !mask->GetNode().IsActiveSelf() || high <= talkPlace || below >= talkPlace;
+  talk->SetAnchoredPosition({0, isFree ? talkPlace : below >= 0 ? below : high});
 }
 
 void GuideUIForm::HideFocus() {

@@ -34,7 +34,7 @@ class InfoGuide;
 /// tap, and waits for it.
 class GuideUIForm : public UIFW::BaseUIForm {
  public:
-  /// The dark bars of a scene that the player only watches.
+  /// A scene that the player only watches: dark bars, and nothing of the hub.
   void ShowBars(bool isShow);
 
  protected:
@@ -63,6 +63,8 @@ class GuideUIForm : public UIFW::BaseUIForm {
   void OnClickOther();
   Engine::Ref<Engine::Node> GetPathTarget();
   void ShowFocus(Engine::Vec3 targetPos);
+  /// Whatever is said never lies over the focus.
+  void MakeRoomForFocus();
   void HideFocus();
 
   // What a step does to the restaurant and the screen: GuideUIFormActions.cpp.
@@ -91,12 +93,13 @@ class GuideUIForm : public UIFW::BaseUIForm {
   Engine::Ref<InfoGuide> info;
   Engine::Ref<Engine::Node> pathTarget;
   Engine::Delegate<void()> otherClickCallback;
-  Engine::Tween clickEffect, topTween, bottomTween;
-  Engine::Vec2 focusSize;  // of the hole when nothing asks for another
+  Engine::Tween clickEffect, topTween, bottomTween, hubTween;
+  Engine::Vec2 focusSize;              // of the hole when nothing asks for another
+  float talkPlace = 0, ringWidth = 0;  // where the talk stands, and how large the ring is, if there is room
 
   Bound<> root, blockRoot, backdrop, masked, leftPos, rightPos, leftFrameRoot, rightFrameRoot;
-  Bound<> contentRoot{"ContentFrame"}, effectRoot, clickEffectObj;
-  Bound<Engine::Rect> mask;
+  Bound<> contentRoot{"ContentFrame"}, effectRoot;
+  Bound<Engine::Rect> mask, talk, clickEffectObj;
   Bound<Engine::Label> leftNameText{"RoleNameLeft"}, rightNameText{"RoleNameRight"}, contentText{"Content"};
   Bound<Engine::Image> roleIcon;
   Bound<> tipText;

@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.hpp"
 #include "engine/graphics/Camera.hpp"
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -27,6 +28,7 @@
 #include "game/restaurant/sim/Gold.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/restaurant/sim/TimeEffect.hpp"
+#include "game/ui/UIManager.hpp"
 #include "game/ui/UI_Define.hpp"
 
 // Whoever or whatever a step means may not be there: then it does nothing.
@@ -102,9 +104,7 @@ void GuideUIForm::FocusPath() {
     const auto size = rect->Size();
     mask->SetSize({size.x + margin, size.y + margin});
     const auto middle = rect->Bounds().Center();
-    ShowFocus(target->World().Point({middle.x, middle.y, 0}));
-    constexpr float whole = 480;  // who sees a whole scene needs no hand in it
-    return effectRoot->SetActive(size.y < whole);
+    return ShowFocus(target->World().Point({middle.x, middle.y, 0}));
   }
   ShowFocus(target->WorldPosition());
 }
@@ -147,7 +147,10 @@ void GuideUIForm::MoveMap(float x, float y) {
   HOTFIX(this, x, y);
   const auto shop = Shop();
   if (!shop) return;
-  if (SysDefine::dragZoom) SysDefine::dragZoom->StopReturn();
+  if (const auto& view = SysDefine::dragZoom) {
+    view->StopReturn();
+    view->StopFollowCustomer();
+  }
   auto& map = shop->bg_map->GetNode();
   map.SetWorldPosition({std::clamp(x, -shop->mapMoveX, shop->mapMoveX), y, map.WorldPosition().z});
   SendMessage(SysDefine::MSG_UPDATE_AI_ITEM);
@@ -279,6 +282,12 @@ void GuideUIForm::ShowBars(bool isShow) {
   };
   move(topTween, *blackTop, isShow ? *blackTopEndPos : *blackTopBeginPos);
   move(bottomTween, *blackBottom, isShow ? *blackBottomEndPos : *blackBottomBeginPos);
+
+  const auto hub = UIFW::UIManager::GetInstance().GetBaseUIForm(SysDefine::UI_PREFABS_MAIN_CITY_INFO);
+  if (!hub) return;
+  hub->GetNode().GetOrAdd<Engine::FadeGroup>();
+  hubTween.Kill();
+  hubTween = Engine::Tween(hub->GetNode()).Fade(isShow ? 0 : 1, 0.5f).RealTime();
 }
 
 void GuideUIForm::ScaleCamera(std::int32_t size, std::int32_t time) {

@@ -4,6 +4,7 @@
 #include "engine/graphics/Image.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 
+#include "game/city/tutorial/GuideManager.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/Order.hpp"
@@ -76,6 +77,7 @@ void CustomerPatrol::UpdateState(float dt) {
     timer = static_cast<float>(SysDefine::customerTalk->value.at(0));
     subject->ShowDialogue(content);
   }
+  if (guideHand) guideHand->SetActive(!GuideManager::Instance().CheckExecutingGuide());  // that has its own
   subject->VanishAtEnd();
   Move(dt);
 }
