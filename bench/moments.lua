@@ -59,6 +59,12 @@ local moments = {
     wait(15)
     shot "branch-later"
   end,
+  partner = function()
+    state "PopGetCardRewardUIForm.Announce(4120)"
+    show_moment("partner", 2.4)
+    tap "Img_card_show"
+    show_moment("partner-goes", 0.8)
+  end,
   rush = function()
     tap "FeverBtn"
     wait(0.5)
@@ -100,7 +106,7 @@ local moments = {
 }
 
 rich_player "chef1"
-for _, name in ipairs { "coins", "window", "rush", "wheel", "chest", "task", "level", "branch" } do
+for _, name in ipairs { "coins", "window", "partner", "rush", "wheel", "chest", "task", "level", "branch" } do
   if not only or only == name then moments[name]() end
 end
 

@@ -27,6 +27,13 @@ function Soft(given)
   return given
 end
 
+-- While it is shown, it also covers the toasts.
+function OverTips(given)
+  given.components = given.components or {}
+  table.insert(given.components, Component "UIFW.OverTips" {})
+  return given
+end
+
 -- A sheet of paper. Its picture reaches 20 units beyond the paper, for the shadow.
 function Paper(given)
   return Image(with({ picture = Shared "panel" }, given))
@@ -140,7 +147,8 @@ function Window(given)
   return Node(Soft(given))
 end
 
--- Adds six clouds that cover the screen while they are in its middle; `apart`, they wait beyond its edges.
+-- Adds six clouds that cover the screen, and the toasts on it, while they are in its middle; `apart`, they wait beyond its
+-- edges.
 function Clouds(given, apart)
   local width, height = 2140, 1070
   for i, place in ipairs { { -1, 745 }, { 1, 690 }, { 1, -690 }, { -1, -760 }, { -1, -60 }, { 1, 20 } } do
@@ -148,7 +156,7 @@ function Clouds(given, apart)
     given[#given + 1] = Image { "cloud_" .. i, picture = "ui/cloud", x = apart and side * 1800 or 0, y = 0, width = width, height = height,
       pivot = { 0.5 - side * 330 / width, 0.5 - y / height }, touch = false }
   end
-  return given
+  return OverTips(given)
 end
 
 -- Buys something: the coin's picture in "Icon", the price in the node that `price` names.

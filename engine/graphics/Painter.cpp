@@ -233,18 +233,18 @@ Box Painter::Limit(const Box& a) {
 }
 
 void Painter::OpenMask() {
-  if (noting) noting->steps.push_back({.kind = Afterglow::Kind::OpenMask});
+  if (noting) noting->Add({.kind = Afterglow::Kind::OpenMask});
   masks.push_back({++maskNumber, {}});
   shaping = true;
 }
 
 void Painter::CloseMask() {
-  if (noting) noting->steps.push_back({.kind = Afterglow::Kind::CloseMask});
+  if (noting) noting->Add({.kind = Afterglow::Kind::CloseMask});
   shaping = false;
 }
 
 void Painter::EndMask() {
-  if (noting) noting->steps.push_back({.kind = Afterglow::Kind::EndMask});
+  if (noting) noting->Add({.kind = Afterglow::Kind::EndMask});
   Batch& wipe = AddBatch();
   wipe.kind = Batch::Kind::Wipe;
   wipe.around = masks.back().around;
@@ -353,6 +353,13 @@ void Painter::EmitCut(const std::shared_ptr<Texture>& texture, const std::array<
     Emit(texture, {shape[0], shape[i], shape[i + 1], shape[std::min(i + 2, count - 1)]});
 }
 
+void Painter::Note(Afterglow& glow) {
+  glow.steps.clear();
+  glow.around = std::exchange(noting, &glow);
+}
+
+void Painter::EndNote() { noting = std::exchange(noting->around, nullptr); }
+
 void Painter::Repeat(const Afterglow& glow, float strength) {
   using Kind = Afterglow::Kind;
   for (const auto& step : glow.steps) {
@@ -372,8 +379,7 @@ void Painter::Repeat(const Afterglow& glow, float strength) {
 
 void Painter::Emit(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners) {
   if (noting)
-    noting->steps.push_back(
-        {.texture = texture, .corners = corners, .isMasked = !masks.empty(), .outside = outside});
+    noting->Add({.texture = texture, .corners = corners, .isMasked = !masks.empty(), .outside = outside});
   if (vertices.size() + 4 > mostVertices || used >= mostBatches) Flush();
   Box around = Around(corners);
   if (kept) kept->Add(ToPixels(around), LooksOf(*texture, corners));

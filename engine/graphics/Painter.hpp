@@ -80,9 +80,9 @@ class Painter {
 
   /// Shapes that can be drawn again when what they show is gone.
   class Afterglow;
-  /// Notes the following shapes and masks until this is called with null.
-  void Note(Afterglow* glow) { noting = glow; }
-  bool IsNoting() const { return noting; }
+  /// Notes the following shapes and masks until EndNote. Notes nest.
+  void Note(Afterglow& glow);
+  void EndNote();
   void Repeat(const Afterglow& glow, float strength);
 
   /// How many pixels a call may cover that draws from several textures at once; otherwise the graphics
@@ -160,7 +160,12 @@ class Painter::Afterglow {
     bool isMasked = false;
     bool outside = false;
   };
+  void Add(const Step& step) {
+    steps.push_back(step);
+    if (around) around->Add(step);
+  }
   std::vector<Step> steps;
+  Afterglow* around = nullptr;  // only while it is noted
 };
 
 }  // namespace Engine

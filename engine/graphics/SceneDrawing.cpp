@@ -111,8 +111,8 @@ void SceneDrawing::DrawTree(Node& node, float alpha, bool top) {
   });
   if (elsewhere || alpha <= 0) return;
 
-  const bool isNoted = fading && fading->glow && !painter.IsNoting();
-  if (isNoted) painter.Note(&(fading->glow->drawn = {}));
+  const bool isNoted = fading && fading->glow;
+  if (isNoted) painter.Note(fading->glow->drawn);
   const Affine place = toScreen * node.World();
   painter.Place(place);
   painter.SetAlpha(alpha);
@@ -133,7 +133,7 @@ void SceneDrawing::DrawTree(Node& node, float alpha, bool top) {
   for (int i = 0; i < node.ChildCount(); ++i) DrawTree(node.Child(i), alpha, false);
   painter.RestoreLimit(limit);
   if (mask && shape) painter.EndMask();
-  if (isNoted) painter.Note(nullptr);
+  if (isNoted) painter.EndNote();
 }
 
 void SceneDrawing::Draw(Graphic& graphic, const Mask* ownMask) {

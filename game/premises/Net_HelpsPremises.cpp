@@ -137,6 +137,7 @@ void Net_Helps::OnMsgUnlockCus(const std::string& message) {
   const auto push = Read<S2C_UnlockCus>(message);
   if (!push) return;
   Global::BlackBoard::Instance().unlockCustomer = Model::Row<Model::ICustomer>(push->CustomerID);
+  RequesUnlockCustomers();
   if (!SysDefine::playingOtherUIform) Post(SysDefine::MSG_SHOW_NEW_UNLOCK_CUSTOMER);
 }
 

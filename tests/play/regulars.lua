@@ -41,8 +41,11 @@ show "Q_CusModule#9"
 tap "Q_CusModule#9/Img_Q_Cus"
 wait(0.5) shot "stranger"
 tap "ConfirmBtn"
-server.push(2004, { CustomerID = 9 })
+server.push(2004, { CustomerID = 9 }) -- who comes once the player is back in the restaurant
+wait(1.5)
+expect("the form in front", front(), "CustomerUIForm")
+tap "CustomerUIForm/ExitBtn"
 wait_for_form("PopCusUnlockingUIForm", 2)
 wait(0.4) shot "new-regular"
 tap "Btn_Define"
-expect("the form in front", front(), "CustomerUIForm")
+expect("the form in front", front(), "MainCity_Info")

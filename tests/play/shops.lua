@@ -19,10 +19,21 @@ wait_for_form("PopCloudsAniUIForm", 3)
 wait(1.2) shot "clouds"
 wait_for_form("PopShopExpendSuccUIForm", 3)
 wait(0.9) shot "feast"
-tap "PopShopExpendSuccUIForm/ExitBtn" -- before the show is over
-wait(1)
+for _ = 1, 8 do -- who can't wait sees the new room all the same, before anything else comes
+  tap { x = 540, y = 440 }
+  wait(0.2)
+end
+expect("what is in front", front(), "PopShopExpendSuccUIForm")
+expect("what is left of the clouds", state "component('PopShopExpendSuccUIForm', PopShopExpendSuccUIForm).sky.alpha", 0)
+expect("the card over the new room", visible "PopShopExpendSuccUIForm/Card", false)
 shot "level-5"
-tap(front() .. "/ExitBtn") -- a new regular
+wait_to_see("PopShopExpendSuccUIForm/Card", 2)
+tap "BuildingToggle"
+wait(1.5)
+expect("what is in front", front(), "BuildingUIForm")
+tap "MainToggle"
+wait_for_form("PopCusUnlockingUIForm", 3) -- whoever is new waits until the player is back
+tap "PopCusUnlockingUIForm/ExitBtn"
 wait(0.5)
 
 open "PopShopExpendUIForm"
@@ -34,7 +45,7 @@ tap "ConfirmBtn"
 wait_for_form("PopCloudsAniUIForm", 3)
 expect("the shop on screen before the clouds have closed", shown(), 0)
 wait_for(function() return shown() == 1 end, 6, "the new restaurant")
-wait(2) shot "new-shop"
+wait_to_see("PopShopExpendSuccUIForm/ExitBtn", 4) shot "new-shop"
 tap "PopShopExpendSuccUIForm/ExitBtn"
 wait(0.5)
 expect("the first one's place", place_of(0), 50)

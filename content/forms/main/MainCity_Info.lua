@@ -65,7 +65,7 @@ local function Handle(given)
 end
 
 local function Count(name, text)
-  return Text { name, text = text, active = false, style = "countdown", width = 900, height = 420, y = 160 }
+  return Text(Soft { name, text = text, active = false, style = "countdown", width = 900, height = 420, y = 160 })
 end
 
 local title = Node { "TitleRoot", top = 0, height = 240,
@@ -100,11 +100,11 @@ local title = Node { "TitleRoot", top = 0, height = 240,
   Purse { "TitleDiamond", class = "View.InfoItem", right = 22, width = 248, top = 16, Button { "ItemSourceBtn", colour = { "white", 0 } } },
   Purse { "TitleCardExp", class = "View.InfoItem", right = 22, width = 248, top = 16 },
   Purse { "FeverGold", class = "View.InfoItem", right = 22, width = 300, top = 16 },
-  Node { "FeverTimeRoot", active = false, width = 360, top = 130, height = 130,
+  Node(Soft { "FeverTimeRoot", active = false, width = 360, top = 130, height = 130,
     Image { "Back", picture = "common/toast", fill = true },
     Text { "Text", text = 4417, style = "note", top = 18, height = 36 },
     Text { "FeverTimeText", style = "heading", top = 50, height = 56 },
-  },
+  }),
 }
 
 local top = Node { "TopRoot", top = 268, height = 460,
@@ -224,13 +224,13 @@ local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom
 
 local fever = {
   DiscButton { "FeverBtn", picture = "ui/fever", text = "高峰", right = 190, bottom = 352,
-    Node { "FeverFrame", active = false, right = 116, width = 380, height = 110,
+    Node(Soft { "FeverFrame", active = false, right = 116, width = 380, height = 110,
       Image { "Back", picture = "common/toast", fill = true, touch = false },
       Text { "FeverDescription", text = 4416, size = 32, left = 24, right = 24, bottom = 8 },
-    },
+    }),
   },
-  Ribbon { "FeverTip", text = 4416, active = false, width = 620, top = 280 },
-  Button { "FeverExitBtn", picture = "common/close", active = false, right = 30, top = 140 },
+  Ribbon(Soft { "FeverTip", text = 4416, active = false, width = 620, top = 280 }),
+  Button(Soft { "FeverExitBtn", picture = "common/close", active = false, right = 30, top = 140 }),
   Count("FeverNumThree", "3"), Count("FeverNumTwo", "2"), Count("FeverNumOne", "1"), Count("FeverGo", "开门！"),
 }
 

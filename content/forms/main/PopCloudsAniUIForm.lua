@@ -1,6 +1,6 @@
 -- Clouds that close over the street while a restaurant is rebuilt. The game moves them all to the middle; their pivots
 -- spread them over the screen there.
-return Node(Clouds({ "PopCloudsAniUIForm",
+return Node(Soft(Clouds({ "PopCloudsAniUIForm",
   Image { "Sky", colour = { "white", 0 }, fill = true },
   Image { "Rainbow", picture = "ui/rainbow", colour = { "white", 0 }, y = 420 },
-}, true))
+}, true)))

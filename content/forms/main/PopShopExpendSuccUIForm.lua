@@ -1,4 +1,4 @@
--- The feast when a restaurant has risen: clouds part over the new room, which the news leave in view.
+-- The feast when a restaurant has risen: clouds part over the new room, and the news leave it in view.
 local fireworks = { "Flowe_ani_bg", active = false }
 local kinds = { "firework_red", "firework_blue", "firework_gold" }
 for i, at in ipairs { { -420, 760 }, { -250, 880 }, { -60, 800 }, { 140, 900 }, { 330, 790 }, { 460, 620 }, { -470, 560 }, { -440, -640 }, { -180, -760 }, { 190, -780 }, { 450, -650 } } do
@@ -7,12 +7,11 @@ end
 fireworks[#fireworks + 1] = Image { "left_fireworks", picture = "ui/lf_lh01", x = -300, y = 640, touch = false }
 fireworks[#fireworks + 1] = Image { "right_fireworks", picture = "ui/rg_lh01", x = 300, y = 640, touch = false }
 
-local sky = Clouds { "Sky", alpha = 1, active = false, Image { "Rainbow", picture = "ui/rainbow", y = 420, touch = false } }
-sky[#sky + 1] = Text { "HeadlineText", style = "title", size = 96, y = 60, width = 1000, height = 300 }
-
-return Node { "PopShopExpendSuccUIForm",
-  Node(sky),
-  Node { "Card", alpha = 1, width = 1000, bottom = 214, height = 520,
+return Node(Soft { "PopShopExpendSuccUIForm",
+  Button { "Curtain", colour = { "white", 0 }, fill = true, shrinks = false, active = false },
+  Node(Clouds { "Sky", alpha = 1, active = false, Image { "Rainbow", picture = "ui/rainbow", y = 420, touch = false } }),
+  Node(Soft { "Headline", active = false, y = 60, width = 1000, height = 300, Text { "HeadlineText", style = "title", size = 96 } }),
+  Node(Soft { "Card", active = false, width = 1000, bottom = 214, height = 520,
     Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 },
     Image { "Glow", picture = "common/field", left = 44, width = 330, top = 84, height = 270,
       Image { "ShopImg", picture = "icon/shop_2", fill = 16, keeps_shape = true },
@@ -30,7 +29,7 @@ return Node { "PopShopExpendSuccUIForm",
     },
     Ribbon { "Risen", label = "TitleText", text = "小馆升级啦！", top = -52 },
     Ribbon { "Opened", label = "TitleText", text = "欢迎光临！", top = -52 },
-  },
+  }),
   Node(fireworks),
-  CloseButton { x = 478, y = -226, alpha = 1 },
-}
+  CloseButton(Soft { x = 478, y = -226, active = false }),
+})

@@ -192,6 +192,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   /// tab.
   bool JumpToTab(const char* constId);
   void OnMsgJumpUIForm(const UIFW::Payload& kv);
+  bool IsInFront() const;
   void OnMsgCloseUIForm();
 
   /// A row with too many buttons is folded into one.
@@ -203,7 +204,9 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void OnClickMidRightCollection(bool isOn);
 
   void OnMsgShowNewUnlockCustomer();
+  void WelcomeCustomer();
   void IntroduceCustomer(Engine::Node& form, const Model::ICustomer& customer);
+  Engine::Tween newRegular;
   void OnMsgFinishSurvey();
 
   Bound<Engine::Button> signBtn{this, &MainCity_Info::OnClickSign};

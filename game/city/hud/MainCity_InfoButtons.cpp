@@ -24,7 +24,6 @@
 #include "game/model/rows/ICustomer_friendship.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/network/Net_Helps.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UIManager.hpp"
 
@@ -331,14 +330,23 @@ void MainCity_Info::OnClickGuild() { HOTFIX(this); }
 
 // A new regular.
 
+/// Whoever is new waits until the player has had a look at the restaurant.
 void MainCity_Info::OnMsgShowNewUnlockCustomer() {
   HOTFIX(this);
+  newRegular.Kill();
+  if (Global::BlackBoard::Instance().unlockCustomer)
+    newRegular = Engine::Tween(*this).Wait(1.2f).Then([this] { WelcomeCustomer(); }).Loop();
+}
+
+void MainCity_Info::WelcomeCustomer() {
+  HOTFIX(this);
+  if (!IsInFront()) return;
+  newRegular.Kill();
   const auto customer = std::exchange(Global::BlackBoard::Instance().unlockCustomer, nullptr);
   if (!customer) return;
   OpenUIForm(SysDefine::UI_PRE_POP_CUS_UNLOCKING_UIFORM);
   const auto form = UIFW::UIManager::GetInstance().GetBaseUIForm(SysDefine::UI_PRE_POP_CUS_UNLOCKING_UIFORM);
   if (form) IntroduceCustomer(form->GetNode(), *customer);
-  Network::Net_Helps::RequesUnlockCustomers();
 }
 
 void MainCity_Info::IntroduceCustomer(Engine::Node& form, const Model::ICustomer& customer) {

@@ -76,8 +76,9 @@ void FeverConfirmUIForm::OnClickConfirm() {
   place(*leftCloud, -away);
   place(*rightCloud, away);
   rainbow->Get<Engine::Image>()->color.a = 0;
-  effect = Engine::Tween(*leftCloud).MoveX(0, TWEEN_TIME);
-  effect.With().On(*rightCloud).MoveX(0, TWEEN_TIME).With().On(*rainbow).Fade(1, TWEEN_TIME);
+  effect = Engine::Tween(*leftCloud).MoveX(0, TWEEN_TIME).Ease(Engine::Ease::Linear);
+  effect.With().On(*rightCloud).MoveX(0, TWEEN_TIME).Ease(Engine::Ease::Linear);
+  effect.With().On(*rainbow).Fade(1, TWEEN_TIME);
   effect.Then([this] { SendMessage(SysDefine::MSG_CHOICE_FEVER); });
   effect.On(*leftCloud).MoveX(-away, OPENING_TIME).With().On(*rightCloud).MoveX(away, OPENING_TIME);
   effect.With().On(*rainbow).Fade(0, OPENING_TIME).OnDone([this] { CloseUIForm(); });

@@ -28,7 +28,8 @@ void PopCloudsAniUIForm::Opened() {
   SysDefine::playingOtherUIform = true;
   isCovered = false;
   moves[6] = Engine::Tween(*rainbow).Fade(1, 0.5f);
-  for (std::size_t i = 0; i < clouds.size(); ++i) moves[i] = Engine::Tween(*clouds[i]).Move({0, 0}, 2);
+  for (std::size_t i = 0; i < clouds.size(); ++i)
+    moves[i] = Engine::Tween(*clouds[i]).Move({0, 0}, 2).Ease(Engine::Ease::Linear);
   moves[5].OnDone([this] { OnCovered(); });
 }
 

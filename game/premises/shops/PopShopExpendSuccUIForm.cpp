@@ -10,6 +10,7 @@
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
+#include "engine/ui/Button.hpp"
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
@@ -47,7 +48,10 @@ void PopShopExpendSuccUIForm::Opened() {
   shopId = shopInfo ? shopInfo->shopId : SysDefine::upgradeShopId;
   ListNews();
   ResetFireworks();
-  CoverWithClouds();
+  for (const auto& cloud : clouds) cloud->GetRect()->SetAnchoredPosition({});
+  for (const auto& part : {&sky->GetNode(), &curtain->GetNode()}) part->SetActive(true);
+  sky->alpha = 1;
+  GetNode().Get<Engine::FadeGroup>()->alpha = 1;  // at once, for the clouds have closed already
   StartRoutine(Play());
 }
 
@@ -77,6 +81,9 @@ Engine::Routine PopShopExpendSuccUIForm::Play() {
   constexpr float playSpeed = 0.03f;
   Global::AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_SHOP_UPGRADE);
   flowe_ani_bg->SetActive(true);
+  headline->SetActive(true);
+  for (auto* first : {headline.Get(), &left_fireworks->GetNode(), &right_fireworks->GetNode()})
+    bursts.push_back(Burst(*first, 0));
   co_await Engine::Seconds(0.3f);
   for (int frame = 1; frame <= 3; ++frame) {
     ShowFrame(frame);
@@ -84,37 +91,45 @@ Engine::Routine PopShopExpendSuccUIForm::Play() {
   }
   ShowFrame(4);
   co_await Engine::EndOfFrame();
-  for (const auto& firework : fireworks) firework->SetActive(true);
-  co_await Engine::Seconds(1);
-  for (const auto& firework : fireworks) fades.push_back(Engine::Tween(*firework).Fade(0, 0.5f));
-  fades.push_back(Engine::Tween(*left_fireworks).Fade(0, 0.5f));
-  fades.push_back(Engine::Tween(*right_fireworks).Fade(0, 0.5f).OnDone([this] { ResetFireworks(); }));
-  SwitchScene();
-  PartClouds();
+  for (std::size_t i = 0; i < fireworks.size(); ++i) {
+    fireworks[i]->SetActive(true);
+    bursts.push_back(Burst(*fireworks[i], 0.15f * static_cast<float>(i % 4)));
+  }
+  show = Engine::Tween(*this).Wait(1).OnDone([this] { PartClouds(); });
 }
 
-void PopShopExpendSuccUIForm::CoverWithClouds() {
+/// It opens quickly and goes on growing for as long as it shows.
+Engine::Tween PopShopExpendSuccUIForm::Burst(Engine::Node& part, float delay) {
+  HOTFIX_RETURN(Engine::Tween, part, delay);
+  part.SetLocalScale({0, 0, 1});
+  return Engine::Tween(part).Wait(delay).Scale(1, 0.3f).Ease(Engine::Ease::OutQuad).Scale(1.2f, 1.5f);
+}
+
+void PopShopExpendSuccUIForm::OnClickCurtain() {
   HOTFIX(this);
-  for (auto& move : std::exchange(parting, {})) move.Kill();
-  sky->GetNode().SetActive(true);
-  sky->alpha = headlineText->color.a = 1;
-  for (const auto& cloud : clouds) cloud->GetRect()->SetAnchoredPosition({});
-  card->alpha = exitBtn->alpha = 0;
+  show.Complete();  // a tap only hurries
 }
 
 void PopShopExpendSuccUIForm::PartClouds() {
   HOTFIX(this);
-  constexpr float seconds = 1.2f, beyond = 1800;
+  constexpr float seconds = 1, beyond = 1800;
   constexpr std::array sides{-1.0f, 1.0f, 1.0f, -1.0f, -1.0f, 1.0f};  // from which each came
+  for (const auto& firework : fireworks) bursts.push_back(Engine::Tween(*firework).Fade(0, 0.5f));
+  bursts.push_back(Engine::Tween(*left_fireworks).Fade(0, 0.5f));
+  bursts.push_back(Engine::Tween(*right_fireworks).Fade(0, 0.5f).OnDone([this] { ResetFireworks(); }));
+  SwitchScene();
+  headline->SetActive(false);
   for (std::size_t i = 0; i < clouds.size(); ++i)
     parting.push_back(
         Engine::Tween(*clouds[i]).MoveX(sides[i] * beyond, seconds).Ease(Engine::Ease::InOutQuad));
-  parting.push_back(Engine::Tween(*headlineText).Fade(0, 0.3f));
-  parting.push_back(Engine::Tween(*sky).Wait(seconds / 2).Fade(0, seconds / 2).Then([this] {
-    sky->GetNode().SetActive(false);
-  }));
-  for (const Engine::Ref<Engine::FadeGroup>& part : {card, exitBtn})
-    parting.push_back(Engine::Tween(*part).Wait(seconds * 0.7f).Fade(1, 0.3f));
+  parting.push_back(
+      Engine::Tween(*sky).Wait(seconds / 2).Fade(0, seconds / 2).Wait(1).Then([this] { ShowNews(); }));
+}
+
+void PopShopExpendSuccUIForm::ShowNews() {
+  HOTFIX(this);
+  for (const auto& part : {&sky->GetNode(), &curtain->GetNode()}) part->SetActive(false);
+  for (const auto& part : {card, exitBtn}) part->SetActive(true);
 }
 
 void PopShopExpendSuccUIForm::ShowFrame(int frame) {
@@ -134,7 +149,7 @@ void PopShopExpendSuccUIForm::SwitchScene() {
 
 void PopShopExpendSuccUIForm::ResetFireworks() {
   HOTFIX(this);
-  for (auto& fade : std::exchange(fades, {})) fade.Kill();
+  for (auto& burst : std::exchange(bursts, {})) burst.Kill();
   flowe_ani_bg->SetActive(false);
   for (const auto& firework : fireworks) {
     firework->SetActive(false);
@@ -154,7 +169,10 @@ void PopShopExpendSuccUIForm::OnClickExit() {
 void PopShopExpendSuccUIForm::Hidden() {
   HOTFIX(this);
   ResetFireworks();
+  show.Kill();
   for (auto& move : std::exchange(parting, {})) move.Kill();
+  for (const auto& part : {&sky->GetNode(), headline.Get(), card.Get(), exitBtn.Get()})
+    part->SetActive(false);
   SysDefine::playingOtherUIform = false;
 }
 

@@ -10,6 +10,7 @@
 #include "game/ui/RowList.hpp"
 
 namespace Engine {
+class Button;
 class FadeGroup;
 class Image;
 class Label;
@@ -22,7 +23,7 @@ struct ShopInfoData;
 namespace View {
 
 /// The feast when a restaurant has risen, or a new one opened: fireworks, clouds that part over the new room,
-/// and what the level brings.
+/// a look at it, and what the level brings. Whatever else is to come waits until this closes.
 class PopShopExpendSuccUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
@@ -35,22 +36,27 @@ class PopShopExpendSuccUIForm : public UIFW::BaseUIForm {
   void ListNews();
   Engine::Routine Play();
   void ShowFrame(int frame);
+  static Engine::Tween Burst(Engine::Node& part, float delay);
+  void OnClickCurtain();
   /// Brings the restaurant into view as its new level has it. Once for each feast, however that ends.
   void SwitchScene();
   void ResetFireworks();
-  /// As they have closed before this form.
-  void CoverWithClouds();
   void PartClouds();
+  void ShowNews();
 
   std::shared_ptr<Model::ShopInfoData> shopInfo;  // none once its scene is there
   std::shared_ptr<Model::IRole_grow> role_Grow;
   std::int32_t shopId = 0;
   UIFW::RowList<> lis_InfoObj{expendSuccInfoModule, contents};
   std::vector<Engine::Ref<Engine::Node>> fireworks, clouds;
-  std::vector<Engine::Tween> fades, parting;
+  std::vector<Engine::Tween> bursts, parting;
+  Engine::Tween show;  // until the clouds part
 
-  Bound<> expendSuccInfoModule, contents{"Data_bg/Empty_DetailContents"}, flowe_ani_bg, risen, opened;
-  Bound<Engine::FadeGroup> sky, card, exitBtn;
+  Bound<> expendSuccInfoModule, contents{"Data_bg/Empty_DetailContents"}, flowe_ani_bg, risen, opened,
+      headline, card, exitBtn;
+  Bound<Engine::FadeGroup> sky;
+  /// Nothing behind is touched before the new room has been seen.
+  Bound<Engine::Button> curtain{this, &PopShopExpendSuccUIForm::OnClickCurtain};
   Bound<Engine::Image> left_fireworks, right_fireworks, shopImg;
   Bound<Engine::Label> levelText, headlineText;
 };

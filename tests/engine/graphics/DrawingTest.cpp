@@ -142,6 +142,24 @@ TEST_F(Drawn, WhatWasHiddenFadesWithItsMasks) {
   EXPECT_EQ(At(0, 0), blackPixel);
 }
 
+TEST_F(Drawn, WhatIsHiddenWithinAPageThatFadesItselfFadesToo) {
+  Node& page = Box({0, 0}, {400, 400}, red);
+  page.Add<FadeGroup>().glow = std::make_unique<FadeGroup::Glow>();
+  Node& panel = Box({0, 0}, {200, 200}, green, &page);
+  auto& fade = panel.Add<FadeGroup>();
+  fade.glow = std::make_unique<FadeGroup::Glow>();
+  Draw();
+  fade.glow->end = Clock::Shared().Real() + 10;
+  panel.SetActive(false);
+  Draw();
+  EXPECT_EQ(At(0, 0), greenPixel);
+  page.Get<FadeGroup>()->glow->end = fade.glow->end;
+  page.SetActive(false);
+  Draw();
+  EXPECT_EQ(At(0, 0), greenPixel);
+  EXPECT_EQ(At(150, 0), redPixel);
+}
+
 TEST_F(Drawn, ClipCutsAtItsRectangleAndInnerCanvasLeavesIt) {
   Node& view = Box({0, 0}, {200, 200}, blue);
   view.Add<Clip>();
