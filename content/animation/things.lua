@@ -80,7 +80,7 @@ return {
       swept = { view = "swept", seconds = 1, move = swept, trigger = "death_1" },
     } },
   cooking = Controller { pictures = { "cook_bubble", "cook_pan", "cook_food" }, first = "toss",
-    joints = { { "cook_bubble", 0, -230 }, { "cook_pan", 0, 0, on = "cook_bubble" }, { "cook_food", 0, 0, on = "cook_bubble" } },
+    joints = { { "cook_bubble", 40, -230 }, { "cook_pan", 0, 0, on = "cook_bubble" }, { "cook_food", 0, 0, on = "cook_bubble" } },
     views = { cooking = { part "cook_bubble", part "cook_food", part "cook_pan" } },
     clips = { toss = { view = "cooking", seconds = 0.9, loops = true, move = toss } } },
 }

@@ -22,6 +22,29 @@ for _ = 1, 6 do
 end
 expect("the cooks said something, and not always the same", different > 3, true)
 
+-- Everybody speaks at once: what is heard of it lies on the screen, and no bubble over another for longer than a moment.
+state [[ function crossing()
+  local areas = {}
+  for _, guest in pairs(shop().aiManager.customerMap) do
+    if guest:IsSpeaking() then areas[#areas + 1] = guest.dialogue.Area(guest.dialogue:GetNode()) end
+  end
+  for i, one in ipairs(areas) do
+    if one.left < 0 or one:Right() > 1080 then return true end
+    for j = 1, i - 1 do
+      local other = areas[j]
+      if one.left < other:Right() and other.left < one:Right() and one.bottom < other:Top() and other.bottom < one:Top() then return true end
+    end
+  end
+  heard = (heard or 0) + #areas
+  return false
+end ]]
+for i = 1, 50 do
+  if i % 5 == 1 then state 'for _, guest in pairs(shop().aiManager.customerMap) do guest:ShowDialogue "这一碗，暖到脚尖。" end' end
+  wait(0.5)
+  wait_for("not crossing()", 0.5, "bubbles beside each other")
+end
+expect("some of them are heard", state "heard" > 50, true)
+
 state [[ Heard = {} GetClip = hotfix(AudioManager, "GetAudioClip", function(name) Heard[#Heard + 1] = name return GetClip(name) end) ]]
 local function heard(name)
   return state(("(function() for _, one in ipairs(Heard) do if one == %q then return true end end return false end)()"):format(name))

@@ -14,6 +14,7 @@ return {
   order_menu = { 60, 60, ('<path d="M10 8 H44 L50 14 V54 H10 Z" fill="$paper" %s/><path d="M18 22 H40 M18 32 H40 M18 42 H32" fill="none" stroke="$tomato" stroke-width="5" stroke-linecap="round"/>'):format(pen(4.5)) },
   hand = { 116, 124, hand },
   queue_sign = { 96, 66, border = 28, ('<rect x="6" y="9" width="84" height="54" rx="26" fill="$shadow" opacity="0.2"/><rect x="6" y="5" width="84" height="54" rx="26" fill="$tomato" %s/>'):format(pen(5)) },
+  goods_sign = { 60, 46, border = 14, ('<rect x="4" y="4" width="52" height="38" rx="8" fill="$paper" %s/>'):format(pen(4.5)) },
   health_trough = { 60, 28, border = 13, ('<rect x="4" y="4" width="52" height="20" rx="10" fill="$white" %s/>'):format(pen(5)) },
   health_bar = { 44, 14, border = 6, '<rect width="44" height="14" rx="7" fill="$tomato"/>' },
 }

@@ -71,7 +71,7 @@ end
 local title = Node { "TitleRoot", top = 0, height = 240,
   Image { "TitleFrame", picture = "ui/beam", left = 0, right = 0, top = 0, height = 132 },
   Node { "TitleDetailRoot", left = 0, width = 1080, top = 0, height = 240,
-    Image { "ShopSign", picture = "ui/shop_sign", left = 182, width = 344, top = 106, height = 142,
+    Image { "ShopSign", picture = "ui/shop_sign", left = 182, width = 320, top = 106, height = 142,
       Text { "ChainsNameText", style = "heading", size = 32, align = "left", wrap = false, left = 30, right = 112, top = 34, height = 52 },
       Text { "ChainsLevelText", style = "heading", size = 32, colour = "accentShade", align = "right", wrap = false, right = 28, width = 84, top = 34, height = 52 },
       Slider { "ExpSlider", left = 62, right = 28, bottom = 20, height = 34, interactable = false, bar = "Bar",
@@ -209,7 +209,7 @@ local tabs = Node { "BottomRoot", bottom = 0, height = 190,
   },
 }
 
-local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom = 520, height = 500,
+local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom = 610, height = 500,
   Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 },
   Grid { "Features", left = 40, right = 40, top = 56, bottom = 0, cell = { 124, 160 }, spacing = 74, columns = 4, align = { "center", "top" },
     Feature { "ExploreBtn", picture = "ui/explore", text = "探索", lock = "ExploreLock" },
@@ -249,7 +249,7 @@ local function Notice(given)
 end
 
 local bubbles = {
-  Node { "FoodTip", class = "View.FoodTipUIForm", active = false, left = 10, width = 140, bottom = 752, height = 140,
+  Node { "FoodTip", class = "View.FoodTipUIForm", active = false, left = 10, width = 140, bottom = 430, height = 140,
     Button { "Wish", picture = "ui/strip", left = 92, width = 196, height = 74, shrinks = false,
       Image { "Dish", picture = "common/empty", left = 54, width = 62, height = 62, keeps_shape = true, touch = false },
       Text { "PortionsText", style = "count", size = 34, wrap = false, align = "left", left = 122, right = 8 },
@@ -283,7 +283,7 @@ local test = Node { "_DevelopTest", active = false, width = 900, height = 420, y
 return Node { "MainCity_Info",
   Node { "MidRoot",
     conveniences,
-    DiscButton { "Btn_Shops", picture = "ui/shops", left = 18, bottom = 590 },
+    DiscButton { "Btn_Shops", picture = "ui/shops", right = 31, bottom = 196 }, -- beside the task
     fever[1],
     Button { "FriendBtn", picture = "ui/strip", left = 184, width = 152, bottom = 354, height = 60,
       Image { "Picture", picture = "ui/friends", width = 54, height = 54, left = 12, touch = false },

@@ -18,7 +18,7 @@ return {
   },
 
   -- As wide as what is said.
-  Node { "AI_Dialogue", width = 10, height = 10,
+  Node(Soft { "AI_Dialogue", width = 10, height = 10,
     Bubble { "Bubble", width = 200, height = 84, touch = false,
       components = {
         Component "Engine.HorizontalGroup" { padding = { left = 26, right = 26, top = 10, bottom = 22 }, controlsWidth = true, controlsHeight = true },
@@ -27,10 +27,11 @@ return {
       Text { "Tex_content", text = "欢迎光临！", style = "note", colour = "ink", width = 150, height = 40, wrap = false, overflow = "show" },
     },
     Tip(),
-  },
+  }),
 
+  -- Its words go to the left: on the right there may be places to furnish.
   Node { "AI_RevenueDialogue", width = 10, height = 10,
-    Button { "ClickBtn", picture = "icon/bubble", width = 200, height = 96, y = over + 48, pivot = { 0.5, 0 },
+    Button { "ClickBtn", picture = "icon/bubble", width = 200, height = 96, x = -50, y = over + 48, pivot = { 1, 0 },
       components = {
         Component "Engine.HorizontalGroup" { spacing = 10, padding = { left = 22, right = 22, top = 0, bottom = 16 }, controlsWidth = true, align = { x = 0, y = 0.5 } },
         Component "Engine.SizeFitter" { width = true },
@@ -67,7 +68,8 @@ return {
     Tip(),
   },
 
-  Image { "AI_queue_number", picture = "icon/queue_sign", width = 190, height = 66, pivot = { 0.5, -over / 66 }, touch = false,
+  -- Above the heads of all who queue, and beside whoever stands at the gate.
+  Image { "AI_queue_number", picture = "icon/queue_sign", width = 190, height = 66, pivot = { 0.85, -(over + 90) / 66 }, touch = false,
     Text { "Tex_content", text = "排队 8", style = "count", fill = 8 },
   },
 }

@@ -25,10 +25,13 @@ local function person(name, who)
   }
 end
 
--- The merchant shows when he will have new goods.
+-- The merchant carries a board that tells when he will have new goods. Over his head it would lie on faces and bubbles.
 local function with_time(node)
-  node.children[#node.children + 1] = Place { "Sign", at = { 0, 2, 0 },
-    Place { "Board", components = { Component "Engine.Canvas" {} }, Text { "Time", style = "on_picture", width = 240, height = 50 } },
+  node.children[#node.children + 1] = Place { "Sign", at = { 0, 0.43, 0 },
+    Place { "Board", components = { Component "Engine.Canvas" {} },
+      Image { "Paper", picture = "icon/goods_sign", width = 136, height = 46, touch = false },
+      Text { "Time", text = "00:59:59", style = "heading", size = 26, width = 136, height = 46, wrap = false },
+    },
   }
   return node
 end

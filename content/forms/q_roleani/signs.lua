@@ -10,6 +10,6 @@ end
 
 return {
   Place { "Guide", at = { 0, 1.5, 0 }, Sprite { "Hand", picture = "q_role/hand" } },
-  moving("CookStatus", "cooking", { -0.46, 1.8, 0.92, 1 }, { "cook_bubble", "cook_pan", "cook_food" }),
+  moving("CookStatus", "cooking", { -0.06, 1.8, 0.92, 1 }, { "cook_bubble", "cook_pan", "cook_food" }),
   moving("Garbage", "litter", { -0.5, -0.25, 1, 0.85 }, { "litter_shadow", "litter_paper", "litter_core", "litter_fly", "litter_dust" }),
 }

@@ -78,9 +78,9 @@ for level, room in ipairs(plan.levels) do
     bg_noon = "light_noon",
     bg_afternoon = "light_afternoon",
     bg_night = "light_night_" .. level,
-    business_born_pos = { key(3, 14), key(3, 25), key(16, 25) },
+    business_born_pos = { key(3, 14), key(3, 25), key(8, 25) }, -- and not past the visitor with a wish
     event_image = "",
-    event_born_pos = { key(0, last), key(0, 26), key(10, 25) }, -- beside the till, where nothing covers who waits there
+    event_born_pos = { key(0, last), key(0, 26), key(12, 25) }, -- beyond the till, where nothing covers who waits there
     map_icon = "shop_" .. level,
     sale_born_time = { 35, 60 },
   }

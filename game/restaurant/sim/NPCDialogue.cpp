@@ -8,17 +8,31 @@
 
 #include "engine/core/Clock.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/Screen.hpp"
 #include "engine/input/HitTest.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/ui/Layouts.hpp"
 
+#include "game/foundation/SysDefine.hpp"
+#include "game/premises/furniture/FurnitureComp.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
+#include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/UI_Define.hpp"
 
 namespace Control {
+
+using Global::SysDefine;
+
+namespace {
+
+float Common(const Engine::Box& a, const Engine::Box& b) {
+  const float across = std::min(a.Right(), b.Right()) - std::max(a.left, b.left);
+  const float up = std::min(a.Top(), b.Top()) - std::max(a.bottom, b.bottom);
+  return across > 0 && up > 0 ? across * up : 0;
+}
+
+}  // namespace
 
 void NPCDialogue::ShowDialogue(const std::string& text) {
   HOTFIX(this, text);
@@ -52,95 +66,133 @@ void NPCDialogue::FitBubble() {
   for (const auto& layout : layouts) layout->SetEnabled(false);
   if (!bubble || !_displayObj) return;
   Place();
-  PlaceBubble();
-  HushOthers();
-}
-
-void NPCDialogue::HushOthers() const {
-  HOTFIX(this);
-  const auto* all = GetNode().Parent();
-  const auto own = Area();
-  for (int i = 0; all && i < all->ChildCount(); ++i) {
-    const auto other = all->Child(i).Get<NPCDialogue>();
-    if (!other || other == this || !other->bubble || !other->GetNode().IsActiveSelf()) continue;
-    const auto area = other->Area();
-    const bool isApart = area.Right() < own.left || own.Right() < area.left || area.Top() < own.bottom ||
-                         own.Top() < area.bottom;
-    if (!isApart) other->GetNode().SetActive(false);
-  }
-}
-
-Engine::Box NPCDialogue::Area() const {
-  HOTFIX_RETURN(Engine::Box, this);
-  const float scale = GetNode().LocalScale().x;
-  const auto foot = GetNode().GetRect()->AnchoredPosition();
-  const auto place = bubble->LocalPosition();
-  const auto size = bubble->GetRect()->Size();
-  return {foot.x + (place.x - size.x / 2) * scale, foot.y + place.y * scale, size.x * scale, size.y * scale};
-}
-
-void NPCDialogue::PlaceBubble() {
-  HOTFIX(this);
-  auto& rect = *bubble->GetRect();
-  const auto size = rect.Size();
-  const float most = std::max(size.x / 2 - 44, 0.0f);  // the tip stays below its straight edge
-  float best = 0, least = std::numeric_limits<float>::max();
-  for (const float part : {0.0f, -0.35f, 0.35f, -0.7f, 0.7f, -1.0f, 1.0f}) {
-    const float hidden = FacesBelow(part * most, size) + (IsBelowHub(part * most) ? belowHub : 0);
-    if (hidden >= least) continue;
-    least = hidden;
-    best = part * most;
-    if (least == 0) break;
-  }
-  rect.SetAnchoredPosition({best, rect.AnchoredPosition().y});
-  isUnseen = least >= belowHub;
-  GetNode().GetOrAdd<Engine::FadeGroup>().alpha = isUnseen ? 0 : 1;
+  aim = 0;
+  FindRoom();
+  Slide(aim);
 }
 
 /// People walk while they speak.
 void NPCDialogue::Update() {
   HOTFIX(this);
-  untilCheck -= Engine::Clock::Shared().GameStep();
-  if (untilCheck > 0 || !bubble || !_displayObj) return;
-  untilCheck = 0.2f;
-  if (isUnseen || IsBelowHub(bubble->GetRect()->AnchoredPosition().x)) PlaceBubble();
+  if (!bubble || !_displayObj) return;
+  const float step = Engine::Clock::Shared().GameStep();
+  const float now = bubble->LocalPosition().x;
+  Slide(now + (aim - now) * std::min(step * 12, 1.0f));
+  untilCheck -= step;
+  if (untilCheck <= 0 || IsLeaving(aim)) FindRoom();
 }
 
-/// In square units.
-float NPCDialogue::FacesBelow(float shift, Engine::Vec2 size) const {
-  HOTFIX_RETURN(float, this, shift, size);
-  constexpr float unit = 100, foot = 180, face = 130, half = 45;  // above the feet; half of a face
-  const auto overlap = [](float a, float halfA, float b, float halfB) {
-    return std::clamp(halfA + halfB - std::abs(a - b), 0.0f, 2 * std::min(halfA, halfB));
-  };
-  float hidden = 0;
-  const auto* people = _displayObj->Parent();
-  const auto own = _displayObj->WorldPosition();
-  for (int i = 0; people && i < people->ChildCount(); ++i) {
-    const auto& other = people->Child(i);
-    if (&other == _displayObj.Get() || !other.IsActive()) continue;
-    const auto away = other.WorldPosition() - own;
-    hidden += overlap(away.x * unit, half, shift, size.x / 2) *
-              overlap(away.y * unit + face, half, foot + size.y / 2, size.y / 2);
+void NPCDialogue::FindRoom() {
+  HOTFIX(this);
+  constexpr float noRoom = std::numeric_limits<float>::max();
+  untilCheck = 0.2f;
+  const auto things = ThingsToSpare();
+  float least = IsFree(aim) ? HiddenAt(aim, things) : noRoom;
+  for (const float part : {0.0f, -0.35f, 0.35f, -0.7f, 0.7f, -1.0f, 1.0f}) {
+    if (least == 0) return;
+    const float shift = part * Reach(), hidden = HiddenAt(shift, things);
+    if (hidden > least * 0.7f || !IsFree(shift)) continue;  // it doesn't move for little
+    least = hidden;
+    aim = shift;
   }
+  if (least == noRoom) GetNode().SetActive(false);
+}
+
+void NPCDialogue::Slide(float shift) {
+  HOTFIX(this, shift);
+  auto& rect = *bubble->GetRect();
+  rect.SetAnchoredPosition({std::clamp(OnScreen(shift), -Reach(), Reach()), rect.AnchoredPosition().y});
+}
+
+float NPCDialogue::Reach() const {
+  HOTFIX_RETURN(float, this);
+  return std::max(bubble->GetRect()->Width() / 2 - 44, 0.0f);  // the tip stays below its straight edge
+}
+
+bool NPCDialogue::IsLeaving(float shift) const {
+  HOTFIX_RETURN(bool, this, shift);
+  return std::abs(OnScreen(shift)) > Reach() + 1;
+}
+
+float NPCDialogue::OnScreen(float shift) const {
+  HOTFIX_RETURN(float, this, shift);
+  constexpr float edge = 8;
+  const float scale = GetNode().LocalScale().x, half = bubble->GetRect()->Width() * scale / 2 + edge;
+  const float foot = AI_Helper::UICamera()->ToScreen(GetNode().WorldPosition()).x;
+  const float middle = std::min(std::max(foot + shift * scale, half), Engine::Screen::width - half);
+  return (middle - foot) / scale;
+}
+
+Engine::Box NPCDialogue::AreaAt(float shift) const {
+  HOTFIX_RETURN(Engine::Box, this, shift);
+  auto area = Area(GetNode());
+  area.left += (OnScreen(shift) - bubble->LocalPosition().x) * GetNode().LocalScale().x;
+  return area;
+}
+
+/// Most are but a point, from which their first part hangs.
+Engine::Box NPCDialogue::Area(const Engine::Node& item) {
+  HOTFIX_RETURN(Engine::Box, item);
+  const bool isPoint = item.GetRect()->Width() <= 10 && item.ChildCount() > 0;
+  const auto& seen = isPoint ? item.Child(0) : item;
+  const auto place = AI_Helper::UICamera()->ToScreen(seen.WorldPosition());
+  const auto bounds = seen.GetRect()->Bounds();
+  const float scale = item.LocalScale().x;
+  return {place.x + bounds.left * scale, place.y + bounds.bottom * scale, bounds.width * scale,
+          bounds.height * scale};
+}
+
+float NPCDialogue::HiddenAt(float shift, const std::vector<Engine::Box>& things) const {
+  HOTFIX_RETURN(float, this, shift, things);
+  const auto own = AreaAt(shift);
+  float hidden = 0;
+  for (const auto& thing : things) hidden += Common(own, thing);
   return hidden;
 }
 
-/// Or beyond the screen's edge.
-bool NPCDialogue::IsBelowHub(float shift) const {
-  HOTFIX_RETURN(bool, this, shift);
-  const auto camera = AI_Helper::UICamera();
-  if (!camera) return false;
-  const auto foot = camera->ToScreen(GetNode().WorldPosition());
-  const auto size = bubble->GetRect()->Size();
-  const float scale = GetNode().LocalScale().x;
-  const auto covered = [&](float across, float up) {
-    const Engine::Vec2 place{foot.x + (shift + across * size.x) * scale,
-                             foot.y + (bubble->LocalPosition().y + up * size.y) * scale};
-    return place.x < 0 || place.x > Engine::Screen::width ||
-           Engine::Hit::At(place, UIFW::UI_Define::AI_Node.Get()).node;
+std::vector<Engine::Box> NPCDialogue::ThingsToSpare() const {
+  HOTFIX_RETURN(std::vector<Engine::Box>, this);
+  std::vector<Engine::Box> things;
+  const auto map = AI_Helper::MainCamera();
+  const float scale = AI_Helper::MapScale();
+  const auto add = [&](const Engine::Node& node, float up, float half) {
+    const auto foot = map->ToScreen(node.WorldPosition());
+    things.push_back(
+        {foot.x - half * scale, foot.y + (up - half) * scale, 2 * half * scale, 2 * half * scale});
   };
-  return std::ranges::any_of(std::array{-0.5f, 0.0f, 0.5f},
+  const auto* people = _displayObj->Parent();
+  for (int i = 0; people && i < people->ChildCount(); ++i)
+    if (const auto& other = people->Child(i); &other != _displayObj.Get() && other.IsActive())
+      add(other, 130, 45);
+  if (const auto* shop = SysDefine::dicShops.Find(SysDefine::currShopPid))
+    for (const auto& [place, piece] : (*shop)->dicPosFurniture)
+      if (piece && !piece->Get<FurnitureComp>()->item) add(*piece, 48, 36);
+  const auto& items = *UIFW::UI_Define::AI_ItemRoot;
+  for (int i = 0; i < items.ChildCount(); ++i)
+    if (items.Child(i).IsActive())
+      things.insert(things.end(), 3, Area(items.Child(i)));  // each counts for three faces
+  return things;
+}
+
+bool NPCDialogue::IsFree(float shift) const {
+  HOTFIX_RETURN(bool, this, shift);
+  if (IsLeaving(shift)) return false;
+  const auto own = AreaAt(shift);
+  const auto& all = *GetNode().Parent();
+  for (int i = 0; i < all.ChildCount(); ++i) {
+    const auto& other = all.Child(i);
+    if (&other != &GetNode() && other.IsActive() && Common(own, Area(other)) > 0) return false;
+  }
+  return !IsBelowHub(own);
+}
+
+bool NPCDialogue::IsBelowHub(const Engine::Box& area) {
+  HOTFIX_RETURN(bool, area);
+  const auto covered = [&](float across, float up) {
+    const Engine::Vec2 place{area.left + across * area.width, area.bottom + up * area.height};
+    return Engine::Hit::At(place, UIFW::UI_Define::AI_Node.Get()).node;
+  };
+  return std::ranges::any_of(std::array{0.0f, 0.25f, 0.5f, 0.75f, 1.0f},
                              [&](float across) { return covered(across, 0.25f) || covered(across, 0.95f); });
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <vector>
 
 #include "engine/text/Label.hpp"
 
@@ -20,22 +21,32 @@ class NPCDialogue : public NpcStatus {
  private:
   static std::string NextLine(const std::string& text);
   void FitBubble();
-  /// Slides it along over its tip, to where it hides the fewest faces. Where something of the hub would lie
-  /// over it all the same, it isn't seen.
-  void PlaceBubble();
-  /// Who spoke before is cut short where the bubbles would lie over each other.
-  void HushOthers() const;
-  /// Of the bubble, on the parent.
-  Engine::Box Area() const;
-  float FacesBelow(float shift, Engine::Vec2 size) const;
-  bool IsBelowHub(float shift) const;
+  /// Looks where over its tip the bubble hides the least. A line for which there is no room isn't said, or no
+  /// longer.
+  void FindRoom();
+  void Slide(float shift);
+  /// How far it may slide to either side.
+  float Reach() const;
+  /// The nearest shift that leaves all of it on the screen.
+  float OnScreen(float shift) const;
+  /// Who speaks is so near the screen's edge that the bubble can't stay above him.
+  bool IsLeaving(float shift) const;
+  Engine::Box AreaAt(float shift) const;
+  /// Of something that floats over the map, on the screen.
+  static Engine::Box Area(const Engine::Node& item);
+  /// In square units.
+  float HiddenAt(float shift, const std::vector<Engine::Box>& things) const;
+  /// Faces, the signs of empty places, and all else that floats there.
+  std::vector<Engine::Box> ThingsToSpare() const;
+  /// Neither over another bubble nor below something of the hub.
+  bool IsFree(float shift) const;
+  static bool IsBelowHub(const Engine::Box& area);
 
   Engine::Tween textTween;
   Bound<Engine::Label> content{"Tex_content"};
-  static constexpr float belowHub = 1e6f;  // counts for more than all faces
-  float untilCheck = 0;
   Bound<> bubble{Optional};
-  bool isUnseen = false;
+  float aim = 0;  // how far it wants to be shifted
+  float untilCheck = 0;
 };
 
 }  // namespace Control
