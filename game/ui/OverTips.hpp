@@ -7,6 +7,7 @@ namespace UIFW {
 class OverTips final : public UIComponent {
  protected:
   void Shown() override;
+  void Opened() override;
   void Hidden() override;
 };
 

@@ -17,8 +17,11 @@ wait(0.2)
 server.drop()
 wait_for_form("PopCloudsAniUIForm", 3)
 wait(1.2) shot "clouds"
+local toasts = "native.Engine.Scene.Current():FindTag('_tagTipsPop'):SiblingIndex()"
+local below = state(toasts)
 wait_for_form("PopShopExpendSuccUIForm", 3)
 wait(0.9) shot "feast"
+expect("toasts below the clouds", state(toasts), below)
 for _ = 1, 8 do -- who can't wait sees the new room all the same, before anything else comes
   tap { x = 540, y = 440 }
   wait(0.2)
@@ -28,6 +31,7 @@ expect("what is left of the clouds", state "component('PopShopExpendSuccUIForm',
 expect("the card over the new room", visible "PopShopExpendSuccUIForm/Card", false)
 shot "level-5"
 wait_to_see("PopShopExpendSuccUIForm/Card", 2)
+expect("toasts over everything again", state(toasts) > below, true)
 tap "BuildingToggle"
 wait(1.5)
 expect("what is in front", front(), "BuildingUIForm")
