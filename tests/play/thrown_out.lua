@@ -53,7 +53,7 @@ local ways = {
 }
 
 local function enter()
-  wait_for_form("LoginUIForm", 5)
+  wait_for_form("LoginUIForm", 20) -- the link ends in real time, which may be late for this clock
   wait(1)
   local forms = table.concat(open_forms(), ", ")
   expect("the forms at the login", forms, "LoginUIForm")
