@@ -72,6 +72,8 @@ function Counter(given)
     Image { "Arrow", picture = "ui/back", left = 34, width = 70, height = 70, keeps_shape = true, touch = false },
     Text { label, text = text, style = "title", align = room > 0 and "left" or "center", left = 130, right = room > 0 and 20 or 130 },
   })
+  given[#given + 1] = TipPlace { "ToastPlace", top = 195 }
+  given[#given + 1] = TipPlace { "ItemsPlace", left = room > 0 and 545 or 850, top = 54 }
   return Image(with({ picture = "ui/counter_top", left = 0, right = 0, top = 0, height = 250, touch = true }, named(given, "Counter")))
 end
 
@@ -128,6 +130,17 @@ function Ribbon(given)
   return Image(with({ picture = "common/ribbon", width = 560 }, given))
 end
 
+-- Where a form keeps room for the middle of the toast ("ToastPlace"), of what has grown ("GainPlace") and of the lines of
+-- gained items ("ItemsPlace"): where nothing is read or tapped.
+function TipPlace(given)
+  return Node(with({ width = 0, height = 0 }, given))
+end
+
+-- Above the highest window and below it.
+function WindowTips()
+  return Node { "WindowTips", TipPlace { "ToastPlace", y = 914 }, TipPlace { "GainPlace", y = -902 } }
+end
+
 -- A whole form: a sheet of the given size in the middle of the screen, its title on a ribbon, a button to close it.
 -- The button hangs directly below the form, where the game finds it before any other of its name. With `modal`, taps
 -- beside the sheet go nowhere; without, they reach the mask, which closes the form. A number darkens what lies there. `ribbon` and `title_name` are for
@@ -144,6 +157,7 @@ function Window(given)
   given[#given + 1] = Paper(sheet)
   given[#given + 1] = Ribbon { ribbon, label = title_name, text = title, y = y + height / 2 - 8 }
   given[#given + 1] = CloseButton { x = width / 2 - 22, y = y + height / 2 - 22 }
+  given[#given + 1] = WindowTips()
   return Node(Soft(given))
 end
 

@@ -4,7 +4,6 @@
 #include "engine/scene/Node.hpp"
 
 #include "game/foundation/BlackBoard.hpp"
-#include "game/ui/BaseUIForm.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -22,7 +21,6 @@ void ScoreChangeUIForm::Wake() {
                UIHelps::FindTheChildNode(*root, "Add" + name + "Pos")};
   }
   addText = UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(GetNode(), "AddText");
-  usualPlace = GetNode().LocalPosition();
   Reset();
 }
 
@@ -35,13 +33,6 @@ void ScoreChangeUIForm::Start() {
   HOTFIX(this);
   _isCacheUIForm = true;
   ShowRequest();
-}
-
-void ScoreChangeUIForm::PlaceOver(const UIFW::BaseUIForm* form) {
-  HOTFIX(this, form);
-  GetNode().SetLocalPosition(usualPlace);
-  const auto place = form ? UIHelps::FindTheChildNode(form->GetNode(), "GainPlace") : nullptr;
-  if (place) GetNode().SetWorldPosition(place->WorldPosition());
 }
 
 void ScoreChangeUIForm::ShowRequest() {
@@ -59,20 +50,21 @@ void ScoreChangeUIForm::ShowRequest() {
 
 Engine::Routine ScoreChangeUIForm::Play(int kind, int oldValue, int gain) {
   HOTFIX_TASK(this, kind, oldValue, gain);
-  tween.Kill();
-  Reset();
   const Row& row = rows[static_cast<std::size_t>(kind)];
   auto& root = row.root->GetNode();
+  const bool isThere = root.IsActiveSelf();  // the same has grown again: its row stays and counts on
+  tween.Kill();
+  Reset();
   auto& gainNode = addText->GetNode();
   row.value->text = std::to_string(oldValue);
   addText->text = "+" + std::to_string(gain);
   root.SetActive(true);
-  row.root->alpha = 0;
+  row.root->alpha = isThere ? 1 : 0;
   co_await Engine::EndOfFrame();  // the layout places the marker
 
   row.root->alpha = 1;
   const auto place = root.LocalPosition();
-  root.SetLocalPosition({place.x, -100, place.z});
+  if (!isThere) root.SetLocalPosition({place.x, -100, place.z});
   const auto showGain = [this, row] {
     const auto at = row.gainPlace->WorldPosition();
     addText->GetNode().SetActive(true);

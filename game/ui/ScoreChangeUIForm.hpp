@@ -6,19 +6,11 @@
 #include "engine/scene/Component.hpp"
 #include "engine/text/Label.hpp"
 
-namespace UIFW {
-class BaseUIForm;
-}
-
 namespace View {
 
 /// Floats up when the score, a partner's favour or the comfort has grown, and counts the gain. What to show
 /// waits on the board; a new request cuts the one before short.
 class ScoreChangeUIForm final : public Engine::Component {
- public:
-  /// Where the form has a node "GainPlace", so that no face is hidden; otherwise in its usual place.
-  void PlaceOver(const UIFW::BaseUIForm* form);
-
  protected:
   void Wake() override;
   void Shown() override;
@@ -40,7 +32,6 @@ class ScoreChangeUIForm final : public Engine::Component {
   Engine::Ref<Engine::Label> addText;  // the gain, shared by the rows
   Engine::Tween tween;
   Engine::RoutineHandle effectRoutine;
-  Engine::Vec3 usualPlace;
   bool _isCacheUIForm = false;  // it has started: from now on it shows a request whenever it is shown
 };
 

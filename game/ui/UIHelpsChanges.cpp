@@ -13,7 +13,7 @@ using Global::BlackBoard;
 
 namespace {
 
-void ShowChange(const BaseUIForm* form, std::int32_t BlackBoard::*request, int oldValue, int gain) {
+void ShowChange(std::int32_t BlackBoard::*request, int oldValue, int gain) {
   if (gain <= 0)
     return Global::Debugger::Log(
         Engine::Format("不显示分数下降或无变化:{0} => {1}", oldValue, oldValue + gain));
@@ -21,24 +21,23 @@ void ShowChange(const BaseUIForm* form, std::int32_t BlackBoard::*request, int o
   board.*request = oldValue;
   board.originAddValue = gain;
   UIHelps::ShowScoreChangeUIForm();
-  if (board.scoreChangeUIForm) board.scoreChangeUIForm->PlaceOver(form);
 }
 
 }  // namespace
 
 void UIHelps::ShowScoreChange(const BaseUIForm* form, int oldValue, int gain) {
   HOTFIX(form, oldValue, gain);
-  ShowChange(form, &BlackBoard::originScoreValue, oldValue, gain);
+  ShowChange(&BlackBoard::originScoreValue, oldValue, gain);
 }
 
 void UIHelps::ShowLikeChange(const BaseUIForm* form, int oldValue, int gain) {
   HOTFIX(form, oldValue, gain);
-  ShowChange(form, &BlackBoard::originLikeValue, oldValue, gain);
+  ShowChange(&BlackBoard::originLikeValue, oldValue, gain);
 }
 
 void UIHelps::ShowComfortChange(const BaseUIForm* form, int oldValue, int gain) {
   HOTFIX(form, oldValue, gain);
-  ShowChange(form, &BlackBoard::originComfortValue, oldValue, gain);
+  ShowChange(&BlackBoard::originComfortValue, oldValue, gain);
 }
 
 void UIHelps::ShowScoreChangeUIForm() {

@@ -62,7 +62,7 @@ state "BlackBoard.Instance.feverTotalMoney = 300"
 server.fail(2971)
 open "FeverResultUIForm"
 wait_to_see("RetryBtn", 3)
-tap { x = 540, y = 1850 }
+tap { x = 540, y = 1700 }
 expect("the form in front", front(), "MainCity_Info")
 tap "FeverBtn"
 wait(1)

@@ -22,6 +22,9 @@ expect("somebody waits for the first dish", visible(first .. "/CustomerRoot"), t
 expect("it shines", visible(first .. "/low_stocks_tips"), true)
 tap(first .. "/Btn_Make")
 expect("the portions to make", queued "dicFoodMakeList", 1)
+for _, used in ipairs { "Btn_OnSale", "Btn_Develop", first .. "/Btn_Make", "PopWorktopUIForm/ExitBtn" } do
+  expect("while the toast tells it, a way to " .. used, visible "TipsUIForm" and reachable(used), true)
+end
 hold(first .. "/Btn_Make", 1)
 expect("the portions after a long press", queued "dicFoodMakeList", 5)
 for row = 2, 3 do tap("MakeModule#" .. row .. "/Btn_Make") end

@@ -50,6 +50,7 @@ for i, detail in ipairs(details) do
 end
 
 return Node { "BattleUIForm",
+  TipPlace { "ToastPlace", top = 298 },
   Image { "Cover", colour = { "white", 0 }, fill = true }, -- the restaurant lies behind
   Image { "Dark_bg", picture = "combat/battle_dark", fill = true, active = false, touch = false },
   call("UserSkillName_bg", "Tex_UserSkillName", "left"),

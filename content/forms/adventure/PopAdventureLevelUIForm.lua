@@ -21,6 +21,7 @@ local function Reward(name, x)
 end
 
 return Node { "PopAdventureLevelUIForm",
+  TipPlace { "ItemsPlace", left = 407, top = 54 },
   -- The table, beyond the screen's edges on long displays.
   Node { "PageBg",
     Image { "Above", colour = "#98613b", left = 0, right = 0, y = 1160, height = 500 },

@@ -62,6 +62,7 @@ return {
         tab("Btn_PropBg", true), tab("Btn_EquipmentBg", false), tab("Btn_SynthesisFBg", false),
       },
     },
+    TipPlace { "ToastPlace", top = 43 }, TipPlace { "GainPlace", bottom = 218 }, TipPlace { "ItemsPlace", left = 850, top = 140 },
 
     panel { "PropRecoveryAndUse", height = 980, exit = "ExitBtn",
       portrait("PropIconQuality", "Img_PropIcon", { left = 60, top = 120 }),

@@ -21,6 +21,8 @@ return Node { "RootUIForm", width = 1080, height = 1920, tag = "_TagCanvas",
 
   Node { "Normal" },
   Node { "Fixed" },
+  -- What the restaurant has gained; the shade below a pop-up covers it too.
+  Node { "Gains", tag = "_tagGains" },
   Node { "PopUp",
     -- Always moved right below the front pop-up.
     Image { "_UIMaskPanel", fill = true, active = false, colour = { "#000000", 0.5 }, alpha = 1, components = { Component "Engine.Appear" {} } },

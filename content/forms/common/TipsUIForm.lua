@@ -1,8 +1,7 @@
--- The toast: one line, or a few, for a moment. A tap on it lets it go earlier. It is narrow enough to leave the
--- windows' close buttons free, and high enough for what is tapped again and again in the lists below.
-return Node(Soft { "TipsUIForm", class = "View.TipsUIForm",
-  Button { "ExitBtn", picture = "common/toast", width = 780, height = 150, y = 680, shrinks = false,
-    Text { "TitleText", text = 1036, style = "note", size = 24, left = 80, right = 80, top = 12, height = 32 },
-    Text { "Tex_TipsInfo", style = "heading", size = 38, left = 40, right = 40, top = 40, bottom = 22 },
+-- The toast: one line for a moment, where the form in front has room for it. A tap on it lets it go earlier.
+return Node(Soft { "TipsUIForm", class = "View.TipsUIForm", left = 0, right = 0, height = 88, y = 662, components = { Component "UIFW.PlacedByForm" { place = "ToastPlace" } },
+  Button { "ExitBtn", picture = "common/toast", width = 650, height = 88, shrinks = false,
+    Text { "TitleText", text = 1036, style = "note", size = 22, left = 28, width = 50, top = 10, bottom = 18 },
+    Text { "Tex_TipsInfo", style = "heading", size = 36, left = 86, right = 26, top = 9, bottom = 16 },
   },
 })

@@ -24,7 +24,7 @@ local function Choice(given)
   local sheet = { "Sheet", width = width + 40, height = height + 40, table.unpack(given, 2) }
   return Node(Soft { name, active = false,
     Image { "Shade", colour = { "shadow", 0.55 }, left = -300, right = -300, top = -300, bottom = -300 },
-    Paper(sheet), Ribbon { "Title", label = "TitleName", text = title, width = 620, y = height / 2 - 6 },
+    Paper(sheet), Ribbon { "Title", label = "TitleName", text = title, width = 620, y = height / 2 - 6 }, TipPlace { "ToastPlace", y = height / 2 + 100 },
   })
 end
 

@@ -91,6 +91,7 @@ local function list(name, top, bottom, content)
 end
 
 local equip = Node { "EquipUIForm",
+  WindowTips(),
   Sheet { "DetailPanel", prefix = "Detail", width = 960, height = 970, title = 2007,
     Piece("DetailEquip", 110),
     PlainButton { "PutOffBtn", text = 2018, left = 60, width = 400, bottom = 210 },

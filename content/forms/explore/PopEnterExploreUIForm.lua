@@ -1,6 +1,7 @@
 -- A walk, as a page of a notebook. Its window of 400 by 390 units, right above the middle, shows the world: partners cross
 -- it one by one, jump in the middle, and have found something.
 return Node { "PopEnterExploreUIForm",
+  WindowTips(),
   Button { "Cover", colour = { "white", 0 }, fill = true, shrinks = false },
   Image { "Book", picture = "combat/walk_book", x = 0, y = -30 },
   Node { "Page", width = 1040, height = 1460, y = -30,

@@ -295,6 +295,7 @@ return Node { "MainCity_Info",
   fever[2], fever[3], task, chat,
   extra, tabs,
   bubbles[1], bubbles[2], bubbles[3], bubbles[4], bubbles[5],
+  TipPlace { "ToastPlace", top = 298 }, TipPlace { "GainPlace", top = 400 }, TipPlace { "ItemsPlace", left = 425, top = 54 },
   fever[4], fever[5], fever[6], fever[7],
   test,
 }

@@ -10,6 +10,7 @@ return Node(Soft { "ShopUIForm",
   Purse { "TitleGold", class = "View.InfoItem", left = 60, width = 300, top = 252 },
   Purse { "TitleDiamond", class = "View.InfoItem", left = 400, width = 300, top = 252 },
   CloseButton { right = 36, top = 240 },
+  TipPlace { "ToastPlace", top = 211 },
   Template(Goods { "ShopItemModule" }),
   BuyPanel {},
 })

@@ -14,6 +14,7 @@ local function Aside(name, y)
 end
 
 return Node { "StoryUIForm",
+  TipPlace { "ToastPlace", top = 298 },
   Image { "BaseBG", colour = "#000000", left = 0, right = 0, top = -400, bottom = -400 },
   Image { "Background", picture = "common/empty", width = 1350, height = 2400 },
   Image { "Shade", picture = "combat/story_shade", left = 0, right = 0, bottom = -400, height = 1300, touch = false },

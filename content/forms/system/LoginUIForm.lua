@@ -34,6 +34,7 @@ end
 
 local function LoginPanel()
   return Node { "LoginPanel",
+    TipPlace { "ToastPlace", top = 451 },
     Image { "Name", picture = "builtin/title", top = 30, scale = 0.9 },
     AccountPanel(),
 

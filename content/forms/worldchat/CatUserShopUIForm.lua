@@ -1,5 +1,6 @@
 -- Somebody else's restaurant: what lies over the scene while the player looks round.
 return Node { "CatUserShopUIForm",
+  TipPlace { "ToastPlace", top = 435 },
   BackButton { "BackBtn", text = 4878 },
   Node { "Info", right = 28, top = 36, width = 560, height = 190,
     Image { "Sheet", picture = "common/panel", fill = -14, touch = false },

@@ -4,6 +4,7 @@ local function Answer(name, box)
 end
 
 return Node(Soft { "SurveyUIForm",
+  WindowTips(),
   Button { "BlackBtn", colour = { "shadow", 0.55 }, fill = true, shrinks = false },
   Paper { "Book", width = 1040, height = 1680, touch = true,
     Text { "Hello", text = 4614, style = "hint", size = 32, align = "left", left = 78, right = 320, top = 90, height = 96 },

@@ -1,4 +1,5 @@
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Scene.hpp"
 
 #include "game/commerce/popups/ItemTipUIForm.hpp"
 #include "game/commerce/popups/PopItemDetailsUIForm.hpp"
@@ -13,7 +14,11 @@ namespace Global {
 void SysHelper::GainItemTip(const std::shared_ptr<Model::IItem>& item, std::int64_t amount) {
   HOTFIX(item, amount);
   auto& tips = SysDefine::itemTipUIForm;
-  if (!tips) tips = AddTip<View::ItemTipUIForm>("ItemTipUIForm.prefab");
+  if (!tips) {
+    tips = AddTip<View::ItemTipUIForm>("ItemTipUIForm.prefab");
+    const auto belowPopUps = Engine::Scene::Current().FindTag("_tagGains");
+    if (tips && belowPopUps) tips->GetNode().SetParent(belowPopUps.Get());
+  }
   if (tips && item) tips->Tip(std::make_shared<Model::ItemData>(item, amount));
 }
 
