@@ -47,6 +47,7 @@ return Node { "GuideUIForm",
       Image { "Hand", picture = "icon/hand", width = 100, height = 108, x = 56, y = -66, touch = false },
     },
     Button { "AnyClickBtn", colour = { "white", 0 }, active = false, shrinks = false },
+    TipPlace { "ToastPlace", x = -72, y = 914 },
   },
   Button { "SkipBtn", picture = "common/toast", right = 16, top = 8, width = 262, height = 80, Text { "Text", text = 1021, style = "on_picture" } },
 }
