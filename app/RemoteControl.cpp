@@ -205,7 +205,10 @@ void RemoteControl::Find(Command command, Answer& answer) {
   const bool ground = command.HasMember("ground");  // its markers are never shown
   if (!node || !(node->IsActive() || ground)) throw std::runtime_error("isn't on the screen");
   const Vec2 at = Reach::PlaceOf(*node);
-  if (command.HasMember("touch")) Reach::Check(*node, at, ground);
+  if (command.HasMember("touch")) {
+    Reach::Check(*node, at, ground);
+    Add(answer, "early", session.input.IsSecondTap(at));
+  }
   Add(answer, "x", at.x);
   Add(answer, "y", at.y);
 }

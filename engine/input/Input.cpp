@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "engine/core/Clock.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/input/HitTest.hpp"
 #include "engine/scene/Scene.hpp"
@@ -163,11 +164,30 @@ void Input::OnPress(int finger, Vec2 at) {
   touch.begunOn = hit.node;
   touch.held = Taker(hit.node, Kind::Press);
   touch.tapped = Taker(hit.node, Kind::Tap);
+  if (IsSecondTap(at)) {
+    touch.tapped = {};
+  } else {
+    lastTapped = touch.tapped;
+    lastTapAt = at;
+  }
   const auto event = Event(finger, touch, hit, {});
   const auto selects = Taker(hit.node, Kind::Select);
   Enter(touch, Taker(hit.node, Kind::Enter), event);
   Send(touch.held, Kind::Press, event);
   Select(selects.Get());
+}
+
+void Input::ScreenChanged() {
+  changedAt = Clock::Shared().Real();
+  if (lastTapped && !lastTapped->IsActive()) lastTapped = {};
+}
+
+/// What was there already and is tapped again means it.
+bool Input::IsSecondTap(Vec2 at) const {
+  constexpr double doubleTap = 0.3;
+  constexpr float reach = 60;
+  if (Clock::Shared().Real() - changedAt > doubleTap || (at - lastTapAt).Length() > reach) return false;
+  return Taker(Hit::At(at).node, Kind::Tap) != lastTapped;
 }
 
 void Input::Enter(Touch& touch, const Ref<Node>& node, const PointerEvent& event) {

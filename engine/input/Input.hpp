@@ -81,6 +81,10 @@ class Input {
   std::string Clipboard() const;
   void SetClipboard(std::string text);
 
+  /// Says that another screen is in sight. A tap that comes right after, where the last one was, is the second
+  /// of a double tap: it isn't meant for what lies there now.
+  void ScreenChanged();
+  bool IsSecondTap(Vec2 at) const;
   /// Simulates a tap on an object, even if it is covered.
   void Tap(Node& node);
 
@@ -133,6 +137,9 @@ class Input {
   std::string composing;
   std::string clipboard;  // where the machine has none
   Ref<Node> selected;
+  Ref<Node> lastTapped;
+  Vec2 lastTapAt;
+  double changedAt = -1;  // real seconds
   Vec2 corner, unit{1, 1};  // of the window, on the Screen
 };
 

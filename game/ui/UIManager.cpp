@@ -4,6 +4,7 @@
 
 #include "engine/core/Contains.hpp"
 #include "engine/graphics/Camera.hpp"
+#include "engine/input/Input.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/reflect/Registry.hpp"
 #include "engine/scene/Scene.hpp"
@@ -29,6 +30,7 @@ std::string Without(const std::string& ending, const std::string& text) {
 }
 
 void Announce(const char* message) {
+  Engine::Input::Current().ScreenChanged();
   if (!UI_Define::isJumping) MessageCenter::SendMessage(message);
 }
 

@@ -7,6 +7,7 @@ local noFriend, tooFast = 4886, 4887
 local kept = 60        -- lines of a place; who comes later has missed the rest
 local waiting = 110    -- unread lines of friends: a message holds no more of the longest
 local most, within = 8, 10 -- lines that somebody can say within so many seconds, wherever
+local again = 60       -- lines to friends that a game may say again when it comes back, however fast
 
 -- What the player said -------------------------------------------------------------------------------------
 
@@ -28,7 +29,7 @@ local function Line(player, text, isEmoji)
   return {pid = player.pid, text = text:gsub("%c", " "), emoji = isEmoji or nil, at = Now()}
 end
 
-local Spoken = Part("spoken", function() return {} end) -- the last lines: {at}, and of one to a friend {at, to, text, link}
+local Spoken = Part("spoken", function() return {} end) -- the last lines: {at}
 
 local function IsTooFast(player)
   local spoken = Spoken(player)
@@ -120,15 +121,47 @@ local function Forget(player, fits)
   end
 end
 
--- After a lost link the game says again what it doesn't know to have been heard.
+--- What friends were told lately: {to, text, at}. A game that comes back asks about its player, says again what it doesn't know
+--- to have been heard, and then asks for the letters. Meanwhile `left` is how much more it may say, and what was said before and
+--- hasn't been said again is `open`.
+local ToldFriends = Part("toldFriends", function() return {} end)
+
+After("C2S_KernalData", function(_, player)
+  local told = ToldFriends(player)
+  told.left = again
+  for _, one in ipairs(told) do one.open = true end
+end)
+
+local function ForgetTold(player, fits)
+  local told = ToldFriends(player)
+  for i = #told, 1, -1 do
+    if fits(told[i]) then table.remove(told, i) end
+  end
+end
+
+After("C2S_GET_MAIL_LIST", function(_, player)
+  ToldFriends(player).left = nil
+  ForgetTold(player, function(one) return one.open end)
+end)
+-- A game that is still on the same link after a minute has had its answers.
+After("C2S_AddTodayOnline", function(_, player)
+  ForgetTold(player, function(one) return Now() - one.at > 60 end)
+end)
+
 local function WasHeard(player, friend, line)
-  local link = LinkOf(player).number
-  for _, one in ipairs(Spoken(player)) do
-    if one.to == friend.pid and one.text == line.text and one.link ~= link and line.at - one.at < 60 then
-      one.link = link
+  for _, one in ipairs(ToldFriends(player)) do
+    if one.open and one.to == friend.pid and one.text == line.text then
+      one.open, one.at = nil, line.at
       return true
     end
   end
+end
+
+-- What is said again wasn't said as fast as it comes.
+local function IsTooFastForFriends(player)
+  local told = ToldFriends(player)
+  if (told.left or 0) == 0 then return IsTooFast(player) end
+  told.left = told.left - 1
 end
 
 --- Whispers the line to a friend of its writer.
@@ -157,10 +190,10 @@ Answer("C2S_SendFriendChat", function(message, player)
   if not friend or not AreFriends(player, friend) then Refuse {langId = noFriend} end
   local line = Line(player, message.msg, message.isEmoji == 1)
   if WasHeard(player, friend, line) then return {result = 1} end
-  if IsTooFast(player) then Refuse {langId = tooFast} end
-  local spoken = Spoken(player)
-  local last = spoken[#spoken]
-  last.to, last.text, last.link = friend.pid, line.text, LinkOf(player).number
+  if IsTooFastForFriends(player) then Refuse {langId = tooFast} end
+  local told = ToldFriends(player)
+  told[#told + 1] = {to = friend.pid, text = line.text, at = line.at}
+  Shorten(told, waiting)
   Whisper(friend, line)
   if friend.says then Listen(player, friend, line) end
   return {result = 1}

@@ -25,11 +25,19 @@ Bag = Part("bag", StartBag)
 --- Whether the bag can hold the item.
 function IsBagItem(item) return not (currencies[item] or Row("card", item).id or Row("equip", item).id) end
 
---- Adds to what the player owns of an item. A partner who is there already doesn't come again.
+local keepsake = 900026
+
+--- What a partner brings: themselves, or keepsakes when they are here already.
+function PartnerOrKeepsakes(player, card)
+  if not OwnsPartner(player, card) then return card, 1 end
+  return keepsake, Row("misc_conf", "partner_keepsakes").value[Row("card", card).color - 2]
+end
+
+--- Adds to what the player owns of an item. In place of a partner who is there already come keepsakes.
 function Give(player, item, count)
   if Row("card", item).id then
-    if not OwnsPartner(player, item) then AddPartner(Partners(player), item) end
-    return
+    item, count = PartnerOrKeepsakes(player, item)
+    if item ~= keepsake then return AddPartner(Partners(player), item) end
   end
   if Row("equip", item).id then
     for _ = 1, count do AddEquipment(player, item) end

@@ -1,6 +1,6 @@
 -- What is sold for money, and what comes with it.
 
-local diamond, keepsake = 900002, 900026
+local diamond = 900002
 local day = 24 * 3600
 
 -- Cards ------------------------------------------------------------------------------------------------------
@@ -64,12 +64,6 @@ end
 
 -- The present for the first purchase -------------------------------------------------------------------------
 
---- What a partner brings: themselves, or keepsakes when they are here already.
-function PartnerOrKeepsakes(player, card)
-  if not OwnsPartner(player, card) then return card, 1 end
-  return keepsake, Row("misc_conf", "partner_keepsakes").value[Row("card", card).color - 2]
-end
-
 local none, taken, waiting = 0, 1, 2
 local function FirstPresent(player)
   return #BoughtIds(player) == 0 and none or player.hasFirstPresent and taken or waiting
@@ -82,8 +76,7 @@ end)
 Answer("C2S_GetFirstPayAward", function(_, player)
   if FirstPresent(player) ~= waiting then Refuse {msg = "nothing waits"} end
   local award = Row("misc_conf", "first_pay_award").value
-  Give(player, PartnerOrKeepsakes(player, award[1]))
-  for i = 3, #award, 2 do Give(player, award[i], award[i + 1]) end
+  for i = 1, #award, 2 do Give(player, award[i], award[i + 1]) end
   player.hasFirstPresent = true
   return {result = 1}
 end)

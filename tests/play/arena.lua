@@ -16,14 +16,17 @@ local function enter()
   wait(0.4)
 end
 
---- From a fight on the cloth back to the arena; tells whether it was won.
+--- From a fight on the cloth back to the arena, in a hurry; tells whether it was won.
 local function finish()
   wait_for_form("BattleUIForm", 3)
   wait(1)
   tap "Btn_Skip"
   wait_for_form("PopSettlementUIForm", 3)
   wait(0.5)
+  local x, y = place "Btn_Quit"
   tap "Btn_Quit"
+  wait(0.1)
+  tap { x = x, y = y } -- closes nothing that comes after it
   wait(0.5)
   local told = received(2652)
   return told[#told].BattleResult == 1

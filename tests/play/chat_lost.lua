@@ -89,6 +89,25 @@ wait(1)
 use_game(2)
 expect("what Bert hears", page(anna), "一 二 二 四 五 六 七")
 
+-- Hours may lie between, and a dead link may have swallowed more than anybody can say at once. Who says the same on another day is heard.
+use_game(1)
+talk_to(bert)
+server.hold(2158)
+say "八"
+wait(0.3)
+server.drop(anna)
+for _ = 1, 12 do state(("%s:SendFriendChat(%d, '九', false)"):format(form, bert)) end
+background(3 * 3600)
+pcall(server.release, 2158)
+wait_to_see("LoginUIForm", 20)
+enter_game()
+wait(1)
+talk_to(bert)
+say "八"
+wait(0.3)
+use_game(2)
+expect("what Bert hears", page(anna), "一 二 二 四 五 六 七 八" .. (" 九"):rep(12) .. " 八")
+
 -- What is said in the street or the guild shows once the server has heard it. Otherwise the player has it back.
 tap "PageGroup/Page[=商会]"
 for i = 1, 9 do say("第" .. i .. "句") end

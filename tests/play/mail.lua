@@ -84,3 +84,29 @@ wait_to_see("MailInfoDetailPanel", 3)
 tap "MailInfoDetailReceiveBtn"
 wait_for_form("ItemGainUIForm", 3)
 wait_for("player().DicCardLevel[4118] ~= nil", 3, "the partner")
+
+-- One who is here already has left keepsakes: the game says so, and counts them as the server does. A letter that is taken while the box
+-- is closed and opened again still tells what it brings.
+local function keepsakes() return state "SysHelper.GetAppointPropNum(900026)" end
+log_in_again("reader", { level = 4, parts = {
+  written = { began = beginning, [1] = true, [2] = true, [3] = true, [4] = true },
+  partners = { { id = 4118, level = 1, quality = 1, favors = 0 } }, mails = { last = 1, letter(1, 25, 2, 5 * day) },
+} })
+open "MailUIForm"
+wait_to_see("MailModule#1", 3)
+server.hold(2036)
+server.hold(2034)
+tap "MailOneKeyReceive"
+tap "MailUIForm/ExitBtn"
+open "MailUIForm"
+server.release(2036)
+wait_for_form("ItemGainUIForm", 3)
+wait(0.3)
+shot "known"
+expect("what is said", text "Tex_TipsInfo", "他已经在店里了，改送信物 3 件。")
+expect("keepsakes", keepsakes(), 3)
+server.release(2034)
+tap "ItemGainUIForm/ConfirmBtn"
+state "Net_Helps.SendMsgBackpack()"
+wait(0.5)
+expect("keepsakes that the server counts", keepsakes(), 3)

@@ -44,3 +44,24 @@ wait_for(function() return #sent(1079) == 2 end, 3, "the partner to be asked for
 wait(1)
 shot "partner"
 expect("白砚", state "player().DicMultipleNature[4108] ~= nil", true)
+
+-- Who leaves before the reply meets him all the same; in the place of one who is here already come keepsakes.
+local seventh = { level = 3, parts = { visits = { count = 7, last = 0, taken = {} } } }
+local function take_seventh()
+  open "PopSevenDayLoginUIForm"
+  wait_to_see("RewardModule#2", 3)
+  tap "FinalAwardBtn"
+end
+log_in_again("guest", seventh)
+server.hold(2079)
+take_seventh()
+tap "PopSevenDayLoginUIForm/ExitBtn"
+wait(0.5)
+server.release(2079)
+wait_for_form("PopGetCardRewardUIForm", 3)
+wait_for("player().DicCardLevel[4108] ~= nil", 3, "白砚")
+seventh.parts.partners = { { id = 4108, level = 1, quality = 1, favors = 0 } }
+log_in_again("guest", seventh)
+take_seventh()
+wait_for_form("ItemGainUIForm", 3)
+expect("keepsakes", state "SysHelper.GetAppointPropNum(900026)", 20)

@@ -234,6 +234,10 @@ local function press(target)
   local at = target
   if type(target) == "string" or not target.x then
     at = ask_about(target, {op = "find", place = true, touch = true})
+    while at.early do -- nobody has seen yet what lies there now
+      step()
+      at = ask_about(target, {op = "find", place = true, touch = true})
+    end
   end
   ask {op = "pointer", phase = "press", x = at.x, y = at.y}
   step()

@@ -155,7 +155,7 @@ void ArenaUIForm::OnMsgArenaBattleRequest(const std::string& message) {
   if (!reply || reply->Result == failed) return Network::TipFailure();
   arenaBattleReward.clear();
   if (!isReplay) TakeResult(*reply);
-  if (!IsShown()) return;
+  if (!IsShown()) return OnMsgBattleFinish();
   Control::DuelBuilder::Enter(Control::DuelBuilder::Arena(*reply, isReplay));
   SendRefreshArenaListRequest(false);
 }

@@ -3,7 +3,6 @@
 #include <string>
 #include <utility>
 
-#include "engine/core/Clock.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
@@ -35,7 +34,7 @@ void PopSettlementUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp);
   fail_bg->SetActive(false);
-  RigisterButton(GetNode(), [this](Engine::Node*) { OnClickAnywhere(); });
+  RigisterButton(GetNode(), [this](Engine::Node*) { OnClickExit(); });
   const auto& texts = *Global::SysHelper::GetLanguage();
   tex_quit->text = texts.language1440;
   tex_become_stronger->text = texts.language1441;
@@ -44,7 +43,6 @@ void PopSettlementUIForm::Wake() {
 
 void PopSettlementUIForm::Opened() {
   HOTFIX(this);
-  openedAt = Engine::Clock::Shared().Real();
   CombatResults();
 }
 
@@ -80,13 +78,6 @@ void PopSettlementUIForm::ShowArt(bool isWon) {
   won->SetActive(isWon);
   AudioManager::PlayAudioSource_1(isWon ? SysDefine::MUSIC_EF_BATTLE_VICTORY
                                         : SysDefine::MUSIC_EF_BATTLE_FAILED);
-}
-
-/// Who skips the duel with two taps wants to see how it ended.
-void PopSettlementUIForm::OnClickAnywhere() {
-  HOTFIX(this);
-  constexpr double doubleTap = 0.3;
-  if (Engine::Clock::Shared().Real() - openedAt > doubleTap) CloseCurrentUIForm();
 }
 
 void PopSettlementUIForm::OnClickExit() {

@@ -27,12 +27,10 @@ class PopSettlementUIForm : public UIFW::BaseUIForm {
   void ShowArt(bool isWon);
   /// What asked for the duel listens for its end only once it is shown again.
   void CloseCurrentUIForm();
-  void OnClickAnywhere();
   void OnClickQuit();
   void BecomeStronger();
 
   std::shared_ptr<Model::BattleData> battleData;
-  double openedAt = 0;  // real seconds
   Bound<Engine::Image> img_effect_base, img_base, img_font, img_decorate;
   Bound<> fail_bg, won;
   Bound<Engine::Label> tex_quit, tex_become_stronger, tex_quit_tips;

@@ -89,18 +89,12 @@ bool PopFirstChargeUIForm::IsPartnerHere() const {
   return first_card && Player().DicCardLevel.contains(first_card->id);
 }
 
-std::int64_t PopFirstChargeUIForm::Keepsakes() const {
-  HOTFIX_RETURN(std::int64_t, this);
-  constexpr std::int32_t lowestRank = 3;
-  const auto counts = SysHelper::Get_Misc_conf_Data("partner_keepsakes");
-  const auto place = static_cast<std::size_t>(first_card->color - lowestRank);
-  return counts && place < counts->value.size() ? counts->value[place] : 0;
-}
-
 void PopFirstChargeUIForm::UpdateOwned() {
   HOTFIX(this);
-  tex_owned->text = IsPartnerHere() ? Engine::Format(SysHelper::GetLanguage(2308), Keepsakes())
-                                    : std::string(SysHelper::GetLanguage()->language2307);
+  tex_owned->text = IsPartnerHere()
+                        ? Engine::Format(SysHelper::GetLanguage(2308),
+                                         Control::RewardHelper::Brought({{first_card->id, 1}})[0][1])
+                        : std::string(SysHelper::GetLanguage()->language2307);
 }
 
 // Whether it waits.
@@ -145,12 +139,10 @@ void PopFirstChargeUIForm::OnMsgGetFirstPayAward(const std::string& message) {
 /// Somebody who is here already leaves keepsakes. The server is asked for the bag, and the new partner.
 void PopFirstChargeUIForm::GetRewardShow() {
   HOTFIX(this);
-  constexpr std::int64_t keepsake = 900026;
-  auto rewards = RewardRows();
+  const auto rewards = RewardRows();
   if (rewards.empty() || !first_card) return Net_Helps::SendMsgBackpack();
   const bool isHere = IsPartnerHere();
-  if (isHere) rewards[0] = {keepsake, Keepsakes()};
-  Control::RewardHelper::Show(rewards);
+  Control::RewardHelper::Show(Control::RewardHelper::Brought(rewards));
   if (isHere) return Net_Helps::SendMsgBackpack();
   Control::ShopHelper::Welcome(first_card->id);
 }

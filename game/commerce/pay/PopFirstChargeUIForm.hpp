@@ -41,7 +41,6 @@ class PopFirstChargeUIForm : public UIFW::BaseUIForm {
   Rewards RewardRows() const;
   bool IsPartnerHere() const;
   /// How many come in place of the partner.
-  std::int64_t Keepsakes() const;
 
   std::shared_ptr<Model::IMisc_conf> first_misc;
   std::shared_ptr<Model::ICard> first_card;

@@ -66,10 +66,12 @@ void ItemGainUIForm::OnClickExit() {
   OnClickConfirm();
 }
 
+/// What came while the player was reading is shown next.
 void ItemGainUIForm::OnClickConfirm() {
   HOTFIX(this);
   CloseUIForm();
   std::exchange(itemGainCallBack, {})();
+  if (Global::BlackBoard::Instance().itemRewards) OpenUIForm(Global::SysDefine::UI_PREFABS_ITEM_GAIN_UIFORM);
 }
 
 }  // namespace View

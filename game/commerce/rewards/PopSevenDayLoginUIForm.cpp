@@ -111,7 +111,6 @@ void PopSevenDayLoginUIForm::UpdatePage(const std::string& key, const std::strin
   if (key != SysDefine::DEL_SEVEN_DAY_PAGE_UPDATE) return;
   const auto reply = Network::Read<Network::S2C_GetLoginAward>(json);
   if (!Network::Succeeded(reply)) return Global::Debugger::Log(reply ? reply->msg : "");
-  if (!IsShown()) return Net_Helps::SendMsgBackpack();  // the present is the player's all the same
   std::erase(lis_sevenDayAwards, reply->day);
   for (const auto& cell : _dicRewardModule.rows)
     if (cell->data->id == reply->day) cell->SetState(InfoLoginAward::State::Received);
@@ -123,7 +122,8 @@ void PopSevenDayLoginUIForm::HandOut(std::int32_t day) {
   HOTFIX(this, day);
   const auto award = Model::Row<Model::ILogin_award>(day);
   if (!award || award->award.size() < 2) return;
-  if (day != CARD_DAY) return Control::RewardHelper::Grant({{award->award[0], award->award[1]}});
+  if (day != CARD_DAY || Player().DicCardLevel.contains(award->award[0]))
+    return Control::RewardHelper::Grant({{award->award[0], award->award[1]}});
   Net_Helps::SendMsgUserCardInfo();  // or he would come with the next login
   Net_Helps::SendMsgForDevelopFoods();
   PopGetCardRewardUIForm::Announce(award->award[0]);

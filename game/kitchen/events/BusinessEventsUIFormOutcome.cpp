@@ -162,7 +162,7 @@ void BusinessEventsUIForm::OnMsgChapterBattle(const std::string& message) {
   isRewardCounted = false;
   constexpr std::int32_t won = 1;
   battleRewards = reply->End == won ? settled.event->succeed_bonus : settled.event->failed_bonus;
-  if (!IsShown()) TakeBattleReward();
+  if (!IsShown()) OnMsgBattleFinish();
   if (IsShown())
     Control::DuelBuilder::Enter(
         Control::DuelBuilder::Chapter(*reply, settled.event->monster_id, settled.event->battle_scene));

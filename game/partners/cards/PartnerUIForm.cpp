@@ -54,13 +54,13 @@ void PartnerUIForm::Wake() {
   whileAlive.Hear<Network::S2C_DailyInteractNum>({this, &PartnerUIForm::OnMsgDailyInteractNum});
   whileAlive.Hear<Network::S2C_GO_DATE>({this, &PartnerUIForm::OnMsgDateRequest});
   whileAlive.Hear<Network::S2C_GO_DATE_ONE_KEY>({this, &PartnerUIForm::OnMsgOneKeyDateRequest});
+  whileAlive.Hear(SysDefine::MSG_GAIN_CHILD_EXIT, {this, &PartnerUIForm::ShowNextChild});
 }
 
 void PartnerUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear(SysDefine::actNormalHandle, {this, &PartnerUIForm::IniUIForm});
   whileShown.Hear(SysDefine::MSG_GET_VIM, {this, &PartnerUIForm::OnMsgGetVim});
-  whileShown.Hear(SysDefine::MSG_GAIN_CHILD_EXIT, {this, &PartnerUIForm::ShowNextChild});
   for (const char* change :
        {SysDefine::MSG_STORY_COMPLETED, SysDefine::MSG_EQUIP_PUT_ON, SysDefine::MSG_EQUIP_PUT_OFF})
     whileShown.Hear(change, {this, &PartnerUIForm::UpdateCardRedDot});
@@ -69,6 +69,7 @@ void PartnerUIForm::Shown() {
 
 void PartnerUIForm::Opened() {
   HOTFIX(this);
+  oneKeyChildren.clear();  // the player went on to the hearth, and has met them there
   HideHelp();
   UpdateVimUI();
   ShowCards();

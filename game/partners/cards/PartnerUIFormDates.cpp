@@ -161,11 +161,13 @@ void PartnerUIForm::OnMsgDateRequest(const std::string& message) {
                         ? ChildArrival::Make(reply->Child->Id, reply->Child->Parent, reply->Child->Quality)
                         : nullptr;
   if (board.dateChild) SendMessage(SysDefine::MSG_GAIN_CHILD);
-  SysHelper::SetAppointPropNum(std::vector<std::vector<std::int32_t>>{Award()});
+  const auto award = Award();
+  SysHelper::SetAppointPropNum(std::vector<std::vector<std::int32_t>>{award});
   if (GetActiveSelf()) {
     OpenUIForm("DateUIForm");
-  } else if (board.dateChild) {
-    OpenUIForm("ChildGainUIForm");  // the player has gone on, but a child is always welcomed
+  } else {  // the player has gone on, and hears only what came of it
+    board.itemRewards = {{award[0], award[1]}};
+    OpenUIForm(board.dateChild ? "ChildGainUIForm" : "ItemGainUIForm");
   }
   SendMessage(SysDefine::MSG_FINISH_DATE);
 }
@@ -184,10 +186,10 @@ void PartnerUIForm::OnMsgOneKeyDateRequest(const std::string& message) {
     SendMessage(SysDefine::MSG_GAIN_CHILD, "", child);
     oneKeyChildren.push_back(child);
   }
-  ShowNextChild();
   SysHelper::SetAppointPropNum(rewards);
   BlackBoard::Instance().itemRewards = rewards;
-  if (oneKeyChildren.empty()) OpenUIForm("ItemGainUIForm");
+  ShowNextChild();  // with a child come the rewards, too
+  if (BlackBoard::Instance().itemRewards) OpenUIForm("ItemGainUIForm");
   SendMessage(SysDefine::MSG_FINISH_DATE);
 }
 

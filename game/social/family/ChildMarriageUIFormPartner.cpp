@@ -118,7 +118,10 @@ void ChildMarriageUIForm::OnMsgMarryTargetRequest(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Network::Read<Network::S2C_GET_MARRY>(message);
   if (!reply) return Network::TipFailure();
-  if (!Network::Succeeded(reply)) return;
+  if (!Network::Succeeded(reply)) {  // somebody was quicker: the offers are others by now
+    if (currentToMarryChild) SendGetGlobalMarriageListRequest();
+    return;
+  }
   const auto request = Requests::Answered<Network::C2S_GET_MARRY>();
   const auto partner = std::exchange(currentTarget, nullptr);
   // Whoever has opened the form anew finds the couple in the new lists.

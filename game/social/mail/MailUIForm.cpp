@@ -60,7 +60,9 @@ void MailUIForm::SendReadMail() {
 
 void MailUIForm::SendReceiveMail(const std::vector<std::int32_t>& mids) {
   HOTFIX(this, mids);
-  Requests::SendOnce(Network::C2S_RECEIVE_MAIL{Player().Pid, mids});
+  if (!Requests::SendOnce(Network::C2S_RECEIVE_MAIL{Player().Pid, mids})) return;
+  for (const auto mid : mids)
+    if (const int index = FindMailIndex(mid); index >= 0) askedMails[mid] = mailDataList[index]->data;
 }
 
 void MailUIForm::SendDeleteMail(const std::vector<std::int32_t>& mids) {
@@ -221,11 +223,10 @@ void MailUIForm::OnMsgReceiveMail(const std::string& message) {
   if (!Network::Succeeded(reply)) return MsgErrorHandle();
   Control::RewardHelper::Rewards rewards;
   for (const auto mid : reply->ReceiveMails) {
-    const int index = FindMailIndex(mid);
-    if (index < 0) continue;
     ChangeMailState(mid, MailState::Received);
-    const auto& items = mailDataList[index]->data->items;
-    rewards.insert(rewards.end(), items.begin(), items.end());
+    const auto* letter = askedMails.Find(mid);
+    if (letter) rewards.insert(rewards.end(), (*letter)->items.begin(), (*letter)->items.end());
+    askedMails.erase(mid);
   }
   UpdateOneKeyReceiveRedDot();
   if (mailInfoDetailPanel->IsActiveSelf() && currentMailData) {

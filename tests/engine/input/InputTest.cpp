@@ -110,6 +110,27 @@ TEST_F(InputTest, ATapEndsWhereItBegan) {
       << "where nothing can be dragged, a rolling thumb still taps";
 }
 
+TEST_F(InputTest, ASecondTapIsntMeantForANewScreen) {
+  Listen(button, "tap");
+  const auto open = [this](std::string name) {
+    Listen(Panel(std::move(name), canvas, {0, 0}, {900, 900}), "tap");
+    input.ScreenChanged();
+  };
+  Tap({200, 200});
+  open("form");
+  Tap({205, 195});
+  EXPECT_EQ(Told(), "button:tap");
+  Tap({0, 0});
+  EXPECT_EQ(Told(), "form:tap") << "elsewhere it is meant";
+  open("late");
+  Steps(20);
+  Tap({0, 0});
+  EXPECT_EQ(Told(), "late:tap") << "who has seen it may tap";
+  input.ScreenChanged();
+  Tap({0, 0});
+  EXPECT_EQ(Told(), "late:tap") << "it was there before";
+}
+
 TEST_F(InputTest, AllComponentsOfTheObjectHear) {
   Listen(button, "tap");
   Listen(button, "press");
