@@ -81,8 +81,8 @@ class Input {
   std::string Clipboard() const;
   void SetClipboard(std::string text);
 
-  /// Says that another screen is in sight. A tap that comes right after, where the last one was, is the second
-  /// of a double tap: it isn't meant for what lies there now.
+  /// Says that another screen is in sight. A tap that comes right after, where the last one was, is the
+  /// second of a double tap: it isn't meant for what lies there now.
   void ScreenChanged();
   bool IsSecondTap(Vec2 at) const;
   /// Simulates a tap on an object, even if it is covered.
@@ -139,7 +139,7 @@ class Input {
   Ref<Node> selected;
   Ref<Node> lastTapped;
   Vec2 lastTapAt;
-  double changedAt = -1;  // real seconds
+  double changedAt = -1;    // real seconds
   Vec2 corner, unit{1, 1};  // of the window, on the Screen
 };
 

@@ -56,3 +56,19 @@ tap "ItemGainUIForm/ConfirmBtn"
 wait(0.5)
 shot "claimed"
 expect("diamonds have come", player().Diamonds > diamonds + 20, true)
+
+-- Two are claimed before the first reply: what both bring is shown, one after the other.
+log_in_again("busy", { level = 6, parts = { today = { day = today, counts = { [302] = 10, [402] = 3 } } } })
+open "DailyTaskUIForm"
+wait_to_see("DailyTaskModule#2/ReceiveBtn", 3)
+server.hold(2803)
+for row = 1, 2 do tap(("DailyTaskModule#%d/ReceiveBtn"):format(row)) end
+wait(0.5)
+server.release(2803)
+for _, count in ipairs { "3", "1" } do
+  wait_for_form("ItemGainUIForm", 3)
+  wait(0.3)
+  expect("how many it brings", text "ItemGainUIForm/ItemModule#1/ItemValue", count)
+  tap "ItemGainUIForm/ConfirmBtn"
+end
+wait_for_form("DailyTaskUIForm", 1)

@@ -38,13 +38,14 @@ close_rewards()
 expect("chestnuts", owned(1101), 11)
 expect("how many are left", text("ShopItemModule#4/BuyLimitText"):match "%d+<", "1<")
 
--- Two purchases before the first reply: each is credited for itself.
+-- Two purchases before the first reply: each is credited and shown for itself.
 state [[
   local form = component("ShopUIForm", ShopUIForm)
   local function offer(row) return component("ShopItemModule#" .. row, InfoShopItem).data end
   form:Buy(offer(4), 1)
   form:Buy(offer(5), 2)
 ]]
+close_rewards()
 close_rewards()
 expect("chestnuts", owned(1101), 13)
 expect("eggs", owned(1102), 4)

@@ -43,8 +43,7 @@ local function serve(beat, minute)
   tend(opened and 4 or 0)
   if beat % 2 == 0 then ask_somebody_in() end
   if opened and beat == 10 then go_to_shop(minute % 2 + 1) end
-  if visible "ReceiveBtn" then
-    tap "ReceiveBtn"
+  if visible "ReceiveBtn" and pcall(tap, "ReceiveBtn") then -- unless somebody new comes just then
     wait(0.5)
     home()
     if state "SysDefine.currShopPid == 0 and ManageHelper.CheckAnySetCardInEmptyPos(0)" then staff() end

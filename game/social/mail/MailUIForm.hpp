@@ -53,8 +53,8 @@ class MailUIForm : public UIFW::BaseUIForm {
   void OnMsgDeleteMail(const std::string& message);
   void MsgErrorHandle();
 
-  std::vector<std::shared_ptr<MailData>> mailDataList;  // as the server sent it
-  std::shared_ptr<MailData> currentMailData;            // the one tapped last
+  std::vector<std::shared_ptr<MailData>> mailDataList;     // as the server sent it
+  std::shared_ptr<MailData> currentMailData;               // the one tapped last
   Model::IdMap<std::shared_ptr<Model::IMail>> askedMails;  // for their presents; the list may be new by then
   bool isInit = false;
 
