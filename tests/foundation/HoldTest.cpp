@@ -24,6 +24,7 @@ class HoldTest : public Tests::SmallGame {
     button = Engine::Node::Create("Btn", &UIFW::UIManager::GetInstance().GetBaseUIForm("N1")->GetNode());
     button->Add<Engine::Rect>().SetSize({200, 100});
     button->Add<Engine::Image>();
+    Steps(20);  // a tap that comes sooner isn't meant for it
   }
   static void Press(float seconds) {
     Engine::Input::Current().Press(0, {540, 960});

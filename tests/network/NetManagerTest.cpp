@@ -20,8 +20,6 @@ namespace {
 using asio::ip::tcp;
 using Engine::Clock;
 
-constexpr std::int32_t connected = Net_Define::ID_S2C_CONNECT_SUCC, lost = Net_Define::ID_S2C_CONNECT_FAIL;
-
 /// Plays the server on loopback, and writes down what the game hears. Bodies are texts as they stand.
 class LinkTest : public testing::Test {
  protected:

@@ -324,10 +324,10 @@ TEST_F(Replies, DishesCustomersAndShops) {
   EXPECT_EQ(player.LisCustomer, (Ids{12, 5}));
   EXPECT_EQ(player.DicCustomer.at(12), 2);
   story.clear();
-  EXPECT_EQ(After(&Net_Helps::OnMsgUnlockCus, R"({"CustomerID":3})"), "+ShowNewUnlockCustomer");
+  EXPECT_EQ(After(&Net_Helps::OnMsgUnlockCus, R"({"CustomerID":3})"), ">1023 +ShowNewUnlockCustomer");
   EXPECT_EQ(Global::BlackBoard::Instance().unlockCustomer->id, 3);
   SysDefine::playingOtherUIform = true;
-  EXPECT_EQ(After(&Net_Helps::OnMsgUnlockCus, R"({"CustomerID":3})"), "");
+  EXPECT_EQ(After(&Net_Helps::OnMsgUnlockCus, R"({"CustomerID":3})"), ">1023");
 
   player.Level = 7;
   Net_Helps::OnMsgShopInfo(R"({"Result":1,"ShopInfos":[{"ShopId":4,"Level":2,"ChainsId":6}]})");
