@@ -8,6 +8,7 @@
 
 #include <algorithm>
 
+#include "engine/graphics/Texture.hpp"
 #include "engine/text/Font.hpp"
 #include "engine/text/FreeType.hpp"
 

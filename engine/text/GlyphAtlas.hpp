@@ -6,11 +6,11 @@
 #include <vector>
 
 #include "engine/core/Geometry.hpp"
-#include "engine/graphics/Texture.hpp"
 
 namespace Engine {
 
 class Font;
+class Texture;
 
 /// Texture pages to which letters are rendered on demand, each in the exact pixel size at which it is shown.
 class GlyphAtlas {
