@@ -6,8 +6,8 @@ local noFriend, tooFast = 4886, 4887
 
 local kept = 60        -- lines of a place; who comes later has missed the rest
 local waiting = 110    -- unread lines of friends: a message holds no more of the longest
-local most, within = 8, 10 -- lines that somebody can say within so many seconds, wherever
-local again = 60       -- lines to friends that a game may say again when it comes back, however fast
+local most, within = 8, 10 -- lines that somebody can say to all within so many seconds
+local toFriends = 60   -- lines to friends within a minute: their page shows them as said, so nobody who writes or taps may get there
 
 -- What the player said -------------------------------------------------------------------------------------
 
@@ -114,38 +114,26 @@ local function ToldFriend(line)
   }
 end
 
-local function Forget(player, fits)
-  local unread = Unread(player)
-  for i = #unread, 1, -1 do
-    if fits(unread[i]) then table.remove(unread, i) end
+local function Forget(lines, fits)
+  for i = #lines, 1, -1 do
+    if fits(lines[i]) then table.remove(lines, i) end
   end
 end
 
 --- What friends were told lately: {to, text, at}. A game that comes back asks about its player, says again what it doesn't know
---- to have been heard, and then asks for the letters. Meanwhile `left` is how much more it may say, and what was said before and
---- hasn't been said again is `open`.
+--- to have been heard, and then asks for the letters. Meanwhile what was said before and hasn't been said again is `open`.
 local ToldFriends = Part("toldFriends", function() return {} end)
 
 After("C2S_KernalData", function(_, player)
-  local told = ToldFriends(player)
-  told.left = again
-  for _, one in ipairs(told) do one.open = true end
+  for _, one in ipairs(ToldFriends(player)) do one.open = true end
 end)
 
-local function ForgetTold(player, fits)
-  local told = ToldFriends(player)
-  for i = #told, 1, -1 do
-    if fits(told[i]) then table.remove(told, i) end
-  end
-end
-
 After("C2S_GET_MAIL_LIST", function(_, player)
-  ToldFriends(player).left = nil
-  ForgetTold(player, function(one) return one.open end)
+  Forget(ToldFriends(player), function(one) return one.open end)
 end)
 -- A game that is still on the same link after a minute has had its answers.
 After("C2S_AddTodayOnline", function(_, player)
-  ForgetTold(player, function(one) return Now() - one.at > 60 end)
+  Forget(ToldFriends(player), function(one) return Now() - one.at > 60 end)
 end)
 
 local function WasHeard(player, friend, line)
@@ -157,11 +145,12 @@ local function WasHeard(player, friend, line)
   end
 end
 
--- What is said again wasn't said as fast as it comes.
-local function IsTooFastForFriends(player)
+local function TellFriend(player, friend, line)
   local told = ToldFriends(player)
-  if (told.left or 0) == 0 then return IsTooFast(player) end
-  told.left = told.left - 1
+  local first = told[#told - toFriends + 1]
+  if first and line.at - first.at < 60 then Refuse {langId = tooFast} end
+  told[#told + 1] = {to = friend.pid, text = line.text, at = line.at}
+  Shorten(told, toFriends)
 end
 
 --- Whispers the line to a friend of its writer.
@@ -175,7 +164,7 @@ function Whisper(friend, line)
 end
 
 Answer("C2S_FriendChatList", function(_, player)
-  Forget(player, function(line)
+  Forget(Unread(player), function(line)
     local writer = FindPlayer(line.pid)
     return not writer or not AreFriends(player, writer)
   end)
@@ -190,16 +179,13 @@ Answer("C2S_SendFriendChat", function(message, player)
   if not friend or not AreFriends(player, friend) then Refuse {langId = noFriend} end
   local line = Line(player, message.msg, message.isEmoji == 1)
   if WasHeard(player, friend, line) then return {result = 1} end
-  if IsTooFastForFriends(player) then Refuse {langId = tooFast} end
-  local told = ToldFriends(player)
-  told[#told + 1] = {to = friend.pid, text = line.text, at = line.at}
-  Shorten(told, waiting)
+  TellFriend(player, friend, line)
   Whisper(friend, line)
   if friend.says then Listen(player, friend, line) end
   return {result = 1}
 end)
 
 Answer("C2S_ReadFriendChat", function(message, player)
-  Forget(player, function(line) return line.pid == message.targetPid end)
+  Forget(Unread(player), function(line) return line.pid == message.targetPid end)
   return {result = 1}
 end)
