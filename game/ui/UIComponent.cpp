@@ -1,5 +1,8 @@
 #include "game/ui/UIComponent.hpp"
 
+#include <cmath>
+
+#include "engine/core/Clock.hpp"
 #include "engine/reflect/BoundFields.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/ui/Button.hpp"
@@ -39,7 +42,8 @@ Engine::RoutineHandle UIComponent::EachSecond(const Engine::Delegate<bool()>& sh
 
 Engine::Routine UIComponent::Tick(Engine::Delegate<bool()> show) {
   HOTFIX_TASK(show);
-  while (show()) co_await Engine::RealSeconds(1);
+  // With the seconds of the server's time, or some would be left out.
+  while (show()) co_await Engine::RealSeconds(1 - std::fmod(Engine::Clock::Shared().Real(), 1));
 }
 
 void UIComponent::BeforeWake() {

@@ -14,11 +14,13 @@ end
 made.cloud = drawing(800, 400, '<g transform="translate(10 34)">' .. cloud(5, 'fill="$paperEdge"') .. cloud(-3, 'fill="$white"')
   .. '<path d="M190 210 Q220 150 290 160 M440 170 Q520 130 580 200" fill="none" stroke="$paperShade" stroke-width="12" stroke-linecap="round"/></g>')
 
-local bands = {}
+-- Its ends dissolve in the air.
+local bands, fading = {}, {}
 for i, colour in ipairs { "$tomato", "$accent", "$glow", "$leaf", "$sea", "$rank4" } do
-  bands[i] = ('<path d="M%d 520 A%d %d 0 0 1 %d 520" stroke="%s" stroke-width="34"/>'):format(i * 34, 540 - i * 34, 540 - i * 34, 1080 - i * 34, colour)
+  fading[i] = ('<linearGradient id="band%d" x1="0" y1="0" x2="0" y2="1"><stop offset="0.45" stop-color="%s"/><stop offset="1" stop-color="%s" stop-opacity="0"/></linearGradient>'):format(i, colour, colour)
+  bands[i] = ('<path d="M%d 520 A%d %d 0 0 1 %d 520" stroke="url(#band%d)" stroke-width="34"/>'):format(i * 34, 540 - i * 34, 540 - i * 34, 1080 - i * 34, i)
 end
-made.rainbow = drawing(1080, 520, '<g fill="none" opacity="0.85">' .. table.concat(bands) .. "</g>")
+made.rainbow = drawing(1080, 520, table.concat(fading) .. '<g fill="none" opacity="0.85">' .. table.concat(bands) .. "</g>")
 
 -- Sparks that fly out: from a small star to a wide flower.
 local function sparks(size, inner, outer, colours)

@@ -19,7 +19,7 @@ return Node { "FeverConfirmUIForm",
     }),
   },
   Node(Soft(OverTips { "EffectRoot", active = false,
-    Image { "rainbow", picture = "ui/rainbow", colour = { "white", 0 }, y = 420 },
+    Image { "rainbow", picture = "ui/rainbow", colour = { "white", 0 }, y = 330 },
     Bank("LeftCloud", -300, 900), Bank("RightCloud", 300, 1080),
   })),
 }

@@ -190,7 +190,7 @@ local chat = Node { "ChatPlace", left = 0, right = 0, bottom = 0, height = 0,
     Image { "Strip", picture = "ui/strip", left = 0, width = 152, height = 60, touch = false },
     Image { "Picture", picture = "ui/chat", width = 54, height = 54, left = 12 },
     Text { "TitleText", text = 1249, style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
-    Text { "Content", style = "on_picture", size = 28, align = "left", wrap = false, overflow = "dots", touch = false, left = 346, width = 380 },
+    Text { "Content", style = "on_picture", size = 24, align = "left", overflow = "dots", touch = false, left = 346, width = 390, height = 68 },
     Dot { "RedDot", right = -12, top = -12 },
   },
 }
@@ -224,7 +224,7 @@ local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom
 
 local fever = {
   DiscButton { "FeverBtn", picture = "ui/fever", text = "高峰", right = 190, bottom = 352,
-    Node(Soft { "FeverFrame", active = false, right = 116, width = 380, height = 110,
+    Node(Soft { "FeverFrame", active = false, right = 116, y = 44, width = 380, height = 110,
       Image { "Back", picture = "common/toast", fill = true, touch = false },
       Text { "FeverDescription", text = 4416, size = 32, left = 24, right = 24, bottom = 8 },
     }),

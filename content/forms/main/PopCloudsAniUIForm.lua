@@ -2,5 +2,5 @@
 -- spread them over the screen there.
 return Node(Soft(Clouds({ "PopCloudsAniUIForm",
   Image { "Sky", colour = { "white", 0 }, fill = true },
-  Image { "Rainbow", picture = "ui/rainbow", colour = { "white", 0 }, y = 420 },
+  Image { "Rainbow", picture = "ui/rainbow", colour = { "white", 0 }, y = 330 },
 }, true)))

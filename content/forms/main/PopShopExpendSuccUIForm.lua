@@ -9,7 +9,7 @@ fireworks[#fireworks + 1] = Image { "right_fireworks", picture = "ui/rg_lh01", x
 
 return Node(Soft { "PopShopExpendSuccUIForm",
   Button { "Curtain", colour = { "white", 0 }, fill = true, shrinks = false, active = false },
-  Node(Clouds { "Sky", alpha = 1, active = false, Image { "Rainbow", picture = "ui/rainbow", y = 420, touch = false } }),
+  Node(Clouds { "Sky", alpha = 1, active = false, Image { "Rainbow", picture = "ui/rainbow", y = 330, touch = false } }),
   Node(Soft { "Headline", active = false, y = 60, width = 1000, height = 300, Text { "HeadlineText", style = "title", size = 96 } }),
   Node(Soft { "Card", active = false, width = 1000, bottom = 214, height = 520,
     Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 },

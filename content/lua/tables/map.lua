@@ -64,7 +64,7 @@ for level, room in ipairs(plan.levels) do
     gate_pos = { at(gate[1], -2), at(gate[1], 1) },
     queue_pos = queue,
     check_out = { at(till[1] - 2, 2), at(till[1], 2) },
-    cashier_gold_pos = at(till[1] - 3, 2),
+    cashier_gold_pos = at(till[1] - 3, 3), -- not over those who come to the gate
     exp_pos = at(gate[1] - 2, 5),
     worktop_pos = at(room.counter[1], room.counter[2]),
     cooking_pos = { 2, 5 },

@@ -1,7 +1,9 @@
 #include "game/restaurant/npc/BusinessStates.hpp"
 
 #include <algorithm>
+#include <cmath>
 
+#include "engine/core/Clock.hpp"
 #include "engine/text/Label.hpp"
 
 #include "game/foundation/SysDefine.hpp"
@@ -16,6 +18,12 @@ namespace Control {
 using Global::SysDefine;
 using Model::PlayerKernalData;
 using UIFW::MessageCenter;
+
+namespace {
+
+float UntilNextSecond() { return 1 - static_cast<float>(std::fmod(Engine::Clock::Shared().Real(), 1)); }
+
+}  // namespace
 
 BusinessPatrol::BusinessPatrol(BusinessController& _subject) : AIState(_subject) { HOTFIX(this, _subject); }
 
@@ -46,7 +54,7 @@ void BusinessPatrol::OnArriveEnd() {
 
 void BusinessPatrol::ResetTimer() {
   HOTFIX(this);
-  timer = 1;
+  timer = UntilNextSecond();
   isSending = false;
 }
 
@@ -78,7 +86,7 @@ void BusinessPatrol::TickRefreshTime(float dt) {
     isSending = true;
     MessageCenter::SendMessage(SysDefine::MSG_REFRESH_RANDOM_SHOP);
   } else {
-    timer = 1;
+    timer = UntilNextSecond();
   }
 }
 

@@ -72,7 +72,7 @@ void CustomerPatrol::ExitState() {
 void CustomerPatrol::UpdateState(float dt) {
   HOTFIX(this, dt);
   timer -= dt;
-  if (timer <= 0 && timerCount > 0) {
+  if (timer <= 0 && timerCount > 0 && !subject->IsSpeaking()) {
     --timerCount;
     timer = static_cast<float>(SysDefine::customerTalk->value.at(0));
     subject->ShowDialogue(content);

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <limits>
 #include <unordered_map>
 
 #include "engine/core/Clock.hpp"
@@ -17,6 +16,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/premises/furniture/FurnitureComp.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
+#include "game/restaurant/sim/Gold.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/UI_Define.hpp"
 
@@ -38,6 +38,7 @@ void NPCDialogue::ShowDialogue(const std::string& text) {
   HOTFIX(this, text);
   if (!content) return;
   textTween.Kill();
+  GetNode().SetActive(false);  // an answer comes up as softly as a first line
   content->text = NextLine(text);
   textTween = Engine::Tween(*this).Wait(3).Then([this] { GetNode().SetActive(false); });
   GetNode().SetActive(true);
@@ -65,37 +66,45 @@ void NPCDialogue::FitBubble() {
   Engine::Layouts::Rebuild(GetNode());
   for (const auto& layout : layouts) layout->SetEnabled(false);
   if (!bubble || !_displayObj) return;
+  aim = {};
+  lift = 0;
   Place();
-  aim = 0;
-  FindRoom();
-  Slide(aim);
+  Slide(0);
+  if (FindRoom() >= vital) return GetNode().SetActive(false);
+  lift = aim.y;
+  Place();
+  Slide(aim.x);
 }
 
 /// People walk while they speak.
 void NPCDialogue::Update() {
   HOTFIX(this);
   if (!bubble || !_displayObj) return;
-  const float step = Engine::Clock::Shared().GameStep();
+  const float step = Engine::Clock::Shared().GameStep(), part = std::min(step * 12, 1.0f);
   const float now = bubble->LocalPosition().x;
-  Slide(now + (aim - now) * std::min(step * 12, 1.0f));
+  Slide(now + (aim.x - now) * part);
+  lift += (aim.y - lift) * part;
   untilCheck -= step;
-  if (untilCheck <= 0 || IsLeaving(aim)) FindRoom();
+  if (untilCheck > 0 && !IsLeaving(aim.x)) return;
+  if (FindRoom() >= speech) GetNode().SetActive(false);
 }
 
-void NPCDialogue::FindRoom() {
-  HOTFIX(this);
-  constexpr float noRoom = std::numeric_limits<float>::max();
+float NPCDialogue::FindRoom() {
+  HOTFIX_RETURN(float, this);
+  constexpr float higher = 100;  // above icons over his head
   untilCheck = 0.2f;
   const auto things = ThingsToSpare();
   float least = IsFree(aim) ? HiddenAt(aim, things) : noRoom;
-  for (const float part : {0.0f, -0.35f, 0.35f, -0.7f, 0.7f, -1.0f, 1.0f}) {
-    if (least == 0) return;
-    const float shift = part * Reach(), hidden = HiddenAt(shift, things);
-    if (hidden > least * 0.7f || !IsFree(shift)) continue;  // it doesn't move for little
-    least = hidden;
-    aim = shift;
-  }
-  if (least == noRoom) GetNode().SetActive(false);
+  for (const float up : {0.0f, higher})
+    for (const float part : {0.0f, -0.35f, 0.35f, -0.7f, 0.7f, -1.0f, 1.0f}) {
+      if (least == 0) return least;
+      const Engine::Vec2 place{part * Reach(), up};
+      const float hidden = HiddenAt(place, things);
+      if (hidden > least * 0.7f || !IsFree(place)) continue;  // it doesn't move for little
+      least = hidden;
+      aim = place;
+    }
+  return least;
 }
 
 void NPCDialogue::Slide(float shift) {
@@ -123,10 +132,11 @@ float NPCDialogue::OnScreen(float shift) const {
   return (middle - foot) / scale;
 }
 
-Engine::Box NPCDialogue::AreaAt(float shift) const {
-  HOTFIX_RETURN(Engine::Box, this, shift);
+Engine::Box NPCDialogue::AreaAt(Engine::Vec2 place) const {
+  HOTFIX_RETURN(Engine::Box, this, place);
   auto area = Area(GetNode());
-  area.left += (OnScreen(shift) - bubble->LocalPosition().x) * GetNode().LocalScale().x;
+  area.left += (OnScreen(place.x) - bubble->LocalPosition().x) * GetNode().LocalScale().x;
+  area.bottom += (place.y - lift) * AI_Helper::MapScale();
   return area;
 }
 
@@ -142,48 +152,48 @@ Engine::Box NPCDialogue::Area(const Engine::Node& item) {
           bounds.height * scale};
 }
 
-float NPCDialogue::HiddenAt(float shift, const std::vector<Engine::Box>& things) const {
-  HOTFIX_RETURN(float, this, shift, things);
-  const auto own = AreaAt(shift);
+float NPCDialogue::HiddenAt(Engine::Vec2 place, const std::vector<Thing>& things) const {
+  HOTFIX_RETURN(float, this, place, things);
+  const auto own = AreaAt(place);
   float hidden = 0;
-  for (const auto& thing : things) hidden += Common(own, thing);
+  for (const auto& thing : things)
+    if (const float common = Common(own, thing.area); common > 0) hidden += common + thing.weight;
   return hidden;
 }
 
-std::vector<Engine::Box> NPCDialogue::ThingsToSpare() const {
-  HOTFIX_RETURN(std::vector<Engine::Box>, this);
-  std::vector<Engine::Box> things;
+std::vector<NPCDialogue::Thing> NPCDialogue::ThingsToSpare() const {
+  HOTFIX_RETURN(std::vector<Thing>, this);
+  std::vector<Thing> things;
   const auto map = AI_Helper::MainCamera();
   const float scale = AI_Helper::MapScale();
-  const auto add = [&](const Engine::Node& node, float up, float half) {
-    const auto foot = map->ToScreen(node.WorldPosition());
+  const auto add = [&](const Engine::Node& node, float up, float half, float weight) {
+    const auto place = map->ToScreen(node.WorldPosition());
     things.push_back(
-        {foot.x - half * scale, foot.y + (up - half) * scale, 2 * half * scale, 2 * half * scale});
+        {{place.x - half * scale, place.y + (up - half) * scale, 2 * half * scale, 2 * half * scale},
+         weight});
   };
   const auto* people = _displayObj->Parent();
   for (int i = 0; people && i < people->ChildCount(); ++i)
     if (const auto& other = people->Child(i); &other != _displayObj.Get() && other.IsActive())
-      add(other, 130, 45);
+      add(other, 130, 45, other.tag == SysDefine::TAG_CASHIER ? vital : 0);
   if (const auto* shop = SysDefine::dicShops.Find(SysDefine::currShopPid))
     for (const auto& [place, piece] : (*shop)->dicPosFurniture)
-      if (piece && !piece->Get<FurnitureComp>()->item) add(*piece, 48, 36);
-  const auto& items = *UIFW::UI_Define::AI_ItemRoot;
-  for (int i = 0; i < items.ChildCount(); ++i)
-    if (items.Child(i).IsActive())
-      things.insert(things.end(), 3, Area(items.Child(i)));  // each counts for three faces
+      if (piece && !piece->Get<FurnitureComp>()->item) add(*piece, 48, 36, vital);
+  for (const auto* root : {UIFW::UI_Define::AI_ItemRoot.Get(), GetNode().Parent()})
+    for (int i = 0; i < root->ChildCount(); ++i) {
+      const auto& item = root->Child(i);
+      if (&item == &GetNode() || !item.IsActive()) continue;
+      const auto drop = item.Get<Gold>();
+      if (drop && drop->isClick) continue;  // on its way to the purse
+      const float weight = root == GetNode().Parent() ? speech : item.Get<UIFW::BaseUIForm>() ? vital : sign;
+      things.push_back({Area(item), weight});
+    }
   return things;
 }
 
-bool NPCDialogue::IsFree(float shift) const {
-  HOTFIX_RETURN(bool, this, shift);
-  if (IsLeaving(shift)) return false;
-  const auto own = AreaAt(shift);
-  const auto& all = *GetNode().Parent();
-  for (int i = 0; i < all.ChildCount(); ++i) {
-    const auto& other = all.Child(i);
-    if (&other != &GetNode() && other.IsActive() && Common(own, Area(other)) > 0) return false;
-  }
-  return !IsBelowHub(own);
+bool NPCDialogue::IsFree(Engine::Vec2 place) const {
+  HOTFIX_RETURN(bool, this, place);
+  return !IsLeaving(place.x) && !IsBelowHub(AreaAt(place));
 }
 
 bool NPCDialogue::IsBelowHub(const Engine::Box& area) {

@@ -21,9 +21,8 @@ class NPCDialogue : public NpcStatus {
  private:
   static std::string NextLine(const std::string& text);
   void FitBubble();
-  /// Looks where over its tip the bubble hides the least. A line for which there is no room isn't said, or no
-  /// longer.
-  void FindRoom();
+  /// Looks where above the speaker the bubble hides the least, and tells how much that is.
+  float FindRoom();
   void Slide(float shift);
   /// How far it may slide to either side.
   float Reach() const;
@@ -31,21 +30,30 @@ class NPCDialogue : public NpcStatus {
   float OnScreen(float shift) const;
   /// Who speaks is so near the screen's edge that the bubble can't stay above him.
   bool IsLeaving(float shift) const;
-  Engine::Box AreaAt(float shift) const;
+  Engine::Box AreaAt(Engine::Vec2 place) const;
   /// Of something that floats over the map, on the screen.
   static Engine::Box Area(const Engine::Node& item);
-  /// In square units.
-  float HiddenAt(float shift, const std::vector<Engine::Box>& things) const;
-  /// Faces, the signs of empty places, and all else that floats there.
-  std::vector<Engine::Box> ThingsToSpare() const;
-  /// Neither over another bubble nor below something of the hub.
-  bool IsFree(float shift) const;
+
+  struct Thing {
+    Engine::Box area;
+    float weight;
+  };
+  /// In square units, and the weight of each thing that it touches.
+  float HiddenAt(Engine::Vec2 place, const std::vector<Thing>& things) const;
+  /// Faces, the signs of empty places, and all that floats there.
+  std::vector<Thing> ThingsToSpare() const;
+  /// On the screen, and not below something of the hub.
+  bool IsFree(Engine::Vec2 place) const;
   static bool IsBelowHub(const Engine::Box& area);
+
+  // What floats over heads is left free before any face. For what is tapped a line isn't even begun;
+  // another's speech, or no room at all, also ends it.
+  static constexpr float sign = 1e5f, vital = 1e7f, speech = 1e9f, noRoom = 1e11f;
 
   Engine::Tween textTween;
   Bound<Engine::Label> content{"Tex_content"};
   Bound<> bubble{Optional};
-  float aim = 0;  // how far it wants to be shifted
+  Engine::Vec2 aim;  // how far it wants to be shifted, and raised
   float untilCheck = 0;
 };
 

@@ -95,7 +95,7 @@ void NpcStatus::Place() {
   GetNode().SetLocalScale({own, own, 1});
   auto& rect = *GetNode().GetRect();
   rect.SetAnchoredPosition(rect.AnchoredPosition() +
-                           Engine::Vec2{_x_offset * map, (_y_offset + over) * map - over * own});
+                           Engine::Vec2{_x_offset * map, (_y_offset + lift + over) * map - over * own});
 }
 
 void NpcStatus::ShowHandTween(bool isShow) {

@@ -33,6 +33,7 @@ class NpcStatus : public UIFW::UIComponent {
  protected:
   void Place();
   Engine::Ref<Engine::Node> _displayObj;
+  float lift = 0;  // above its offset
 
  private:
   void StartFollow();
