@@ -19,11 +19,11 @@ local function named(given, name)
   return given
 end
 
--- Comes up softly, with all that it holds, whenever it is shown.
-function Soft(given)
+-- Comes up softly, with all that it holds, whenever it is shown. `how` has the fields of Engine.Appear.
+function Soft(given, how)
   given.alpha = 1
   given.components = given.components or {}
-  table.insert(given.components, Component "Engine.Appear" {})
+  table.insert(given.components, Component "Engine.Appear"(how or {}))
   return given
 end
 

@@ -9,6 +9,7 @@ namespace Engine {
 class Appear final : public Component {
  public:
   float seconds = 0.15f;
+  bool resumes = false;  // shown again while it fades, it goes on from there
 
  protected:
   void Shown() override;

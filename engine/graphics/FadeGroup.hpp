@@ -17,6 +17,7 @@ class FadeGroup final : public Visual {
   struct Glow {
     Painter::Afterglow drawn;
     double end = 0;
+    double seconds = 0;  // that the fading takes
   };
   std::unique_ptr<Glow> glow;  // only for those that go softly
 

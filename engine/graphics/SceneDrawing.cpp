@@ -79,7 +79,6 @@ void SceneDrawing::Draw(const Camera& camera) {
 
 /// What was hidden a moment ago still shows, fainter and fainter.
 void SceneDrawing::DrawGlow(Node& node) {
-  constexpr double seconds = 0.15;
   Visual::Each(
       node,
       [&](Visual& visual) {
@@ -88,7 +87,7 @@ void SceneDrawing::DrawGlow(Node& node) {
         if (!glow) return;
         const double left = glow->end - Clock::Shared().Real();
         if (left <= 0) return glow.reset();
-        painter.Repeat(glow->drawn, static_cast<float>(std::min(left / seconds, 1.0)));
+        painter.Repeat(glow->drawn, static_cast<float>(std::min(left / glow->seconds, 1.0)));
       },
       true);
 }

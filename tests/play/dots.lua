@@ -142,6 +142,16 @@ for number, case in ipairs(cases) do
   expect(("case %d: %s"):format(number, name), state(("node(%q):IsActiveSelf()"):format(case.dot or name)), shown)
 end
 
+-- What a level opens has a dot until the player has looked into it, and so has the way there.
+local function fresh(button) return visible(button .. "/Fresh/Dot") end
+state "player().Level = 3 MessageCenter.SendMessage 'UpgradeLevel'"
+expect("a dot on what is locked", fresh "BuildingRoot", false)
+state "player().Level = 4 MessageCenter.SendMessage 'UpgradeLevel'"
+expect("a dot on the new quarter", fresh "BuildingRoot", true)
+open "BuildingUIForm"
+expect("a dot on the quarter that was seen", fresh "BuildingRoot", false)
+expect("a dot on the rest", fresh "ExtraRoot", true)
+
 -- A building is ready when its time has come, whatever else happens.
 expect("the building's dot", visible "BuildingRedDot", false)
 state "player().buildInfoMap[9] = Record(native.Model.BuildingData, { state = 4 })"

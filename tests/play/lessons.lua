@@ -101,9 +101,10 @@ for _, message in ipairs(sent(1931)) do
   expect("reports of group " .. message.id, told[message.id], nil)
   told[message.id] = true
 end
-expect("finished groups", #sent(1931), 8)
+for group = 1, 8 do expect("a report of group " .. group, told[group], true) end -- the others only point at tabs
+local reports = #sent(1931)
 expect("a visitor with a wish", state "PlayerKernalData.GetInstance().businessEventState.currentEvent ~= nil", true)
 come_back()
 wait(10)
 expect("the form in front after a new login", front(), "MainCity_Info")
-expect("reports after a new login", #sent(1931), 8)
+expect("reports after a new login", #sent(1931), reports)

@@ -14,7 +14,7 @@ local function Spot(name, given)
   return Node(given)
 end
 
-return Node { "GuideUIForm",
+return Node(Soft({ "GuideUIForm",
   Spot("BlackTopBeginPos", { top = -60 }), Spot("BlackTopEndPos", { top = 48 }),
   Spot("BlackBottomBeginPos", { bottom = -60 }), Spot("BlackBottomEndPos", { bottom = 48 }),
 
@@ -22,12 +22,14 @@ return Node { "GuideUIForm",
   Image { "BlackTop", colour = { "shadow", 0.5 }, left = 0, right = 0, top = -108, height = 96, touch = false },
   Image { "BlackBottom", colour = { "shadow", 0.5 }, left = 0, right = 0, bottom = -108, height = 96, touch = false },
 
-  Node { "Root",
-    Button { "Backdrop", colour = { "shadow", 0.25 }, shrinks = false },
-    Image { "Mask", picture = "common/hole", active = false, width = 230, height = 230, touch = false,
-      components = { Component "UIFW.ReverseMask" { showsGraphic = false } },
-      Node { "Masked", width = 4000, height = 6000, components = { Component "UIFW.ReverseMaskedImage" { color = Colour { "shadow", 0.6 } } } },
-    },
+  -- The game darkens both as much as the step wants.
+  Button { "Backdrop", colour = { "shadow", 0 }, shrinks = false },
+  Image { "Mask", picture = "common/hole", active = false, width = 230, height = 230, touch = false,
+    components = { Component "UIFW.ReverseMask" { showsGraphic = false } },
+    Node { "Masked", width = 4000, height = 6000, components = { Component "UIFW.ReverseMaskedImage" { color = Colour { "shadow", 0 } } } },
+  },
+
+  Node(Soft({ "Root",
     Button { "OtherClickBtn", colour = { "white", 0 }, active = false, shrinks = false, width = 230, height = 230 },
 
     Node { "Talk", left = 0, right = 0, bottom = 346, height = 744, pivot = { 0.5, 0 },
@@ -48,6 +50,6 @@ return Node { "GuideUIForm",
     },
     Button { "AnyClickBtn", colour = { "white", 0 }, active = false, shrinks = false },
     TipPlace { "ToastPlace", x = -72, y = 914 },
-  },
+  }, { resumes = true })),
   Button { "SkipBtn", picture = "common/toast", right = 16, top = 8, width = 262, height = 80, Text { "Text", text = 1021, style = "on_picture" } },
-}
+}, { seconds = 0.3, resumes = true }))

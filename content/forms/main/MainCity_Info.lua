@@ -1,13 +1,22 @@
 -- What lies over the restaurants all the time. They are what counts, so most of it is put away until it is wanted, and
 -- only what comes next has the colour of what should be tapped.
 
--- A picture with a word below it. `dot` names its dot, `lock` the lock over it.
+-- On what a level has opened, until it was looked into. `features`: its key in the table "function", or those of a group.
+local function Fresh(features, given)
+  given = given or {}
+  table.insert(given, 1, "Dot")
+  given.active = true
+  return Node { "Fresh", components = { Component "View.FreshDot" { features = features } }, Dot(given) }
+end
+
+-- A picture with a word below it. `dot` names its dot, `lock` the lock over it, `fresh` the feature that a level opens.
 local function Feature(given)
-  local picture, text, dot, lock = given.picture, given.text, given.dot, given.lock
-  given.picture, given.text, given.dot, given.lock = nil, nil, nil, nil
+  local picture, text, dot, lock, fresh = given.picture, given.text, given.dot, given.lock, given.fresh
+  given.picture, given.text, given.dot, given.lock, given.fresh = nil, nil, nil, nil, nil
   local parts = { Image { "Picture", picture = picture, width = 104, height = 104, top = 0, keeps_shape = true } }
   if text then parts[2] = Text { "Name", text = text, style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 } end
   for _, part in ipairs(given) do if type(part) ~= "string" then parts[#parts + 1] = part end end
+  if fresh then parts[#parts + 1] = Fresh(fresh) end
   if dot then parts[#parts + 1] = Dot(dot) end
   if lock then parts[#parts + 1] = Image { lock, picture = "common/lock", right = -6, top = 44, active = false, touch = false } end
   for i = #given, 2, -1 do given[i] = nil end
@@ -26,7 +35,7 @@ local function Tray(given)
 end
 
 -- A tab: the toggle, what it shows, and the lock that covers it.
-local function Tab(name, picture, text, dot)
+local function Tab(name, picture, text, fresh, dot)
   local tab = { name .. "Root", width = 152, height = 182,
     Toggle { name .. "Toggle", colour = { "white", 0 }, fill = true, mark = "Chosen", group = "Tabs", on = name == "Main",
       Image { "Chosen", picture = "ui/chosen", left = 2, right = 2, top = 4, bottom = -8, touch = false },
@@ -34,6 +43,7 @@ local function Tab(name, picture, text, dot)
       Text { "Name", text = text, style = "on_picture", size = 30, wrap = false, left = 4, right = 4, bottom = 10, height = 46 },
     },
   }
+  if fresh then tab[#tab + 1] = Fresh(fresh, { right = 14, top = 14 }) end
   if dot then tab[#tab + 1] = Dot { dot, right = 14, top = 14 } end
   if name ~= "Main" then
     tab[#tab + 1] = Button { name .. "Lock", colour = { "white", 0 }, active = false, shrinks = false,
@@ -111,13 +121,13 @@ local top = Node { "TopRoot", top = 268, height = 460,
   Tray { "TopBtnRoot", right = 14, width = 800, top = 0, height = 300, pivot = { 1, 1 },
     group = Component "Engine.GridGroup" { cell = { x = 124, y = 150 }, spacing = { x = 6, y = 10 }, columns = 6, padding = { left = 22, right = 22, top = 20, bottom = 16 } },
     Feature { "SignBtn", picture = "ui/sign", text = 1201, dot = "SignRedDot" },
-    Feature { "DailyTaskBtn", picture = "ui/daily", text = 1202, dot = "DailyTaskRedDot" },
-    Feature { "AchievementTaskBtn", picture = "ui/achievement", text = 1203, dot = "AchievementTaskRedDot" },
+    Feature { "DailyTaskBtn", picture = "ui/daily", text = 1202, dot = "DailyTaskRedDot", fresh = "dailyTask" },
+    Feature { "AchievementTaskBtn", picture = "ui/achievement", text = 1203, dot = "AchievementTaskRedDot", fresh = "achievement" },
     Feature { "ShopBtn", picture = "ui/shop", text = 1204 },
     Feature { "MonthCardBtn", picture = "ui/month", text = 1205 },
-    Feature { "LotteryBtn", picture = "icon/lottery_icon", text = 1206, dot = "LotteryRedDot" },
-    Feature { "PayActivityBtn", picture = "ui/activity", text = 1208, dot = "PayActivityRedDot" },
-    Feature { "Btn_Fund", picture = "ui/fund", text = 1209, dot = "FundRedDot" },
+    Feature { "LotteryBtn", picture = "icon/lottery_icon", text = 1206, dot = "LotteryRedDot", fresh = "lottery_sys" },
+    Feature { "PayActivityBtn", picture = "ui/activity", text = 1208, dot = "PayActivityRedDot", fresh = "payActivity" },
+    Feature { "Btn_Fund", picture = "ui/fund", text = 1209, dot = "FundRedDot", fresh = "grow_fund" },
     Feature { "Btn_Recharge", picture = "icon/diamond_icon", text = 1207, dot = "PayRedDot" },
     Feature { "Btn_SevenDay", picture = "ui/seven", text = 1210, dot = "SevenRedDot" },
     Feature { "Btn_FirstCharge", picture = "ui/first", text = 1211, dot = "FirstChargeRedDot" },
@@ -130,7 +140,7 @@ local top = Node { "TopRoot", top = 268, height = 460,
     Feature { "SurveyBtn", picture = "ui/survey", text = "意见簿" },
     Feature { "CollectOnBtn", picture = "ui/presents", text = "收起" },
   },
-  Feature { "CollectOffBtn", picture = "ui/presents", text = "福利", right = 18, top = 0, active = false, Dot "RedDot" },
+  Feature { "CollectOffBtn", picture = "ui/presents", text = "福利", right = 18, top = 0, active = false, Fresh "dailyTask achievement lottery_sys payActivity grow_fund", Dot "RedDot" },
 }
 
 local left = Node { "LeftRoot", left = 0, width = 150, top = 300, height = 330,
@@ -157,12 +167,13 @@ local right = Node { "RightRoot", right = 0, width = 190, bottom = 350, height =
     Feature { "FurnitureBtn", picture = "icon/table_double_chestnut", text = 1221, dot = "FurnitureRedDot" },
     Feature { "ManageBtn", picture = "ui/staff", text = 1222, dot = "ManageRedDot" },
     Feature { "FoodBtn", picture = "icon/food_soup", text = 1223, dot = "FoodRedDot" },
-    Feature { "CustomerBtn", picture = "ui/regulars", text = 1224, dot = "CustomerRedDot" },
+    Feature { "CustomerBtn", picture = "ui/regulars", text = 1224, dot = "CustomerRedDot", fresh = "customer" },
   },
   Toggle { "RightCollectionToggle", colour = { "white", 0 }, on = true, right = 18, width = 150, bottom = 0, height = 176,
     Image { "Back", picture = "ui/disc", width = 146, height = 150, top = -4 },
     Image { "Picture", picture = "ui/run", width = 106, height = 106, top = 14 },
     Text { "Name", text = 1219, style = "on_picture", size = 32, wrap = false, bottom = 0, height = 46 },
+    Fresh("customer", { right = 8, top = 0 }),
     Dot { "RoleManageRedDot", right = 8, top = 0 },
   },
 }
@@ -200,30 +211,31 @@ local tabs = Node { "BottomRoot", bottom = 0, height = 190,
   ToggleGroup { "Tabs", width = 0, height = 0 },
   Columns { "Row", left = 8, right = 8, bottom = 0, height = 182, align = { "center", "bottom" },
     Tab("Main", "ui/home", 1231),
-    Tab("Building", "ui/street", "街区", "BuildingRedDot"),
-    Tab("Partner", "ui/partners", 1232, "PartnerRedDot"),
-    Tab("Adventure", "ui/adventure", 1233),
-    Tab("Arena", "ui/arena", 1234),
+    Tab("Building", "ui/street", "街区", "building", "BuildingRedDot"),
+    Tab("Partner", "ui/partners", 1232, "partner", "PartnerRedDot"),
+    Tab("Adventure", "ui/adventure", 1233, "adventure"),
+    Tab("Arena", "ui/arena", 1234, "arena"),
     Tab("Backpack", "ui/bag", 1235),
-    Tab("Extra", "ui/extra", 1236, "ExtraRedDot"),
+    Tab("Extra", "ui/extra", 1236, "explore raise dungeon rank exhibition talent", "ExtraRedDot"),
   },
 }
 
 local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom = 610, height = 500,
   Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 },
   Grid { "Features", left = 40, right = 40, top = 56, bottom = 0, cell = { 124, 160 }, spacing = 74, columns = 4, align = { "center", "top" },
-    Feature { "ExploreBtn", picture = "ui/explore", text = "探索", lock = "ExploreLock" },
-    Feature { "RaiseBtn", picture = "ui/raise", text = "孩子", lock = "RaiseLock", dot = "ChildRaiseRedDot" },
-    Feature { "DungeonBtn", picture = "ui/dungeon", text = "地窖", lock = "DungeonLock" },
-    Feature { "RankBtn", picture = "ui/rank", text = "排行", lock = "RankLock", dot = "RankRedDot" },
-    Feature { "ExhibitionBtn", picture = "icon/fair_ticket_icon", text = "美食节", lock = "ExhibitionLock" },
-    Feature { "TalentTreeBtn", picture = "icon/talent_icon", text = "天赋", lock = "TalentTreeLock", dot = "TalentRedDot" },
+    Feature { "ExploreBtn", picture = "ui/explore", text = "探索", lock = "ExploreLock", fresh = "explore" },
+    Feature { "RaiseBtn", picture = "ui/raise", text = "孩子", lock = "RaiseLock", fresh = "raise", dot = "ChildRaiseRedDot" },
+    Feature { "DungeonBtn", picture = "ui/dungeon", text = "地窖", lock = "DungeonLock", fresh = "dungeon" },
+    Feature { "RankBtn", picture = "ui/rank", text = "排行", lock = "RankLock", fresh = "rank", dot = "RankRedDot" },
+    Feature { "ExhibitionBtn", picture = "icon/fair_ticket_icon", text = "美食节", lock = "ExhibitionLock", fresh = "exhibition" },
+    Feature { "TalentTreeBtn", picture = "icon/talent_icon", text = "天赋", lock = "TalentTreeLock", fresh = "talent", dot = "TalentRedDot" },
     Feature { "GuildBtn", picture = "ui/guild", text = "商会", lock = "GuildLock", dot = "GuildRedDot" },
   },
 }
 
 local fever = {
   DiscButton { "FeverBtn", picture = "ui/fever", text = "高峰", right = 190, bottom = 352,
+    Fresh("fever", { right = 8, top = 0 }),
     Node(Soft { "FeverFrame", active = false, right = 116, y = 44, width = 380, height = 110,
       Image { "Back", picture = "common/toast", fill = true, touch = false },
       Text { "FeverDescription", text = 4416, size = 32, left = 24, right = 24, bottom = 8 },

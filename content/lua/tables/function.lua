@@ -41,7 +41,7 @@ add(1026, "fever", "高峰时段", 2, "FeverConfirmUIForm")
 add(1027, "business_event", "街坊的事", 1, "BusinessEventsUIForm")
 add(1028, "randomShop", "行脚商人", 1, "RandomShopUIForm")
 add(1029, "offline", "打烊后的收入", 1, "PopOfflineRevenueUIForm", 0, { induce = { { "店长不在的时候，收银台也会攒下一些金币。", "收银的伙伴越能干，攒得越多。" } } })
-add(1030, "extend_shop", "开分店", 2, "PopShopExpendUIForm", 0, { production = { 900001 }, induce = { { "扩建" }, { "经验和金币都够了，就能扩建小馆。" }, { "分店" }, { "小馆够大了，就能在别的街上开分店。" } } })
+add(1030, "extend_shop", "开分店", 1, "PopShopExpendUIForm", 0, { production = { 900001 }, induce = { { "扩建" }, { "经验和金币都够了，就能扩建小馆。" }, { "分店" }, { "小馆够大了，就能在别的街上开分店。" } } })
 add(1031, "skill_sum", "技能一览", 1, "PopSkillSummaryUIForm", 0, { induce = { { "伙伴的技能分为热情、巧思、优雅三种。" }, { "同一种的伙伴多了，大家都会发挥得更好。" } } })
 add(1032, "survey", "意见簿", 6, "SurveyUIForm")
 add(1033, "mail", "信箱", 1, "MailUIForm")
@@ -62,7 +62,8 @@ add(2008, "guild", "商会", 99)
 add(2009, "pet", "店猫", 99)
 add(2017, "worldChat", "街头闲聊", 1, "WorldChatUIForm")
 
--- Conveniences.
+-- Conveniences: each by itself, and what all are called where a new level is told.
+add(3000, "conveniences", "自动和一键的功能", 10, "MainCity_Info")
 for i, given in ipairs {
   { "makeFoodAuto", "自动备菜" }, { "makeFoodFast", "连续备菜" }, { "autoOrder", "自动点单" }, { "autoSolicit", "自动揽客" }, { "oneKeyPick", "一键收金币" }, { "oneKeyChildRaise", "一键培养" },
   { "childRaiseFast", "快速培养" }, { "oneKeyDate", "一键约会" }, { "autoForward", "自动前进" }, { "cardUpgradeFast", "快速升级" }, { "battleSkip", "跳过对决" },

@@ -1,4 +1,4 @@
--- The steps of the tutorial. actions: a code of GuideActionType, then what it needs. path: a node of the form.
+-- The steps of the tutorial. actions: a code of GuideActionType, then what it needs. path: a node of the form; "Row[Dot]" is the first row that shows its dot.
 -- startCondition: 0 at once, 1 a coin lies there, 2 guests want to order, 7 the path's node is there.
 -- condition, the end: 0 at once, 1 any tap, 2 a tap on the path's node, 3 a guest was asked in, 4 a coin was picked up,
 -- 5 an order was taken, 8 a tap on the focus.
@@ -27,7 +27,7 @@ step(106, "他坐好了。点一下圆圈，记下他想吃什么。", { startCo
 step(107, "单子记好啦，厨房这就开火！", { actions = { { time, 1 }, { follow, 1 } } })
 step(112, "别急，刚出锅的才香。\n小馆的菜，都是现做的。", { waitTime = 2.5 })
 step(113, "等他吃饱付了账，\n收银台边就会落下金币。", { waitTime = 2.5 })
-step(108, "吃得真香！桌边的金币，点一下就收好啦。", { startCondition = 1, waitTime = 1, actions = { { follow, 0 }, { time, 0 }, { at_coin } }, condition = 4 })
+step(108, "吃得真香！收银台边的金币，点一下就收好啦。", { startCondition = 1, waitTime = 1, actions = { { follow, 0 }, { time, 0 }, { at_coin } }, condition = 4 })
 step(109, nil, { actions = { { time, 1 } } })
 step(110, "进门、点菜、上菜、结账——\n小馆的一天，就是这样转起来的。", { finish = 1 })
 step(111, "接下来做什么，看这张纸条就知道。\n我把今天的事都写在上面了。", { path = "MainTask", actions = { { point } } })
@@ -56,12 +56,20 @@ step(502, "更大的店面，更多的桌子。\n就等您点头了。", { form 
 step(503, nil, { form = "PopShopExpendUIForm", startCondition = 7, path = "ConfirmBtn", waitTime = 0.2, actions = { { point } }, condition = 2 })
 
 -- The first piece of furniture. Meanwhile the first visitor with a wish sets out.
-step(601, "店大了，也该打扮打扮。\n去挑一张新桌子吧！", { startCondition = 7, path = "MainTask|GotoBtn", waitTime = 0.3, actions = { { call_visitor }, { point } }, condition = 2 })
-step(602, "这张小圆桌，客人一定喜欢。", { form = "FurnitureUIForm", startCondition = 7, path = "VerticalScroll|Root|place:1|HorizontalScroll|Root|piece:2|ClickBtn", scrollPath = "VerticalScroll", waitTime = 0.6, actions = { { scroll }, { point } }, condition = 2 })
+step(601, "店大了，也该打扮打扮。\n去挑一件新家具吧！", { startCondition = 7, path = "MainTask|GotoBtn", waitTime = 0.3, actions = { { call_visitor }, { point } }, condition = 2 })
+-- Pieces come into the list one after the other, so the first with a dot belongs to an empty place, where the list opens.
+step(602, "就从这一件开始吧，\n客人一定喜欢。", { form = "FurnitureUIForm", startCondition = 7, path = "ItemFurnModule[RedDot]|ClickBtn", scrollPath = "VerticalScroll", waitTime = 0.6, actions = { { scroll }, { point } }, condition = 2 })
 step(603, nil, { form = "FurniturePopUIForm", startCondition = 7, path = "BuyBtn", waitTime = 0.5, actions = { { point } }, condition = 2 })
 
 -- From here on a ring is enough. The first shows when somebody waits for a dish in vain.
 step(801, nil, { path = "FoodTip|Click" })
 step(701, nil, { path = "MainTask|GotoBtn" })
+
+-- Partners, the fair, the quarter, talents.
+step(901, nil, { path = "PartnerToggle" })
+step(1001, nil, { path = "ExtraToggle" })
+step(1002, nil, { path = "ExhibitionBtn" })
+step(1101, nil, { path = "BuildingToggle" })
+step(1201, nil, { path = "TalentTreeBtn" })
 
 return rows

@@ -17,7 +17,7 @@ task("给六个岗位排好班", 401, 6, staff, { { gold, 400 }, { exp, 150 } })
 task("备好三份菜", 302, 3, dishes, { { gold, 500 }, { exp, 150 } })
 task("招待三桌客人", 502, 3, hub, { { gold, 800 }, { exp, 200 } }, { tip = "点一点路过的人，客人来得更快。", notices_id = { 1 } })
 task("把小馆扩建到 2 级", 101, 2, expand, { { gold, 1500 }, { exp, 300 }, { diamond, 20 } })
-task("招待五桌客人", 502, 5, hub, { { gold, 1000 }, { exp, 350 } }, { tip = "点一点路过的人，客人来得更快。" })
+task("招待五桌客人", 502, 5, dishes, { { gold, 1000 }, { exp, 350 } })
 task("备好八份菜", 302, 8, dishes, { { gold, 1000 }, { exp, 350 } }, { notices_id = { 2 } })
 task("添置一件家具", 204, 1, furniture, { { gold, 1500 }, { exp, 500 } })
 task("把小馆扩建到 3 级", 101, 3, expand, { { gold, 1500 }, { diamond, 30 } })
@@ -27,11 +27,12 @@ task("把小馆扩建到 3 级", 101, 3, expand, { { gold, 1500 }, { diamond, 30
 local growth = {}
 for _, row in ipairs(dofile(content .. "/lua/tables/role_grow.lua")) do growth[row.level] = row end
 
+-- How one asks people in and picks up coins is known by now: what helps is a full kitchen.
 local kinds = {
   [102] = { "在别处再开%d家小馆", expand }, [204] = { "添置%d件家具", furniture }, [301] = { "一共学会%d道菜", dishes }, [302] = { "备好%d份菜", dishes },
-  [304] = { "把一道菜练到%d级", dishes }, [305] = { "所有菜加起来练到%d级", dishes }, [401] = { "让%d位伙伴上岗", staff }, [502] = { "招待%d桌客人", hub, tip = "点一点路过的人，客人来得更快。" },
-  [507] = { "请%d位客人进门", hub, tip = "门前那条街上，头顶有小手的人都可以请。" }, [702] = { "往上游走%d步", 1004 }, [703] = { "晚上去地窖，走到底%d次", 2005 }, [704] = { "带伙伴散步%d次", 2003 }, [705] = { "请河边%d位朋友吃饭", 1004 },
-  [801] = { "在擂台比%d场", 1005 }, [913] = { "舒适达到%d", furniture }, [914] = { "收下%d金币", hub, tip = "客人付完账，收银台边会落下金币，点一下就收好。" },
+  [304] = { "把一道菜练到%d级", dishes }, [305] = { "所有菜加起来练到%d级", dishes }, [401] = { "让%d位伙伴上岗", staff }, [502] = { "招待%d桌客人", dishes },
+  [507] = { "请%d位客人进门", hub, tip = "没看见人？拖一拖画面，街那头也有人走来。" }, [702] = { "往上游走%d步", 1004 }, [703] = { "晚上去地窖，走到底%d次", 2005 }, [704] = { "带伙伴散步%d次", 2003 }, [705] = { "请河边%d位朋友吃饭", 1004 },
+  [801] = { "在擂台比%d场", 1005 }, [913] = { "舒适达到%d", furniture }, [914] = { "收下%d金币", dishes },
 }
 -- Kind, how much of it, and what it brings besides. `notice` is told when it is done.
 local steps = {

@@ -6,6 +6,7 @@
 #include "engine/core/Contains.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
+#include "engine/ui/NodePath.hpp"
 
 #include "game/city/tutorial/GuideData.hpp"
 #include "game/city/tutorial/GuideEventTrigger.hpp"
@@ -228,6 +229,10 @@ Engine::Ref<Engine::Node> GuideHelper::FindGuideTarget(const std::string& form, 
     const auto end = std::min(path.find('|', begin), path.size());
     const auto segment = path.substr(begin, end - begin);
     begin = end + 1;
+    if (segment.ends_with(']')) {
+      target = Engine::NodePath::Find(*target, segment);
+      continue;
+    }
     const auto colon = segment.find(':');
     if (colon == std::string::npos) {
       target = UIFW::UIHelps::FindTheChildNode(*target, segment);

@@ -59,8 +59,8 @@ class GuideHelper {
 
   // Targets.
 
-  /// The object at a path within a loaded form: names between bars, or ":2" for the third child. None if
-  /// there isn't one.
+  /// The object at a path within a loaded form: names between bars, ":2" for the third child, or "Row[Dot]"
+  /// for the first row that shows its dot. None if there isn't one.
   static Engine::Ref<Engine::Node> FindGuideTarget(const std::string& form, const std::string& path);
   static void AddGuideClickCallback(GuideEventTrigger& trigger, const Engine::Delegate<void()>& callback);
   static void RemoveGuideClickCallback(GuideEventTrigger& trigger, const Engine::Delegate<void()>& callback);

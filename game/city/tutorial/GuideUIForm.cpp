@@ -30,6 +30,10 @@ using Global::SysDefine;
 using Model::GuideEndType;
 using Model::GuideStartType;
 
+namespace {
+constexpr float dark = 0.6f, dim = 0.25f;  // round what shall be tapped, and while somebody talks
+}
+
 void GuideUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Penetrate);
@@ -57,6 +61,7 @@ void GuideUIForm::UpdateUI() {
   anyClickBtn->GetNode().SetActive(false);
   otherClickBtn->GetNode().SetActive(false);
   BlockInput(true);
+  Shade(0);
   skipBtn->GetNode().SetActive(data->group->staticData->skip > 0);
   pathTarget = nullptr;
   HideFocus();
@@ -100,8 +105,12 @@ void GuideUIForm::OnMsgStart(const std::shared_ptr<Model::GuideData>& guide) {
 
 void GuideUIForm::ToExecuteGuide() {
   HOTFIX(this);
-  if (data->staticData->waitTime <= 0) return ExecuteGuide();
-  StartRoutine(WaitToExecute(data->staticData->waitTime));
+  constexpr float moment = 1;  // shorter than that there is nothing to watch
+  const auto wait = data->staticData->waitTime;
+  if (wait <= 0) return ExecuteGuide();
+  if (wait < moment) Shade(dark);
+  if (!data->staticData->scrollPath.empty()) AdjustScorll();  // before anybody has read the list
+  StartRoutine(WaitToExecute(wait));
 }
 
 Engine::Routine GuideUIForm::WaitToExecute(float seconds) {
@@ -118,7 +127,8 @@ void GuideUIForm::ExecuteGuide() {
   contentText->text = data->staticData->dialog;
   contentRoot->SetActive(!data->staticData->dialog.empty());
   BlockInput(false);
-  for (const auto& action : data->staticData->actions) ExecuteGuideAction(action);
+  ExecuteGuideActions();
+  Shade(mask->GetNode().IsActiveSelf() ? dark : dim);
   MakeRoomForFocus();
   WaitForEnd();
 }
@@ -226,8 +236,8 @@ void GuideUIForm::ShowFocus(Engine::Vec3 targetPos) {
   auto& hole = mask->GetNode();
   hole.SetActive(true);
   hole.SetWorldPosition(targetPos);
-  masked->SetWorldPosition(GetNode().WorldPosition());
-  backdrop->SetActive(false);
+  masked->GetNode().SetWorldPosition(GetNode().WorldPosition());
+  backdrop->GetNode().SetActive(false);
   effectRoot->SetWorldPosition(hole.WorldPosition());
   effectRoot->SetActive(true);
   clickEffect.Restart();
@@ -242,6 +252,13 @@ void GuideUIForm::MakeRoomForFocus() {
   const float side = std::min(ringWidth, 2 * toEdge / widest);
   clickEffectObj->SetSize({side, side});
   effectRoot->SetLocalScale({middle.x > 0 && toEdge < hand ? -1.0f : 1.0f, 1, 1});
+  // A card is read before it is tapped: the hand lies on its corner, and no ring on its words.
+  const bool isCard = mask->Height() > focusSize.y;
+  clickEffectObj->GetNode().SetActive(!isCard);
+  constexpr float inside = 70;
+  if (isCard)
+    effectRoot->SetWorldPosition(
+        mask->GetNode().World().Point({mask->Width() / 2 - inside, inside - mask->Height() / 2, 0}));
 
   const float low = screen.y / 2 + middle.y - mask->Height() / 2, high = low + mask->Height();
   const float below = low - talk->Height();
@@ -253,9 +270,18 @@ void GuideUIForm::HideFocus() {
   HOTFIX(this);
   mask->SetSize(focusSize);
   mask->GetNode().SetActive(false);
-  backdrop->SetActive(true);
+  backdrop->GetNode().SetActive(true);
   effectRoot->SetActive(false);
   clickEffect.Pause();
+}
+
+void GuideUIForm::Shade(float depth) {
+  HOTFIX(this, depth);
+  shadeTween.Kill();
+  shadeTween =
+      Engine::Tween(*this)
+          .Count(shade, depth, 0.3f, [this](float now) { shade = backdrop->color.a = masked->color.a = now; })
+          .RealTime();
 }
 
 }  // namespace View

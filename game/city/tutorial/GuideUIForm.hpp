@@ -66,8 +66,12 @@ class GuideUIForm : public UIFW::BaseUIForm {
   /// Whatever is said never lies over the focus.
   void MakeRoomForFocus();
   void HideFocus();
+  /// How dark everything round the focus is; it changes softly, also from step to step.
+  void Shade(float depth);
 
   // What a step does to the restaurant and the screen: GuideUIFormActions.cpp.
+  /// Wherever they take the map, it glides there.
+  void ExecuteGuideActions();
   void ExecuteGuideAction(const std::vector<std::int32_t>& action);
   /// The focus gets a button that does this.
   void SetOtherClick(const Engine::Delegate<void()>& callback);
@@ -93,11 +97,13 @@ class GuideUIForm : public UIFW::BaseUIForm {
   Engine::Ref<InfoGuide> info;
   Engine::Ref<Engine::Node> pathTarget;
   Engine::Delegate<void()> otherClickCallback;
-  Engine::Tween clickEffect, topTween, bottomTween, hubTween;
+  Engine::Tween clickEffect, topTween, bottomTween, hubTween, shadeTween;
   Engine::Vec2 focusSize;              // of the hole when nothing asks for another
+  float shade = 0;                     // of the cover now
   float talkPlace = 0, ringWidth = 0;  // where the talk stands, and how large the ring is, if there is room
 
-  Bound<> root, blockRoot, backdrop, masked, leftPos, rightPos, leftFrameRoot, rightFrameRoot;
+  Bound<> root, blockRoot, leftPos, rightPos, leftFrameRoot, rightFrameRoot;
+  Bound<Engine::Image> backdrop, masked;
   Bound<> contentRoot{"ContentFrame"}, effectRoot;
   Bound<Engine::Rect> mask, talk, clickEffectObj;
   Bound<Engine::Label> leftNameText{"RoleNameLeft"}, rightNameText{"RoleNameRight"}, contentText{"Content"};

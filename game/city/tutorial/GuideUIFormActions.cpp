@@ -40,6 +40,18 @@ using Engine::Node;
 using Engine::Ref;
 using Global::SysDefine;
 
+void GuideUIForm::ExecuteGuideActions() {
+  HOTFIX(this);
+  const auto shop = Shop();
+  const Ref<Node> map = shop ? &shop->bg_map->GetNode() : nullptr;
+  const auto before = map ? map->WorldPosition() : Engine::Vec3();
+  for (const auto& action : data->staticData->actions) ExecuteGuideAction(action);
+  if (!map || !SysDefine::dragZoom || map->WorldPosition() == before) return;
+  const auto place = map->WorldPosition().XY();
+  map->SetWorldPosition(before);
+  SysDefine::dragZoom->ReturnTo(place, 0);
+}
+
 void GuideUIForm::ExecuteGuideAction(const std::vector<std::int32_t>& action) {
   HOTFIX(this, action);
   using Type = Model::GuideActionType;
@@ -270,7 +282,7 @@ void GuideUIForm::Follow(const Ref<Node>& somebody, bool isOn) {
   HOTFIX(this, somebody, isOn);
   ShowBars(isOn);
   if (!SysDefine::dragZoom) return;
-  if (isOn && somebody) return SysDefine::dragZoom->StartFollowCustomer(somebody);
+  if (isOn && somebody) return SysDefine::dragZoom->StartFollowCustomer(somebody, 0.8f);
   SysDefine::dragZoom->StopFollowCustomer();
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/core/Format.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
@@ -26,6 +27,13 @@ void PrivilegeConfirmUIForm::Opened() {
   auto& board = Global::BlackBoard::Instance();
   const auto privilege = std::exchange(board.privilege, nullptr);
   isJump = std::exchange(board.privilegeJump, false);
+  // Where nothing is offered, there is nothing to decide, and what goes on above stays in view.
+  constexpr float aside = 190, low = -600;
+  for (const auto& part : {title, cover}) part->SetActive(isJump);
+  cancelBtn->GetNode().SetActive(isJump);
+  confirmBtn->GetNode().GetRect()->SetAnchoredPosition(
+      {isJump ? aside : 0, confirmBtn->GetNode().GetRect()->AnchoredPosition().y});
+  GetNode().GetRect()->SetAnchoredPosition({0, isJump ? 0 : low});
   if (!privilege || privilege->induce.empty() || privilege->induce.front().empty()) return;
   descriptionText->text = Engine::Format(privilege->induce.front().front(), privilege->lvl_limit);
 }

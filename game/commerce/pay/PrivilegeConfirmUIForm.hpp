@@ -25,6 +25,7 @@ class PrivilegeConfirmUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Button> cancelBtn{this, &PrivilegeConfirmUIForm::OnClickExit};
   Bound<Engine::Button> confirmBtn{this, &PrivilegeConfirmUIForm::OnClickConfirm};
   Bound<Engine::Label> descriptionText;
+  Bound<> title, cover;
   std::shared_ptr<Model::IFunction> monthCardFunc;
   bool isJump = false;
 };

@@ -126,6 +126,7 @@ void FurnitureUIForm::ScrollTo(int row) {
   if (hidden > 0)
     verticalScroll->SetVertical(
         1 - std::min((step * static_cast<float>(row) + layout.padding.top) / hidden, 1.0f));
+  OnScroll(verticalScroll->Position());  // it may stand there already
 }
 
 void FurnitureUIForm::OnScroll(Engine::Vec2 position) {

@@ -20,6 +20,7 @@
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IChains.hpp"
+#include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMap.hpp"
 #include "game/model/rows/IRole_grow.hpp"
@@ -68,12 +69,23 @@ void PopShopExpendSuccUIForm::ListNews() {
   headlineText->text = (chain ? chain->name + "\n" : "") + levelText->text;
   const auto map = Model::Row<Model::IMap>(role_Grow->map_id);
   if (map) UIFW::UIHelps::SetIcon(*shopImg, map->map_icon);
+  const auto add = [this](const std::string& news) {
+    auto& row = lis_InfoObj.Add();
+    UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(row, "Tex_change_desc")->text = news;
+  };
   for (const auto& line : role_Grow->desc)
-    if (!line.empty()) {
-      auto& row = lis_InfoObj.Add();
-      UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(row, "Tex_change_desc")->text =
-          line.front();
-    }
+    if (!line.empty()) add(line.front());
+  if (const auto features = shopInfo->shopId == 0 ? NewFeatures(role_Grow->level) : ""; !features.empty())
+    add(Engine::Format(Global::SysHelper::GetLanguage(1258), features));
+}
+
+std::string PopShopExpendSuccUIForm::NewFeatures(std::int32_t level) {
+  HOTFIX_RETURN(std::string, level);
+  std::string names;
+  for (const auto& function : Model::Rows<Model::IFunction>())
+    if (function->lvl_limit == level && level > 1 && !function->jump_to.empty())
+      names += (names.empty() ? "" : "、") + function->name;
+  return names;
 }
 
 Engine::Routine PopShopExpendSuccUIForm::Play() {

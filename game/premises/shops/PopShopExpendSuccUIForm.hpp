@@ -1,6 +1,8 @@
 #pragma once
 #include <array>
+#include <cstdint>
 #include <memory>
+#include <string>
 #include <vector>
 
 #include "engine/animation/Tween.hpp"
@@ -34,6 +36,8 @@ class PopShopExpendSuccUIForm : public UIFW::BaseUIForm {
 
  private:
   void ListNews();
+  /// The names of what the player's own restaurant opens with a level.
+  static std::string NewFeatures(std::int32_t level);
   Engine::Routine Play();
   void ShowFrame(int frame);
   static Engine::Tween Burst(Engine::Node& part, float delay);

@@ -247,7 +247,8 @@ void DragZoom::ReturnTo(Vec2 place, float afterSeconds) {
   const auto map = ShownMap();
   if (!map) return;
   returnsTo = place;
-  returning = Engine::Tween(*map).Wait(afterSeconds).MoveWorld(place, 0.6f).Ease(Engine::Ease::InOutQuad);
+  returning =
+      Engine::Tween(*map).Wait(afterSeconds).MoveWorld(place, 0.6f).Ease(Engine::Ease::InOutQuad).RealTime();
 }
 
 void DragZoom::StopReturn() {
@@ -255,13 +256,13 @@ void DragZoom::StopReturn() {
   returning.Kill();
 }
 
-void DragZoom::StartFollowCustomer(Engine::Ref<Node> target) {
-  HOTFIX(this, target);
+void DragZoom::StartFollowCustomer(Engine::Ref<Node> target, float seconds) {
+  HOTFIX(this, target, seconds);
   StopReturn();
   StopFollowCustomer();
   targetObjTran = ShownMap();
   followTarget = std::move(target);
-  followCoroutine = StartRoutine(FollowCustomer());
+  followCoroutine = StartRoutine(FollowCustomer(seconds));
 }
 
 void DragZoom::StopFollowCustomer() {
@@ -272,13 +273,18 @@ void DragZoom::StopFollowCustomer() {
   targetObjTran = nullptr;
 }
 
-Engine::Routine DragZoom::FollowCustomer() {
-  HOTFIX_TASK(this);
+Engine::Routine DragZoom::FollowCustomer(float seconds) {
+  HOTFIX_TASK(this, seconds);
+  const double begun = Engine::Clock::Shared().Real();
+  const auto shown = ShownMap();
+  const Vec2 from = shown ? shown->WorldPosition().XY() : Vec2();
   while (followTarget) {
     if (const auto map = ShownMap()) {
       MoveTo(*map, {});
-      const Vec3 target = followTarget->WorldPosition();
-      MoveTo(*map, {-target.x, -target.y});
+      const Vec2 place = followTarget->WorldPosition().XY() * -1;
+      const double gone = Engine::Clock::Shared().Real() - begun;
+      const double part = gone < seconds ? Engine::Eased(Engine::Ease::InOutQuad, gone / seconds) : 1;
+      MoveTo(*map, from + (place - from) * static_cast<float>(part));
     }
     co_await Engine::EndOfFrame();
   }

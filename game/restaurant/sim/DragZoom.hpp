@@ -24,8 +24,8 @@ class DragZoom : public Engine::Component {
   void IniMapMoveDis(Engine::Node& map, std::int32_t shopPid);
   /// Moves somebody else's map in place of the restaurant's own; with none, its own again.
   void Visit(Engine::Ref<Engine::Node> map);
-  /// Keeps an object in the middle of the screen.
-  void StartFollowCustomer(Engine::Ref<Engine::Node> target);
+  /// Keeps an object in the middle of the screen, and takes some time to get there.
+  void StartFollowCustomer(Engine::Ref<Engine::Node> target, float seconds = 0);
   void StopFollowCustomer();
   /// After something was shown elsewhere the map glides back, unless the player takes hold of it.
   void ReturnTo(Engine::Vec2 place, float afterSeconds);
@@ -63,7 +63,7 @@ class DragZoom : public Engine::Component {
   Engine::Vec2 WorldPoint() const;
   void ChangeSize(float change);
   Engine::Ref<Engine::Node> ShownMap() const;
-  Engine::Routine FollowCustomer();
+  Engine::Routine FollowCustomer(float seconds);
 
   Pointer _pointer;
   int _fingers = 0;
