@@ -27,6 +27,8 @@ local function Cell(name, size)
   }
 end
 
+local function Star(size) return Image { "Star", picture = "common/star", width = size, height = size, touch = false } end
+
 local recipe = Node { "FoodMatPanel", active = false,
   Button { "Cover", colour = { "shadow", 0.5 }, fill = true, shrinks = false },
   Paper { "Sheet", width = 940, height = 1240, y = 0,
@@ -76,7 +78,9 @@ local form = Window { "PopFoodDevelopUIForm", width = 960, height = 1290, title 
     Text { "UnlockText", style = "link", top = 850, height = 60, left = 20, right = 20 },
     PlainButton { "ShowFoodMatBtn", width = 400, top = 850, height = 116, Image { "Plus", picture = "common/plus", width = 76, height = 76, left = 34, touch = false }, Text { "Text", text = 3912, style = "button_plain", left = 116, right = 24 } },
     MainButton { "Btn_Confirm", width = 460, height = 140, bottom = 20, Text { "Tex_BtnInfo", style = "button_large", left = 24, right = 24 } },
-    PlainButton { "MaxBtn", width = 460, height = 140, bottom = 20, Text { "Text", text = 3919, style = "button_plain" } },
+    PlainButton { "MaxBtn", width = 460, height = 140, bottom = 20, Text { "Text", text = 3919, style = "button_plain" },
+      Columns { "Stars", width = 560, height = 200, y = 340, align = { "center", "middle" }, spacing = 30, Star(130), Star(170), Star(130) },
+    },
   },
 }
 

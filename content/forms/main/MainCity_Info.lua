@@ -262,11 +262,12 @@ end
 
 local bubbles = {
   Node { "FoodTip", class = "View.FoodTipUIForm", active = false, left = 10, width = 140, bottom = 430, height = 140,
-    Button { "Wish", picture = "ui/strip", left = 92, width = 196, height = 74, shrinks = false,
+    Button { "Wish", picture = "common/pill", left = 92, width = 196, height = 74, shrinks = false,
       Image { "Dish", picture = "common/empty", left = 54, width = 62, height = 62, keeps_shape = true, touch = false },
-      Text { "PortionsText", style = "count", size = 34, wrap = false, align = "left", left = 122, right = 8 },
+      Text { "PortionsText", style = "heading", size = 34, wrap = false, align = "left", left = 122, right = 8 },
     },
-    Button { "Click", picture = "common/round", Image { "Icon", picture = "common/empty", width = 110, height = 110, keeps_shape = true },
+    Button { "Click", picture = "common/round",
+      Mask { "Round", picture = "common/round", shows = false, fill = 6, touch = false, Image { "Icon", picture = "common/empty", fill = true, keeps_shape = true } },
       Image { "Pot", picture = "icon/AI_cook_event", width = 76, height = 76, right = -14, bottom = -8, touch = false },
     },
   },

@@ -25,7 +25,7 @@ step(104, "点一下他，请他进来坐坐。", { waitTime = 2.5, actions = { 
 step(105, nil, { actions = { { time, 1 }, { follow, 1 } } })
 step(106, "他坐好了。点一下圆圈，记下他想吃什么。", { startCondition = 2, waitTime = 0.6, actions = { { time, 0 }, { at_order } }, condition = 5 })
 step(107, "单子记好啦，厨房这就开火！", { actions = { { time, 1 }, { follow, 1 } } })
-step(112, "别急，刚出锅的才香。\n小馆的菜，都是现做的。", { waitTime = 2.5 })
+step(112, "刚出锅的，才最香！\n小馆的菜，都是现做的。", { waitTime = 2.5 })
 step(113, "等他吃饱付了账，\n收银台边就会落下金币。", { waitTime = 2.5 })
 step(108, "吃得真香！收银台边的金币，点一下就收好啦。", { startCondition = 1, waitTime = 1, actions = { { follow, 0 }, { time, 0 }, { at_coin } }, condition = 4 })
 step(109, nil, { actions = { { time, 1 } } })

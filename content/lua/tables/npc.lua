@@ -8,11 +8,11 @@ for level, room in ipairs(plan.levels) do
   local aisle = { at(gate[1], 2), at(4, 6), at(gate[1] - 3, 6) }
   local free_floor = { at(room.size - 3, 8), at(room.size - 8, 15), at(room.size - 5, 15) } -- or hands would point at both at once
   rows[#rows + 1] = {
-    id = level * 10 + 1, type = 1, prefab = "Thief", animCtrl = { { "thief.ab", "enter" }, { "thief.ab", "steal" } }, dialogue = { "别、别打了！我只是路过捡硬币的！" }, value = { 3, 200, 1200 }, time = 60,
+    id = level * 10 + 1, type = 1, prefab = "Thief", animCtrl = { { "thief.ab", "enter" }, { "thief.ab", "steal" } }, dialogue = { "不、不是我！我只是路过捡硬币的！" }, value = { 3, 200, 1200 }, time = 60,
     born_pos = { street }, enter_path = { at(gate[1], -2), at(gate[1], 2) }, path = aisle, exit_path = { at(gate[1], -2), street },
   }
   rows[#rows + 1] = {
-    id = level * 10 + 2, type = 2, prefab = "RichMan", animCtrl = {}, dialogue = { "兜里空了，心里满了！" }, value = { 6, 150, 100 }, time = 45,
+    id = level * 10 + 2, type = 2, prefab = "RichMan", animCtrl = {}, dialogue = { "钱花不完，肚子先满了！" }, value = { 6, 150, 100 }, time = 45,
     born_pos = { street }, enter_path = { at(gate[1], -2), at(gate[1], 2) }, path = free_floor, exit_path = { at(gate[1], -2), street },
   }
   rows[#rows + 1] = {

@@ -1,6 +1,7 @@
 #include "game/kitchen/dishes/InfoMakeFood.hpp"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
@@ -15,8 +16,11 @@
 #include "game/model/rows/ICustomer.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
+#include "game/restaurant/npc/CookData.hpp"
+#include "game/restaurant/npc/CookStates.hpp"
 #include "game/restaurant/npc/CustomerController.hpp"
 #include "game/restaurant/npc/CustomerData.hpp"
+#include "game/restaurant/sim/AIManager.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 
 namespace View {
@@ -34,8 +38,6 @@ void InfoMakeFood::Load(std::shared_ptr<Model::IFood> record) {
   dishName->text = data->name;
   if (const auto item = Model::Row<Model::IItem>(data->id))
     UIHelps::SetIcon(*imgFrame, UIHelps::GetItemFrame(item->color));
-  time->text.clear();
-  slider->SetValue(0);
   ShowStock();
   ShowQueue();
 }
@@ -61,6 +63,7 @@ void InfoMakeFood::ShowQueue() {
   const auto queued = shop ? CountOf((*shop)->dicFoodMakeList, data->id) : 0;
   sliderValueText->text = Engine::Format(SysHelper::GetLanguage()->language3928, queued);
   cooking->SetActive(queued > 0);
+  ShowCooking();
   Beckon();
 }
 
@@ -105,11 +108,24 @@ void InfoMakeFood::ShowCustomers() {
   }
 }
 
-void InfoMakeFood::ShowCooking(std::int32_t secondsLeft, std::int32_t seconds) {
-  HOTFIX(this, secondsLeft, seconds);
-  time->text = std::to_string(secondsLeft) + "S";
-  const double done = seconds > 0 ? 1 - static_cast<double>(secondsLeft) / seconds : 1;
-  slider->SetValue(done >= 1 ? 0 : done);
+void InfoMakeFood::ShowCooking() {
+  HOTFIX(this);
+  const auto* shop = SysDefine::dicShops.Find(SysDefine::currShopPid);
+  if (!shop || !(*shop)->aiManager) return;
+  const Control::CookWork* next = nullptr;
+  for (const auto& [card, cook] : (*shop)->aiManager->GetAllCookMap()) {
+    const auto* work = dynamic_cast<const Control::CookWork*>(cook->stateHandle->state.get());
+    const bool isMaking = work && work->makeTime > 0 && cook->data()->food->id == data->id;
+    if (isMaking && (!next || work->makeTime < next->makeTime)) next = work;
+  }
+  progress.Kill();
+  cooksBusy->SetActive(!next);
+  slider->GetNode().SetActive(next);
+  time->GetNode().SetActive(next);
+  if (!next) return;
+  time->text = Engine::Format("{0}<size=70%> S</size>", static_cast<int>(std::ceil(next->makeTime)));
+  slider->SetValue(1 - next->makeTime / next->makeTimeMax);
+  progress = Engine::Tween(*slider).Slide(1, next->makeTime).Ease(Engine::Ease::Linear);
 }
 
 void InfoMakeFood::OnMake() {

@@ -27,7 +27,8 @@ class InfoMakeFood : public UIFW::InfoBase<Model::IFood> {
   void ShowStock();
   void ShowQueue();
   void ShowDemand();
-  void ShowCooking(std::int32_t secondsLeft, std::int32_t seconds);
+  /// Of several portions, how far the one is that will be done first.
+  void ShowCooking();
 
   /// A tap on the button, and each repeat while it is held.
   Engine::Delegate<void(InfoMakeFood&)> onMake;
@@ -41,14 +42,14 @@ class InfoMakeFood : public UIFW::InfoBase<Model::IFood> {
   static constexpr std::size_t CUSTOME_ORDER_MAX = 5;
 
   UIFW::RowList<> customers{customerModule, root};
-  Engine::Tween beckoning;
+  Engine::Tween beckoning, progress;
 
   Bound<Global::ButtonEx> btn_Make{"Btn_Make"};
   Bound<Engine::Image> img_FoodIcon{"Img_FoodIcon"}, imgFrame, img_PriceIcon{"Img_PriceIcon"};
   Bound<Engine::Label> tex_FoodLevel{"Tex_FoodLevel"}, tex_PriceValue{"Tex_PriceValue"},
       tex_StockValue{"Tex_StockValue"}, dishName, sliderValueText, customerText, time;
   Bound<Engine::Slider> slider;
-  Bound<> pot{"Btn_Make/Pot"}, cooking, customerRoot, root{"CustomerRoot/Root"}, customerModule,
+  Bound<> pot{"Btn_Make/Pot"}, cooking, cooksBusy, customerRoot, root{"CustomerRoot/Root"}, customerModule,
       low_stocks_tips{"low_stocks_tips"};
 };
 

@@ -101,7 +101,9 @@ void PopFoodDevelopUIForm::UpdateUI() {
   imgMask->SetActive(!isDeveloped);
   ShowUnlock();
   ShowWorth();
-  maxBtn->GetNode().SetActive(StepCost().empty());
+  const bool isBest = StepCost().empty();
+  costHeading->SetActive(!isBest);
+  maxBtn->GetNode().SetActive(isBest);
   showFoodMatBtn->GetNode().SetActive(HasSecretRecipe());
   UpdateCostUI();
 }

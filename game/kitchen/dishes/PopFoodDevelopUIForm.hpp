@@ -83,7 +83,8 @@ class PopFoodDevelopUIForm : public UIFW::BaseUIForm {
       matTitleName{"FoodMatPanel/TitleName"};
   Bound<Engine::Image> imgFrame, img_foodIcon{"Img_foodIcon"}, img_SellIcon{"Img_SellIcon"};
   Bound<> imgMask, itemModule, foodMatModule, foodMatCostModule, foodMatRoot, foodMatCostRoot,
-      costRoot{"Empty_DetailContents"}, foodMatPanel, noMaterials, developReplaceConfirmPanel;
+      costHeading{"Consume_bg"}, costRoot{"Empty_DetailContents"}, foodMatPanel, noMaterials,
+      developReplaceConfirmPanel;
   Bound<Engine::Button> btn_Confirm{this, &PopFoodDevelopUIForm::RequestUpgrade, "Btn_Confirm"};
   Bound<Engine::Button> blackMask{this, &PopFoodDevelopUIForm::OnClickExit},
       maxBtn{this, &PopFoodDevelopUIForm::OnClickExit};

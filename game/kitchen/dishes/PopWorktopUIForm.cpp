@@ -151,7 +151,7 @@ void PopWorktopUIForm::MakeFoodTimeUpdate(const std::string& key, std::int32_t d
                                           std::int32_t all) {
   HOTFIX(this, key, dish, left, all);
   if (key != SysDefine::DEL_MAKE_FOOD_TIME_UPDATE || !sell_bg->IsActiveSelf()) return;
-  if (const auto* row = _dicSellFoodsObj.Find(dish); row && *row) (*row)->ShowCooking(left, all);
+  if (const auto* row = _dicSellFoodsObj.Find(dish); row && *row) (*row)->ShowCooking();
 }
 
 void PopWorktopUIForm::FoodDemandUpdate(const std::string& key, std::int32_t dish, std::int32_t demand) {

@@ -35,12 +35,13 @@ class CookWork : public AIState<CookController> {
   void ExitState() override;
   void UpdateState(float dt) override;
 
+  float makeTime = 0;  // left
+  float makeTimeMax = 0;
+
  private:
   float MakingTime() const;
   /// Tells the worktop's form how far the dish is.
   void Report() const;
-  float makeTime = 0;  // left
-  float makeTimeMax = 0;
   std::int32_t lastTime = 0;  // reported last, in whole seconds
 };
 

@@ -9,7 +9,9 @@
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/Order.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
+#include "game/model/Tables.hpp"
 #include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IFurniture.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -336,18 +338,31 @@ void CustomerOrder::ExitState() {
 void CustomerOrder::UpdateState(float dt) {
   HOTFIX(this, dt);
   constexpr float patience = 3;
-  if (!subject->data()->order || waited > patience) return;
-  if ((waited += dt) > patience) ShowWish();
+  if (subject->data()->order && (waited += dt) > patience) ShowWish();
 }
 
 void CustomerOrder::ShowWish() {
   HOTFIX(this);
-  wish = NpcStatus::CreateStatus("AI_Wish", UIFW::UI_Define::AI_ItemRoot);
-  if (!wish) return;
-  wish->SetAsFirstSibling();
-  if (const auto dish = UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(*wish, "Dish"))
-    UIFW::UIHelps::SetIcon(*dish, subject->data()->order->food->icon);
-  wish->Add<NpcStatus>().SetStatus(&subject->GetNode(), 0, 40, "");
+  const auto dish = MissingDish();
+  if (dish == wished) return;
+  wished = dish;
+  if (!wish) {
+    wish = NpcStatus::CreateStatus("AI_Wish", UIFW::UI_Define::AI_ItemRoot);
+    if (!wish) return;
+    wish->SetAsFirstSibling();
+    wish->Add<NpcStatus>().SetStatus(&subject->GetNode(), 0, 40, "");
+  }
+  const auto picture = UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(*wish, "Dish");
+  if (const auto food = Model::Row<Model::IFood>(dish); food && picture)
+    UIFW::UIHelps::SetIcon(*picture, food->icon);
+}
+
+std::int32_t CustomerOrder::MissingDish() const {
+  HOTFIX_RETURN(std::int32_t, this);
+  const auto& order = *subject->data()->order;
+  for (const auto& [dish, portions] : order.dicOrderContent)
+    if (Global::SysHelper::GetAppointPropNum(dish) < portions) return dish;
+  return wished != 0 ? wished : order.food->id;
 }
 
 void CustomerOrder::GenerateOrder() {

@@ -134,8 +134,11 @@ class CustomerOrder : public AIState<CustomerController> {
  private:
   /// Whoever waits long shows for what.
   void ShowWish();
+  /// An order is served whole, so what isn't ready yet counts.
+  std::int32_t MissingDish() const;
 
   Engine::Ref<Engine::Node> wish;
+  std::int32_t wished = 0;
   float waited = 0;
 };
 
