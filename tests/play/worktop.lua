@@ -30,6 +30,9 @@ expect("the portions after a long press", queued "dicFoodMakeList", 5)
 for row = 2, 3 do tap("MakeModule#" .. row .. "/Btn_Make") end
 expect("the bubble when all is under way", state 'node("FoodTip"):IsActive()', false)
 wait(2) shot "worktop-cooking"
+tap "PopWorktopUIForm/ExitBtn" wait(0.3)
+open "PopWorktopUIForm"
+expect("the seconds left are there as soon as the kitchen opens", text("MakeModule#1/Time"):match "%d+" ~= nil, true)
 wait_for(function() return state "#shop().dicFoodMakeList" == 0 end, 120, "the cooks to finish")
 expect("a dish that is ready isn't missing", visible(first .. "/low_stocks_tips"), false)
 expect("the portions that the server was told of", #sent(1054), 7)
