@@ -6,7 +6,7 @@ for level, room in ipairs(plan.levels) do
   local function at(x, y) return ("%02d%02d"):format(room.row + y + 1, room.column + x + 1) end
   local street = at(gate[1] - 12, -4)
   local aisle = { at(gate[1], 2), at(4, 6), at(gate[1] - 3, 6) }
-  local free_floor = { at(room.size - 3, 8), at(room.size - 8, 15), at(room.size - 5, 15) } -- or hands would point at both at once
+  local free_floor = { at(room.size - 8, 13), at(room.size - 3, 15) } -- or hands would point at both at once
   rows[#rows + 1] = {
     id = level * 10 + 1, type = 1, prefab = "Thief", animCtrl = { { "thief.ab", "enter" }, { "thief.ab", "steal" } }, dialogue = { "不、不是我！我只是路过捡硬币的！" }, value = { 3, 200, 1200 }, time = 60,
     born_pos = { street }, enter_path = { at(gate[1], -2), at(gate[1], 2) }, path = aisle, exit_path = { at(gate[1], -2), street },
