@@ -148,8 +148,24 @@ local function follow_strip()
   home()
 end
 
+--- He has a look at whatever a hand in the hub points at, and comes back.
+local function follow_hint()
+  for _, target in ipairs { "ExhibitionBtn", "PartnerToggle", "ExtraToggle", "BuildingToggle", "TalentTreeBtn" } do
+    if visible(target .. "/GuideModule") then
+      tap(target)
+      wait(1)
+      shot("hint-" .. target)
+      if target == "ExtraToggle" then return true end
+      if target:find "Btn" then home() end
+      tap "MainToggle"
+      return true
+    end
+  end
+end
+
 local function act(second, guest)
   if visible "ReceiveBtn" then return tap "ReceiveBtn" end
+  if follow_hint() then return end
   follow_strip()
   if front() ~= "MainCity_Info" then return end
   if visible "FoodTip" then
