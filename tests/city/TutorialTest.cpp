@@ -211,6 +211,8 @@ TEST_F(TutorialTest, TargetsAreFoundByNamesAndNumbers) {
   for (const auto& [path, parent] : {Case{"Panel|Items|Item:2|Icon", "c"},
                                      {"Icon", "a"},
                                      {"Items|b|Icon", "b"},
+                                     {"Items|b[Icon]", "Items"},
+                                     {"Items|b[Lamp]", ""},
                                      {"Items|x:3|Icon", ""},
                                      {"Items|x:-1|Icon", ""},
                                      {"Items|x:one", ""},
