@@ -136,9 +136,9 @@ function TipPlace(given)
   return Node(with({ width = 0, height = 0 }, given))
 end
 
--- Above the highest window and below it.
+-- Below the lowest window, and above the highest beside what the player owns.
 function WindowTips()
-  return Node { "WindowTips", TipPlace { "ToastPlace", y = 914 }, TipPlace { "GainPlace", y = -902 } }
+  return Node { "WindowTips", TipPlace { "ToastPlace", y = -904 }, TipPlace { "GainPlace", x = -262, y = 914 } }
 end
 
 -- A whole form: a sheet of the given size in the middle of the screen, its title on a ribbon, a button to close it.

@@ -1,5 +1,7 @@
 #include "game/ui/PlacedByForm.hpp"
 
+#include "engine/core/Clock.hpp"
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/SysDefine.hpp"
@@ -13,18 +15,20 @@ using Global::SysDefine;
 
 void PlacedByForm::Shown() {
   HOTFIX(this);
+  anew.Kill();
+  shownAt = Engine::Clock::Shared().Real();
   for (const char* change : {SysDefine::MSG_OPEN_UIFORM, SysDefine::MSG_CLOSE_UIFORM, SysDefine::MSG_JUMP_UI})
     whileShown.Hear(change, {this, &PlacedByForm::Follow});
-  Follow();
+  Put();
 }
 
 void PlacedByForm::Start() {
   HOTFIX(this);
-  Follow();  // by now it hangs in its layer
+  Put();  // by now it hangs in its layer
 }
 
-void PlacedByForm::Follow() {
-  HOTFIX(this);
+Engine::Vec3 PlacedByForm::Room() const {
+  HOTFIX_RETURN(Engine::Vec3, this);
   for (const auto& name : UI_Define::lisOpenedUIForm) {
     const auto form = UIManager::GetInstance().GetBaseUIForm(name);
     Engine::Ref<Engine::Node> found;
@@ -32,8 +36,25 @@ void PlacedByForm::Follow() {
       form->GetNode().Visit(false, [&](Engine::Node& node) {
         if (node.name == place) found = node;
       });
-    if (found) return GetNode().SetWorldPosition(found->WorldPosition());
+    if (found) return found->WorldPosition();
   }
+  return GetNode().WorldPosition();
+}
+
+void PlacedByForm::Put() {
+  HOTFIX(this);
+  put = Room();
+  GetNode().SetWorldPosition(put);
+}
+
+void PlacedByForm::Follow() {
+  HOTFIX(this);
+  if ((Room() - put).XY().Length() < 0.01f) return;
+  const auto group = GetNode().Get<Engine::FadeGroup>();
+  if (!group || group->alpha < 0.5f) return Put();  // hardly seen yet
+  GetNode().SetActive(false);
+  if (Engine::Clock::Shared().Real() - shownAt < timeToRead)
+    anew = Engine::Tween(GetNode()).Wait(0.15f).RealTime().Then([this] { GetNode().SetActive(true); });
 }
 
 }  // namespace UIFW

@@ -1,8 +1,10 @@
 #include "game/ui/UIMaskMgr.hpp"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/graphics/Camera.hpp"
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Scene.hpp"
@@ -44,6 +46,7 @@ void UIMaskMgr::Wake() {
   if (const auto home = UIHelps::FindTheChildNode(*_goTopPanel, UI_Define::SYS_SCRIPT_MANAGER_NODE))
     UIHelps::AddChildNodeToParentNode(*home, GetNode());
   _goMaskPanel = UIHelps::FindTheChildNode(*_goTopPanel, UI_Define::SYS_UI_MASK_PANEL);
+  maskBefore = UIHelps::FindTheChildNode(*_goTopPanel, "_UIMaskBefore");
   UI_Define::goMaskRever = UIHelps::FindTheChildNode(*_goTopPanel, UI_Define::SYS_MASK_RVERSE);
   if (!UI_Define::UICamera) return Global::Debugger::Log("UI 摄像机为空，请检查！");
   _originaUICameraDepth = UI_Define::UICamera->depth;
@@ -51,6 +54,7 @@ void UIMaskMgr::Wake() {
 
 void UIMaskMgr::SetMaskWindow(Engine::Node& form, UIFormLucenyType type) {
   HOTFIX(this, form, type);
+  LeaveFor(form);
   if (_goMaskPanel) _goMaskPanel->SetAsLastSibling();
   form.SetAsLastSibling();
   ShowMask(type);
@@ -59,7 +63,9 @@ void UIMaskMgr::SetMaskWindow(Engine::Node& form, UIFormLucenyType type) {
 void UIMaskMgr::CancelMaskWindow() {
   HOTFIX(this);
   if (UI_Define::UICamera) UI_Define::UICamera->depth = _originaUICameraDepth;
-  if (const auto front = FrontForm()) {
+  const auto front = FrontForm();
+  LeaveFor(front ? &front->GetNode() : nullptr);
+  if (front) {
     _goMaskPanel->SetAsFirstSibling();  // so that the form's place is the one above the mask's
     _goMaskPanel->SetSiblingIndex(front->GetNode().SiblingIndex() - 1);
     return ShowMask(front->CurrentUIType.UIForm_LucenyType);
@@ -77,6 +83,16 @@ Engine::Ref<BaseUIForm> UIMaskMgr::FrontForm() const {
     if (form) return form;
   }
   return nullptr;
+}
+
+void UIMaskMgr::LeaveFor(const Engine::Ref<Engine::Node>& form) {
+  HOTFIX(this, form);
+  if (std::exchange(masked, form) == form || !_goMaskPanel || !_goMaskPanel->IsActiveSelf()) return;
+  const auto mask = _goMaskPanel->Get<Engine::FadeGroup>();
+  _goMaskPanel->SetActive(false);
+  if (mask->alpha <= 0) return;  // nobody has seen it there
+  maskBefore->SetSiblingIndex(_goMaskPanel->SiblingIndex());
+  maskBefore->Get<Engine::FadeGroup>()->glow = std::move(mask->glow);
 }
 
 void UIMaskMgr::ShowMask(UIFormLucenyType type) {

@@ -24,12 +24,15 @@ class UIMaskMgr final : public Engine::Component {
  private:
   /// The visible pop-up above all others, or none.
   Engine::Ref<BaseUIForm> FrontForm() const;
+  /// Before the mask moves below another form, or none: what it has darkened there brightens softly.
+  void LeaveFor(const Engine::Ref<Engine::Node>& form);
   /// The mask as a pop-up wants it. Its place is the caller's.
   void ShowMask(UIFormLucenyType type);
 
   static Engine::Ref<UIMaskMgr> _Instance;
   Engine::Ref<Engine::Node> _goTopPanel;  // the whole interface
   Engine::Ref<Engine::Node> _goMaskPanel;
+  Engine::Ref<Engine::Node> maskBefore, masked;
   float _originaUICameraDepth = 0;
 };
 

@@ -17,22 +17,22 @@ state "component('MainCity_Info', MainCity_Info):ShowNoticeTip({ 1, 2 })"
 wait(1)
 expect("a notice under a form", visible "NoticeTipUIForm/InfoNotice", false)
 tap "SetUpUIForm/ExitBtn"
-wait(0.8)
+wait(2.6)
 expect("the notice", text "InfoNotice/TitleText", "小馆有名气了")
 shot "notice-top"
 wait(2)
 expect("the next one", text "InfoNotice/TitleText", "家具店上新")
 
--- What a form interrupts begins anew after it.
+-- What has begun is shown once, below whatever opens.
 local top = "NoticeTipUIForm/InfoNotice"
 open "SetUpUIForm"
-expect("an interrupted notice", visible(top), false)
+expect("a notice below a form", visible(top), true)
 tap "SetUpUIForm/ExitBtn"
-wait(0.6)
-expect("the same one", text "InfoNotice/TitleText", "家具店上新")
 
 -- Only a finger that moves up sends away what hangs from the top.
-wait_for(function() return not visible(top) end, 5, "an end of notices")
+wait_for(function() return not visible(top) end, 3, "an end of notices")
+wait(2)
+expect("the same one again", visible(top), false)
 local function pull(distance)
   state "component('MainCity_Info', MainCity_Info):ShowNoticeTip({ 1 })"
   wait(0.6)

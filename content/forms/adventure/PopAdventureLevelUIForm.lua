@@ -21,7 +21,7 @@ local function Reward(name, x)
 end
 
 return Node { "PopAdventureLevelUIForm",
-  TipPlace { "ItemsPlace", left = 407, top = 54 },
+  TipPlace { "ItemsPlace", x = 412, y = -850 }, -- beside the button that brings them
   -- The table, beyond the screen's edges on long displays.
   Node { "PageBg",
     Image { "Above", colour = "#98613b", left = 0, right = 0, y = 1160, height = 500 },
@@ -59,8 +59,8 @@ return Node { "PopAdventureLevelUIForm",
       -- 700 units and a cell of 35 put the bowls of five stages exactly where the bar reaches them.
       Grid { "Empty_Node", left = 0, right = 0, height = 34, cell = { 35, 35 }, spacing = 105, align = { "center", "middle" } },
     },
-    Image { "Goal", picture = "combat/station_goal", right = 22, width = 92, height = 92, y = 10, touch = false },
-    Text { "Tex_BattleNode", text = 1431, style = "on_picture", size = 28, right = 6, width = 124, bottom = -10, height = 42 },
+    Image { "Goal", picture = "combat/station_goal", right = 36, width = 64, height = 64, y = 14, touch = false },
+    Text { "Tex_BattleNode", text = 1431, style = "note", size = 26, right = 6, width = 124, bottom = 6, height = 34 },
   },
 
   Node { "FunctionDetails", width = 1080, height = 180, y = -580,

@@ -26,6 +26,8 @@ return Node { "RootUIForm", width = 1080, height = 1920, tag = "_TagCanvas",
   Node { "PopUp",
     -- Always moved right below the front pop-up.
     Image { "_UIMaskPanel", fill = true, active = false, colour = { "#000000", 0.5 }, alpha = 1, components = { Component "Engine.Appear" {} } },
+    -- Never shown: what the mask darkened before brightens from here.
+    Node { "_UIMaskBefore", active = false, alpha = 1 },
   },
   Node { "TipsPop", tag = "_tagTipsPop" },
   Node { "_ScriptMgr" },

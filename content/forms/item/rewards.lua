@@ -15,6 +15,7 @@ local function Rewards(given)
       MainButton { given.button, width = 400, Text { given.label, text = 1006, style = "button" } },
     },
     Template(SourceCell { "ItemModule" }),
+    WindowTips(),
   })
 end
 

@@ -81,30 +81,32 @@ end
 local title = Node { "TitleRoot", top = 0, height = 240,
   Image { "TitleFrame", picture = "ui/beam", left = 0, right = 0, top = 0, height = 132 },
   Node { "TitleDetailRoot", left = 0, width = 1080, top = 0, height = 240,
-    Image { "ShopSign", picture = "ui/shop_sign", left = 182, width = 320, top = 106, height = 142,
-      Text { "ChainsNameText", style = "heading", size = 32, align = "left", wrap = false, left = 30, right = 112, top = 34, height = 52 },
-      Text { "ChainsLevelText", style = "heading", size = 32, colour = "accentShade", align = "right", wrap = false, right = 28, width = 84, top = 34, height = 52 },
-      Slider { "ExpSlider", left = 62, right = 28, bottom = 20, height = 34, interactable = false, bar = "Bar",
-        Image { "Back", picture = "common/trough", fill = true },
-        Mask { "Way", picture = "common/bar", shows = false, left = 4, right = 4, top = 4, bottom = 4, Image { "Bar", colour = "leaf" } },
-        Text { "ExpSliderText", style = "count", size = 24, wrap = false },
+    Node { "SignRoot", alpha = 1,
+      Image { "ShopSign", picture = "ui/shop_sign", left = 182, width = 320, top = 106, height = 142,
+        Text { "ChainsNameText", style = "heading", size = 32, align = "left", wrap = false, left = 30, right = 112, top = 34, height = 52 },
+        Text { "ChainsLevelText", style = "heading", size = 32, colour = "accentShade", align = "right", wrap = false, right = 28, width = 84, top = 34, height = 52 },
+        Slider { "ExpSlider", left = 62, right = 28, bottom = 20, height = 34, interactable = false, bar = "Bar",
+          Image { "Back", picture = "common/trough", fill = true },
+          Mask { "Way", picture = "common/bar", shows = false, left = 4, right = 4, top = 4, bottom = 4, Image { "Bar", colour = "leaf" } },
+          Text { "ExpSliderText", style = "count", size = 24, wrap = false },
+        },
+        Image { "ExpIcon", picture = "icon/exp_icon", left = 20, bottom = 12, width = 50, height = 50 },
       },
-      Image { "ExpIcon", picture = "icon/exp_icon", left = 20, bottom = 12, width = 50, height = 50 },
+      Strip { "ComfortRoot", value = "ComfortValue", picture = "icon/popularity_icon", right = 22, width = 168, top = 128 },
+      Strip { "ScoreRoot", value = "ScoreValue", picture = "icon/exp_icon", active = false, right = 22, width = 168, top = 128 },
+      Button { "LikeRiseBtn", colour = { "white", 0 }, right = 206, width = 168, top = 128, height = 60,
+        Image { "Strip", picture = "ui/strip", fill = true, touch = false },
+        Image { "RiseIcon", picture = "ui/more", left = 16 },
+        Image { "DownIcon", picture = "ui/less", left = 16, active = false },
+        Text { "LikeRiseValueText", style = "count", wrap = false, left = 56, right = 16 },
+        Text { "RaiseDownTip", text = "舒适不够", active = false, style = "on_picture", size = 24, wrap = false, left = -30, right = -30, top = 60, height = 40 },
+      },
     },
     Button { "HeadFrame", colour = { "white", 0 }, left = 14, top = 16, width = 188, height = 196,
       Image { "Img_Head", picture = "icon/head_1", width = 162, height = 162, y = 4 },
       Image { "Ring", picture = "ui/head_ring" },
     },
     Text { "Tex_Role_Name", style = "on_picture", size = 32, wrap = false, touch = true, left = 8, width = 176, top = 204, height = 50 }, -- the beam is for what was gained
-    Strip { "ComfortRoot", value = "ComfortValue", picture = "icon/popularity_icon", right = 22, width = 168, top = 128 },
-    Strip { "ScoreRoot", value = "ScoreValue", picture = "icon/exp_icon", active = false, right = 22, width = 168, top = 128 },
-    Button { "LikeRiseBtn", colour = { "white", 0 }, right = 206, width = 168, top = 128, height = 60,
-      Image { "Strip", picture = "ui/strip", fill = true, touch = false },
-      Image { "RiseIcon", picture = "ui/more", left = 16 },
-      Image { "DownIcon", picture = "ui/less", left = 16, active = false },
-      Text { "LikeRiseValueText", style = "count", wrap = false, left = 56, right = 16 },
-      Text { "RaiseDownTip", text = "舒适不够", active = false, style = "on_picture", size = 24, wrap = false, left = -30, right = -30, top = 60, height = 40 },
-    },
   },
   Purse { "TitleGold", class = "View.InfoItem", right = 286, width = 248, top = 16 },
   Purse { "TitleDiamond", class = "View.InfoItem", right = 22, width = 248, top = 16, Button { "ItemSourceBtn", colour = { "white", 0 } } },
@@ -246,16 +248,14 @@ local fever = {
   Count("FeverNumThree", "3"), Count("FeverNumTwo", "2"), Count("FeverNumOne", "1"), Count("FeverGo", "开门！"),
 }
 
--- Lies over the restaurant's sign, where it hides nobody. `low` is how far it hangs below the upper edge, where what has
--- just been won is told.
+-- Lies over the restaurant's sign, where it hides nobody.
 local function Notice(given)
-  local low = given.low or 0
-  given.low, given.right, given.width, given.height = nil, 20, 880, 140 + low
-  given[#given + 1] = Paper { "Sheet", left = -20, right = -20, top = low - 20, bottom = -20 }
-  given[#given + 1] = ItemCell { "InfoItem", count = false, left = 18, width = 108, height = 108, y = -low / 2 }
-  given[#given + 1] = Text { "TitleText", style = "heading", size = 40, align = "left", wrap = false, left = 150, width = 400, top = low + 14, height = 52 }
-  given[#given + 1] = Text { "ContentText", align = "left", size = 32, left = 150, right = 20, top = low + 68, height = 52 }
-  given[#given + 1] = Text { "DescriptionText", style = "note", align = "right", wrap = false, right = 34, width = 280, top = low + 18, height = 44 }
+  given.right, given.width, given.height = 20, 880, 140
+  given[#given + 1] = Paper { "Sheet", fill = -20 }
+  given[#given + 1] = ItemCell { "InfoItem", count = false, left = 18, width = 108, height = 108 }
+  given[#given + 1] = Text { "TitleText", style = "heading", size = 40, align = "left", wrap = false, left = 150, width = 400, top = 14, height = 52 }
+  given[#given + 1] = Text { "ContentText", align = "left", size = 32, left = 150, right = 20, top = 68, height = 52 }
+  given[#given + 1] = Text { "DescriptionText", style = "note", align = "right", wrap = false, right = 34, width = 280, top = 18, height = 44 }
   given.class, given.alpha, given.active = "View.InfoNotice", 1, false
   return Node(given)
 end
@@ -272,7 +272,8 @@ local bubbles = {
     },
   },
   Node { "NoticeTipUIForm", class = "View.NoticeTipUIForm", active = false,
-    Notice { "InfoNotice", low = 112, top = -252, pivot = { 0.5, 0 } },
+    -- It comes out from behind the beam, where what has just been won is told.
+    Node { "BelowBeam", left = 0, right = 0, top = 112, bottom = 0, components = { Component "Engine.Clip" {} }, Notice { "InfoNotice", top = -140, pivot = { 0.5, 0 } } },
     Notice { "SideNotice", top = 112 },
   },
   Node { "EffectRoot", width = 0, height = 0 },
@@ -308,7 +309,7 @@ return Node { "MainCity_Info",
   fever[2], fever[3], task, chat,
   extra, tabs,
   bubbles[1], bubbles[2], bubbles[3], bubbles[4], bubbles[5],
-  TipPlace { "ToastPlace", top = 298 }, TipPlace { "GainPlace", top = 400 }, TipPlace { "ItemsPlace", left = 425, top = 54 },
+  TipPlace { "ToastPlace", top = 298 }, TipPlace { "GainPlace", left = 784, top = 166 }, TipPlace { "ItemsPlace", left = 425, top = 54 },
   fever[4], fever[5], fever[6], fever[7],
   test,
 }

@@ -228,9 +228,6 @@ void BattleUIForm::ClearBattle() {
   }
   if (!IsAlive() || !userAttribute) return;  // the game ends
   ClearEffects();
-  for (const auto& number : _lisCombatEffectObj)
-    if (number) number->Destroy();
-  _lisCombatEffectObj.clear();
   for (auto& side : sides) {
     side.barMove.Kill();
     side.call->SetActive(false);

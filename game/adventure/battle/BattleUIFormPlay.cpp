@@ -216,12 +216,15 @@ void BattleUIForm::PlayAni(const Side& side, BattleHeroState onLeft, BattleHeroS
     if (hero) hero->PlayAni(side.isLeft ? onLeft : onRight);
 }
 
-/// What an action may leave behind when it is cut short.
+/// What actions may leave behind.
 void BattleUIForm::ClearEffects() {
   HOTFIX(this);
   if (_goTherGas) _goTherGas->Destroy();
   dark_bg->GetNode().SetActive(false);
   img_goBattleIcon->SetActive(false);
+  for (const auto& number : _lisCombatEffectObj)
+    if (number) number->Destroy();
+  _lisCombatEffectObj.clear();
 }
 
 void BattleUIForm::OnClickSkip() {
@@ -235,7 +238,6 @@ void BattleUIForm::SkipBattle() {
   if (isEnded) return;
   isBegun = true;
   for (const auto& routine : playing) routine.Stop();
-  ClearEffects();
   for (auto& side : sides) {
     side.call->SetActive(false);
     if (side.camp->WorldPosition().x != side.home) MoveCamp(side, side.home);
@@ -249,6 +251,7 @@ void BattleUIForm::SkipBattle() {
 void BattleUIForm::BattleEnd() {
   HOTFIX(this);
   isEnded = true;
+  ClearEffects();
   if (UIFW::UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_PRIVILEGE_CONFIRM_UIFORM))  // how to skip it
     CloseUIForm(SysDefine::UI_PRE_PRIVILEGE_CONFIRM_UIFORM);
   Global::BlackBoard::Instance().battleData = battleData;

@@ -1,5 +1,6 @@
 #include "game/city/hud/NoticeTipUIForm.hpp"
 
+#include "engine/core/Clock.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
@@ -8,11 +9,14 @@
 #include "game/city/hud/NoticeData.hpp"
 #include "game/city/tutorial/GuideManager.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
+#include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SDKManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/INotice.hpp"
+#include "game/ui/ScoreChangeUIForm.hpp"
 #include "game/ui/TipsUIForm.hpp"
+#include "game/ui/UIHelps.hpp"
 #include "game/ui/UI_Define.hpp"
 
 namespace View {
@@ -24,11 +28,17 @@ void NoticeTipUIForm::Wake() {
   HOTFIX(this);
   infoNotice->GetNode().SetActive(false);
   sideNotice->GetNode().SetActive(false);
+  sign = UIFW::UIHelps::FindTheChildNode(*GetNode().Parent(), "SignRoot");
   notchHeight = static_cast<float>(Control::SDKManager::Instance().GetNotchHeight());
   mainFunc = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAIN);
   whileAlive.Hear(SysDefine::MSG_JUMP_UI, {this, &NoticeTipUIForm::OnMsgJumpUIForm});
   whileAlive.Hear(SysDefine::MSG_OPEN_UIFORM, {this, &NoticeTipUIForm::OnMsgOpenUIForm});
   whileAlive.Hear(SysDefine::MSG_CLOSE_UIFORM, {this, &NoticeTipUIForm::OnMsgCloseUIForm});
+}
+
+void NoticeTipUIForm::Shown() {
+  HOTFIX(this);
+  lastBusy = Engine::Clock::Shared().Real();
 }
 
 void NoticeTipUIForm::Tip(const std::shared_ptr<Model::NoticeData>& notice) {
@@ -45,15 +55,19 @@ void NoticeTipUIForm::Tip(const std::vector<std::shared_ptr<Model::NoticeData>>&
 
 void NoticeTipUIForm::TryShowNotice() {
   HOTFIX(this);
-  if (noticeList.empty()) return;
+  const double now = Engine::Clock::Shared().Real();
+  if (!IsShown() || !IsHubCalm()) lastBusy = now;
+  if (now - lastBusy >= CALM_TIME) ShowNotice();
+}
+
+bool NoticeTipUIForm::IsHubCalm() const {
+  HOTFIX_RETURN(bool, this);
   const auto& open = UIFW::UI_Define::lisOpenedUIForm;
   const auto& toast = SysDefine::tipsUIForm;
-  const bool isHubFree = !open.empty() && mainFunc && open.front() == mainFunc->jump_to &&
-                         !Control::GuideManager::Instance().CheckExecutingGuide() &&
-                         !(toast && toast->GetNode().IsActive());
-  if (isHubFree) return ShowNotice();
-  if (breakTween) std::erase(noticeList, currentNoticeData);  // the player has sent it away
-  HideNotice();
+  const auto& growth = Global::BlackBoard::Instance().scoreChangeUIForm;
+  return !open.empty() && mainFunc && open.front() == mainFunc->jump_to &&
+         !Control::GuideManager::Instance().CheckExecutingGuide() &&
+         !(toast && toast->GetNode().IsActive()) && !(growth && growth->GetNode().IsActive());
 }
 
 void NoticeTipUIForm::OnMsgJumpUIForm() {
@@ -100,26 +114,27 @@ void NoticeTipUIForm::ShowSideNotice() {
   notice.SetActive(true);
   sideNotice->Load(currentNoticeData);
   Tween(notice).Fade(0, 0).Complete();
+  FadeSign(0);  // the two aren't read through each other
   tween =
       Tween(notice).Fade(1, MOVE_TIME).Then([this] { canBreak = true; }).Wait(4).Fade(0, 1).OnDone([this] {
         NextNotice();
       });
 }
 
+void NoticeTipUIForm::FadeSign(float alpha) {
+  HOTFIX(this, alpha);
+  signTween.Kill();
+  signTween = Tween(*sign).Fade(alpha, MOVE_TIME / 2);
+}
+
 void NoticeTipUIForm::NextNotice() {
   HOTFIX(this);
   std::erase(noticeList, currentNoticeData);
-  HideNotice();
-  TryShowNotice();
-}
-
-void NoticeTipUIForm::HideNotice() {
-  HOTFIX(this);
-  tween.Kill();
-  breakTween.Kill();
   currentNoticeData = nullptr;
   infoNotice->GetNode().SetActive(false);  // what can't be seen must not catch taps
   sideNotice->GetNode().SetActive(false);
+  FadeSign(1);
+  TryShowNotice();
 }
 
 /// A finger that moves up sends the top notice away, any finger the one at the side.
@@ -127,6 +142,7 @@ void NoticeTipUIForm::Update() {
   HOTFIX(this);
   TryShowNotice();
   if (!tween || breakTween) return;
+  if (Control::GuideManager::Instance().CheckExecutingGuide()) return Break();
   const auto& finger = Engine::Input::Current().Primary();
   if (finger.pressed) mousePos = finger.at;
   const bool isTop = infoNotice->GetNode().IsActiveSelf();

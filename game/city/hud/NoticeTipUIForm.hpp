@@ -25,29 +25,35 @@ class NoticeTipUIForm : public UIFW::UIComponent {
 
  protected:
   void Wake() override;
+  void Shown() override;
   void Update() override;
 
  private:
   static constexpr float MIN_MOVE_DINSTANCE = 40;
   static constexpr float MOVE_TIME = 0.5f;
+  static constexpr double CALM_TIME = 2;  // longer than the next reward or lesson takes to come
 
-  /// Notices wait while a form or a toast lies over the hub, or a lesson is on. One that is interrupted
-  /// begins anew.
+  /// Notices wait until the hub has been calm for a while. Once begun, one stays to its end, below whatever
+  /// opens; only a lesson sends it away.
   void TryShowNotice();
   void OnMsgJumpUIForm();
   void OnMsgOpenUIForm();
   void OnMsgCloseUIForm();
   void ShowNotice();
   void NextNotice();
-  void HideNotice();
+  bool IsHubCalm() const;
   void ShowTopNotice();
   void ShowSideNotice();
+  /// The sign that the side notice lies over.
+  void FadeSign(float alpha);
   void Break();
 
   Bound<InfoNotice> infoNotice, sideNotice;
   std::vector<std::shared_ptr<Model::NoticeData>> noticeList;  // the one being shown stays first
   std::shared_ptr<Model::NoticeData> currentNoticeData;
-  Engine::Tween tween, breakTween;
+  Engine::Tween tween, breakTween, signTween;
+  Engine::Ref<Engine::Node> sign;
+  double lastBusy = 0;    // in real seconds
   bool canBreak = false;  // the side notice is there in full
   Engine::Vec2 mousePos;  // where the finger came down
   float notchHeight = 0;

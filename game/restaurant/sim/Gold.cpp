@@ -167,7 +167,7 @@ void Gold::GoldGuide() {
 
 void Gold::Fly() {
   HOTFIX(this);
-  constexpr Engine::Vec2 purse{2.5f, 8.5f};
+  constexpr Engine::Vec2 purse{2.5f, 8.5f}, sign{-3.1f, 7.5f};  // where experience is counted
   tween.Kill();
   shadow->SetActive(false);
   if (pile) pile->SetActive(false);
@@ -177,7 +177,9 @@ void Gold::Fly() {
     goldNumText->GetNode().SetActive(true);
     flight.Wait(0.1f);
   }
-  flight.MoveWorld(purse, FLIGHT_TIME - 0.1f).Ease(Ease::OutQuad).Then([this] { GetNode().Destroy(); });
+  flight.MoveWorld(goldType == GoldType::Exp ? sign : purse, FLIGHT_TIME - 0.1f)
+      .Ease(Ease::OutQuad)
+      .Then([this] { GetNode().Destroy(); });
 }
 
 std::int64_t Gold::ShownAmount() const {
