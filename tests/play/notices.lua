@@ -7,7 +7,7 @@ local side = "NoticeTipUIForm/SideNotice"
 wait_to_see(side, 100)
 wait(1)
 shot "notice"
-tap { x = 540, y = 1500 }
+tap { x = 620, y = 180 }
 wait(1.2)
 expect("a notice that was tapped", visible(side), false)
 
