@@ -1,6 +1,7 @@
 -- A new player does what the tutorial and the strip of the main task say, and nothing else.
 include "shared/account.lua"
 include "shared/lessons.lua"
+random(2) -- somebody orders what there is none of
 server.lessons(true)
 join("novice", "chestnut", "小栗", "GuideUIForm")
 

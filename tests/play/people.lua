@@ -1,7 +1,7 @@
 -- A guest comes in from the street, sits, eats and goes: what he does is said by his state, how he moves by his animator.
 include "shared/account.lua"
 
-random(3)
+random(2)
 join("chef1", "chestnut", "小栗")
 
 local function inside(code)
@@ -34,7 +34,7 @@ end
 --- Waits until the guest is in a state; he moves as it says.
 local function follows(wanted, moves, seconds)
   wait_for(("tostring(Guest.stateHandle.state):find(%q, 1, true) ~= nil"):format(wanted), seconds, "the guest in " .. wanted)
-  wait(0.1)
+  wait(0.5) -- it takes a step or two to a chair
   does("Guest", moves)
   film(wanted, 1.5, { around = person })
 end

@@ -41,8 +41,8 @@ for level, room in ipairs(plan.levels) do
     if slot[1] == "four" then room_for_four = room_for_four + 1 end
   end
 
-  -- Who passes by comes along one street and goes on along the other, and is seen most of the way.
-  local first, beyond = 13, 18
+  -- Who passes by comes along one street and goes on along the other, from edge to edge of the map.
+  local first, beyond = 3, last - 3
   rows[level] = {
     map_id = level,
     background = "town",
@@ -55,9 +55,9 @@ for level, room in ipairs(plan.levels) do
       { key(0, first), key(0, first - 1), key(0, first - 2), key(0, first - 3) },
     },
     customer_born_path = {
-      { key(1, first), key(1, 27), key(beyond, 27) },
-      { key(beyond, 27), key(1, 27), key(1, first) },
-      { key(0, first), key(0, 26), key(beyond, 26) },
+      { key(1, first), key(1, 27), key(last, 27) },
+      { key(beyond, 27), key(1, 27), key(1, 0) },
+      { key(0, first), key(0, 26), key(last, 26) },
     },
     customer_born_time = { 5, 9 },
     customer_count_weight = { 40, 44, 4 + 4 * room_for_four, 4 + 4 * room_for_four }, -- large groups need the large tables

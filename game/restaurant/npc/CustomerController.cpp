@@ -1,5 +1,6 @@
 #include "game/restaurant/npc/CustomerController.hpp"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/graphics/SpriteRenderer.hpp"
@@ -12,6 +13,7 @@
 #include "game/model/rows/IMap.hpp"
 #include "game/restaurant/npc/CustomerData.hpp"
 #include "game/restaurant/npc/CustomerStates.hpp"
+#include "game/restaurant/sim/AI_Helper.hpp"
 #include "game/restaurant/sim/FurnitureData.hpp"
 #include "game/restaurant/sim/MapNode.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
@@ -27,6 +29,11 @@ void CustomerController::Init(std::shared_ptr<Model::AIDataBase> _data, std::sha
   HOTFIX(this, _data, _message);
   AIController::Init(std::move(_data), std::move(_message));
   GetNode().Add<Engine::BoxCollider>();
+}
+
+void CustomerController::Update() {
+  HOTFIX(this);
+  if (!steps) AIController::Update();
 }
 
 // On the way.
@@ -127,9 +134,12 @@ void CustomerController::SetIdleState() {
 void CustomerController::SetSitState() {
   HOTFIX(this);
   ResetPath();
+  const auto before = dataBase->currentMapNode;
+  const Engine::Vec3 place = GetNode().LocalPosition();
   const auto& seats = data()->furniture->staticData->sit;
   dataBase->currentMapNode = ConvertMapNode(seats.at(static_cast<std::size_t>(data()->sitIndex)));
   stateHandle->SetNextState(std::make_shared<CustomerSit>(*this));
+  ComeFrom(*before, place);
 }
 
 void CustomerController::SetOrderState() {
@@ -145,7 +155,41 @@ void CustomerController::SetHaveMealState() {
 
 void CustomerController::SetMapPos(const std::shared_ptr<Model::MapNode>& node) {
   HOTFIX(this, node);
+  const auto before = dataBase->currentMapNode;
+  const Engine::Vec3 place = GetNode().LocalPosition();
   StandOn(node);
+  ComeFrom(*before, place);
+}
+
+void CustomerController::ComeFrom(const Model::MapNode& node, Engine::Vec3 place) {
+  HOTFIX(this, node, place);
+  constexpr float seconds = 0.2f;  // for each side of the table
+  steps.Kill();
+  if (!node.gameObject) return;  // that was in the room before this one
+  const auto& end = *dataBase->currentMapNode;
+  const auto& grid = Shop().allMapNode;
+  const auto at = [&](std::int32_t x, std::int32_t y) {
+    return grid.at(static_cast<std::size_t>(x)).at(static_cast<std::size_t>(y));
+  };
+  auto corner = at(node.x, end.y);
+  if (corner->status != Model::MapStatus::Empty) corner = at(end.x, node.y);
+  const auto turn = place + corner->gameObject->WorldPosition() - node.gameObject->WorldPosition();
+  const auto there = GetNode().LocalPosition();
+  const auto pose = dataBase->animState;
+  // Seats lie deeper than whoever stands.
+  GetNode().SetLocalPosition({place.x, place.y, std::min(place.z, there.z)});
+  steps = Engine::Tween(*this);
+  const auto walk = [&](const Model::MapNode& from, const Model::MapNode& to, Engine::Vec2 target) {
+    if (&from == &to) return;
+    const auto pace = GetMoveAnim(AI_Helper::GetDirection(from, to));
+    steps.Then([this, pace] { PlayAnim(pace); }).Move(target, seconds);
+  };
+  walk(node, *corner, turn.XY());
+  walk(*corner, end, there.XY());
+  steps.Then([this, there, pose] {
+    GetNode().SetLocalPosition(there);
+    PlayAnim(pose);
+  });
 }
 
 // The group.

@@ -53,8 +53,15 @@ class CustomerController : public AIController {
   void ShowModel(bool show);
   bool IsShowModel() const;
 
+ protected:
+  void Update() override;
+
  private:
+  /// Walks quickly from where it was to where it has just been put, around the table between them.
+  void ComeFrom(const Model::MapNode& node, Engine::Vec3 place);
+
   Engine::Tween fade;
+  Engine::Tween steps;  // its state waits for them
 };
 
 }  // namespace Control

@@ -1,5 +1,7 @@
 // Who comes to the restaurant, and how groups walk.
 #include <algorithm>
+#include <limits>
+#include <unordered_map>
 
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Node.hpp"
@@ -147,7 +149,15 @@ std::shared_ptr<Model::ICustomer> AIManager::RandomCustomer() const {
   HOTFIX_RETURN(std::shared_ptr<Model::ICustomer>, this);
   const auto& known = PlayerKernalData::GetInstance().LisCustomer;
   const auto& always = miscCustomerAI->value;
-  const auto kinds = KnownIds<Model::ICustomer>(*_luaEnv, known.size() < always.size() ? always : known);
+  auto kinds = KnownIds<Model::ICustomer>(*_luaEnv, known.size() < always.size() ? always : known);
+  // Twins are rare, and never come together: of each kind as few as can be are here.
+  constexpr int together = 100;
+  std::unordered_map<std::int32_t, int> here;
+  for (const auto& [identity, customer] : customerMap)
+    here[customer->data()->customer->id] += customer->data()->groupId == customerGroupCount ? together : 1;
+  int fewest = std::numeric_limits<int>::max();
+  for (const std::int32_t kind : kinds) fewest = std::min(fewest, here[kind]);
+  std::erase_if(kinds, [&](std::int32_t kind) { return here[kind] > fewest; });
   const auto drawn = SysHelper::GetRandomNext(0, static_cast<int>(kinds.size()));
   return _luaEnv->Row<Model::ICustomer>(kinds.at(static_cast<std::size_t>(drawn)));
 }

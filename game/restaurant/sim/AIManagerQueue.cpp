@@ -4,7 +4,9 @@
 #include "engine/core/Clock.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
+#include "game/foundation/SysHelper.hpp"
 #include "game/model/rows/IFurniture.hpp"
+#include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMap.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/restaurant/npc/CustomerController.hpp"
@@ -17,6 +19,7 @@
 
 namespace Control {
 
+using Global::SysHelper;
 using Model::AIDirection;
 using Model::FurnitureData;
 
@@ -141,10 +144,18 @@ bool AIManager::IsCustomerDequeue() const {
 void AIManager::AdjustCustomerQuene() {
   HOTFIX(this);
   if (IsCustomerDequeue() || customerQueue.empty()) return;
-  for (const auto& table : TryGetSeatMapPos()) {
+  const auto free = TryGetSeatMapPos();
+  for (const auto& table : free) {
     const std::int32_t idx = GetDequeueIndex(*table);
     if (idx >= 0) return Dequeue(static_cast<std::size_t>(idx), table);
   }
+  // Else nobody would know why they stand beside an empty table.
+  constexpr double nowAndThen = 20;
+  auto& first = *customerQueue.front();
+  const bool hasSeats =
+      std::ranges::any_of(free, [](auto& table) { return !table->staticData->sit.empty(); });
+  if (hasSeats && first.lastSpoke + nowAndThen < Engine::Clock::Shared().Game())
+    first.ShowDialogue(SysHelper::GetLanguage()->language1916);
 }
 
 std::vector<std::shared_ptr<FurnitureData>> AIManager::TryGetSeatMapPos() const {
@@ -181,20 +192,21 @@ void AIManager::Dequeue(std::size_t idx, const std::shared_ptr<FurnitureData>& t
   const auto& queue = Shop().map->queue_pos;
   const std::size_t shown = queue.size();
   const auto slot = [&](std::size_t place) { return GetQueueMapNode(static_cast<std::int32_t>(place)); };
-  const auto appear = [&](CustomerController& customer, std::size_t place) {
+  // Whoever was hidden comes out from behind the last who wasn't.
+  const auto appear = [](CustomerController& customer) {
     if (customer.IsShowModel()) return;
     customer.ShowModel(true);
-    customer.SetIdleState(slot(place));
+    customer.Emerge();
   };
   furnInUseMap[table->staticData->sit_pos_index] = group.at(0)->data()->groupId;
   for (std::size_t k = 0; k < group.size(); ++k) {
-    appear(*group[k], k + std::min(idx, shown));
+    appear(*group[k]);
     group[k]->data()->furniture = table;
     group[k]->SetDequeueState(NodeAt(queue.at(std::min(k, shown - 1))));
   }
   const std::size_t end = std::min(customerQueue.size(), shown + group.size());
   for (std::size_t i = idx + group.size(); i < end; ++i) {
-    appear(*customerQueue[i], i);
+    appear(*customerQueue[i]);
     customerQueue[i]->SetLineUpState(slot(i - group.size()));
   }
   currentDequeue = group;
@@ -207,7 +219,9 @@ void AIManager::OnMsgFinishDequeue(CustomerController& customer) {
   HOTFIX(this, customer);
   if (std::erase(currentDequeue, Engine::Ref<CustomerController>(customer)) == 0)
     return;  // it told that already
-  if (currentDequeue.empty()) GoToTable(GroupOf(customer), customer.data()->furniture);
+  if (!currentDequeue.empty()) return;
+  GoToTable(GroupOf(customer), customer.data()->furniture);
+  AdjustCustomerQuene();  // another table may have become free meanwhile
 }
 
 }  // namespace Control
