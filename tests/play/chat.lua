@@ -14,6 +14,8 @@ local function count(subject, message)
 end
 local function current() return state(form .. ".currentChatPage") end
 local function tab(name) return ("PageGroup/Page[=%s]"):format(name) end
+--- Neighbours may have said something there that nobody has read.
+local function street_talks() return visible(tab "闲聊" .. "/RedDot") end
 local function typed() return state(form .. ".chatInput:Text()") end
 local function reads(pid)
   local count = 0
@@ -94,7 +96,7 @@ tap(tab "商会")
 wait(0.5)
 shot "guild"
 expect("the guild's dot", visible(tab "商会" .. "/RedDot"), false)
-expect("the hub's", player().hasNewChat, false)
+expect("the hub's", player().hasNewChat, street_talks())
 
 -- Whispers: Anna has closed the chat; a dot leads her to the friend's page, which the device remembers.
 tap "WorldChatUIForm/ExitBtn"
@@ -127,7 +129,7 @@ wait(0.5)
 shot "whisper"
 use_game(2)
 expect("what Bert reported as read", reads(bert), 1)
-expect("Bert's dot", player().hasNewChat, false)
+expect("Bert's dot", player().hasNewChat, street_talks())
 expect("lines", lines(anna), 2)
 
 -- A new process remembers the whispers. Two quick taps put the page away, and never the street's.

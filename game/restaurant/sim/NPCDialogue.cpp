@@ -185,6 +185,11 @@ std::vector<NPCDialogue::Thing> NPCDialogue::ThingsToSpare() const {
       if (&item == &GetNode() || !item.IsActive()) continue;
       const auto drop = item.Get<Gold>();
       if (drop && drop->isClick) continue;  // on its way to the purse
+      // Two who make room for each other mustn't choose the same place.
+      if (const auto other = item.Get<NPCDialogue>(); other && other->bubble) {
+        things.push_back({other->AreaAt(other->aim), speech});
+        continue;
+      }
       const float weight = root == GetNode().Parent() ? speech : item.Get<UIFW::BaseUIForm>() ? vital : sign;
       things.push_back({Area(item), weight});
     }
