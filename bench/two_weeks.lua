@@ -260,6 +260,8 @@ local function keep_restaurants(minutes)
       end
     end
     shop_for()
+    local task = current_task()
+    if task then run_errand(task) end
     local shops = state "#player().shopInfoList"
     if shops > 1 then go_to_shop(minute % 2 == 0 and 1 or minute // 2 % (shops - 1) + 2) end -- mostly where most comes in
   end

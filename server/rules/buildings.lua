@@ -10,6 +10,12 @@ local function Built(player, row)
   return building
 end
 
+--- How far one of them has been built; 0 where nothing stands yet.
+function BuildingLevel(player, type)
+  local building = Quarter(player).buildings[type]
+  return building and Row("building", building.id).lvl or 0
+end
+
 -- The player's building with that row, or refuses.
 local function BuildingOf(player, id)
   local building = Built(player, Row("building", id))

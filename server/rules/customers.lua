@@ -13,6 +13,13 @@ Customers = Part("customers", function()
   return customers
 end)
 
+--- How close the best friend among them feels.
+function BestFriendship(player)
+  local best = 0
+  for _, known in pairs(Customers(player)) do best = math.max(best, known.friendship) end
+  return best
+end
+
 Answer("C2S_UnlockCustomers", function(_, player)
   local customers, list = Customers(player), {}
   for i, id in ipairs(Sorted(customers)) do

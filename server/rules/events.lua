@@ -60,6 +60,11 @@ Answer("C2S_BusinessEventRefresh", function(_, player)
   return {Result = 1}
 end)
 
+local function Leave(player)
+  Event(player).id = 0
+  Done(player, 909)
+end
+
 -- What the visitor asks for: a dish and a number of portions. Nothing, when the restaurant knows none of the dishes.
 local function Request(event, result, id)
   if id == 0 then return end
@@ -98,7 +103,7 @@ Answer("C2S_UserEventSelect", function(message, player)
     local buff = Row("business_buff", event.buff_bonus[choice])
     player.businessBuff = {id = buff.id, till = Now() + buff.time}
   end
-  current.id = 0
+  Leave(player)
   return {Result = outcome}
 end)
 
@@ -114,6 +119,6 @@ Answer("C2S_BusinessBattle", function(message, player)
   local duel = Duel(PartnersSide(player), MonsterSide(event.monster_id))
   local bonus = duel.won and event.succeed_bonus or event.failed_bonus
   if bonus then Give(player, bonus[1], bonus[2]) end
-  current.id = 0
+  Leave(player)
   return ChapterReply(duel)
 end)

@@ -22,6 +22,7 @@ Answer("C2S_FINISH_FEVER", function(message, player)
     if RunsLeft(player) < 1 or gold < 0 or gold > Most(player) then Refuse() end
     player.gold = player.gold + gold
     today.feverRuns = (today.feverRuns or 0) + 1
+    Done(player, 908)
     today.feverBest = math.max(today.feverBest or 0, gold)
     today.feverLast = {gold = gold, at = Now()}
   end

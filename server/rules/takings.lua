@@ -39,16 +39,24 @@ local function ShopOfTakings(player, sum)
   return last
 end
 
+-- Gold from the floor, as much of it as tasks count.
+local function Earn(player, gold)
+  player.gold = player.gold + gold
+  Done(player, 914, gold)
+end
+
 -- The game shows the same sum.
 Answer("C2S_PickupGold", function(message, player)
   local percent = 100 + Setting("like_add", 0) * Likes(player) + BusinessRate(player) + ComfortRate(player) +
                   DecorationRate(player, ShopOfTakings(player, message.GoldNum))
-  player.gold = player.gold + Gold(player, message.GoldNum) * percent // 100
+  local gold = Gold(player, message.GoldNum) * percent // 100
+  Earn(player, gold)
+  Done(player, 910, gold)
   return {Result = 1}
 end)
 
 Answer("C2S_COIN_IN_COME", function(message, player)
-  player.gold = player.gold + Gold(player, message.coinNum)
+  Earn(player, Gold(player, message.coinNum))
   return {result = 1}
 end)
 

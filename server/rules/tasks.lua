@@ -21,8 +21,6 @@ Count("C2S_BuyFurniture", {204})
 Count("C2S_CookedFoodSubmit", {302})
 Count("C2S_DROP_GOLD", {502})
 Count("C2S_SucceedSolicit", {507})
-Count("C2S_PickupGold", {910, 914}, function(message) return math.floor(message.GoldNum) end)
-Count("C2S_COIN_IN_COME", {914}, function(message) return message.coinNum end)
 Count("C2S_GetOfflineRevenue", {912})
 Count("C2S_Sign", {103})
 Count("C2S_AddCardFavors", {402})
@@ -32,6 +30,10 @@ Count("C2S_ARENA_BATTLE", {801})
 Count("C2S_VISIT_RANK_PLAYER", {901})
 Count("C2S_VisitScores", {901})
 Count("C2S_VISIT_COMFORT", {901})
+Count("C2S_CardLvUp", {403})
+Count("C2S_PUT_ON_EQUIP", {414})
+Count("C2S_ThemeResult", {701})
+Count("C2S_LotteryDraw", {902}, function(message) return message.DrawNum end)
 
 -- How well each dish that any shop knows is done where it is done best.
 local function DishLevels(player)
@@ -53,6 +55,7 @@ end
 local present = {
   [101] = function(player) return player.level end,
   [102] = function(player) return #Shops(player) - 1 end,
+  [104] = function(player) return BuildingLevel(player, 1) end,
   [301] = function(player) return #DishLevels(player) end,
   [304] = function(player) return math.max(0, table.unpack(DishLevels(player))) end,
   [305] = function(player) return Sum(DishLevels(player)) end,
@@ -62,19 +65,30 @@ local present = {
     return count
   end,
   [405] = function(player) return #Partners(player) end,
+  [506] = function(player) return BestFriendship(player) end,
   [705] = function(player) return FriendsFed(player) end,
   [802] = function(player) return ArenaStage(player) end,
   [913] = function(player) return Comfort(player) end,
 }
 
+-- Nobody is told more than is needed, unless less is better.
+local function Shown(row, value)
+  local isMore = (Row("task_type", row.judge).compare or 1) > 0
+  return isMore and math.min(value, row.condition) or value
+end
+
 -- The main task ---------------------------------------------------------------------------------------------
+
+-- Of these there are only a few a day: what was done before the task began counts, too.
+local few = {}
+for _, judge in ipairs {402, 414, 701, 704, 801, 901, 902, 908, 909} do few[judge] = true end
 
 local function Begin(player, id)
   local judge = Row("main_task", id).judge
-  return {id = id, before = Counts(player)[judge] or 0}
+  return {id = id, before = not few[judge] and Counts(player)[judge] or 0}
 end
 
--- {id, before}: what was done before a task began doesn't count for it. Id 0: all are done.
+-- {id, before}: what of its kind was done before, and doesn't count for it. Id 0: all are done.
 local MainTask = Part("mainTask", function(player) return Begin(player, (Rows("main_task")[1] or {id = 0}).id) end)
 
 local function Progress(player)
@@ -84,9 +98,9 @@ local function Progress(player)
 end
 
 Answer("C2S_MAIN_TASK_INFO", function(_, player)
-  local id = MainTask(player).id
-  if not Row("main_task", id).id then return {Result = 1} end
-  return {Result = 1, MainTask = {Id = id, Value = Progress(player)}}
+  local row = Row("main_task", MainTask(player).id)
+  if not row.id then return {Result = 1} end
+  return {Result = 1, MainTask = {Id = row.id, Value = Shown(row, Progress(player))}}
 end)
 
 Answer("C2S_FINISH_MAIN_TASK", function(message, player)
@@ -115,7 +129,7 @@ end
 
 Answer("C2S_DAILY_TASK_INFO", function(_, player)
   local today, tasks = Today(player), {}
-  for i, row in ipairs(Rows "daily_task") do tasks[i] = {Id = row.id, Value = DoneToday(player, row)} end
+  for i, row in ipairs(Rows "daily_task") do tasks[i] = {Id = row.id, Value = Shown(row, DoneToday(player, row))} end
   return {
     Result = 1, DailyTaskList = tasks, CompleteStr = ListText(Sorted(today.dailyTasks or {})),
     CompleteAwardStr = ListText(Sorted(today.dailyAwards or {})),
@@ -168,7 +182,7 @@ Answer("C2S_ACHIEVEMENT_TASK_INFO", function(_, player)
   local tasks, seen = {}, {}
   for _, first in ipairs(Rows "achievement") do
     local row = not seen[first.group] and StepOf(player, first.group) or {}
-    if row.id then tasks[#tasks + 1] = {Id = row.id, Value = Reached(player, row), GroupId = row.group} end
+    if row.id then tasks[#tasks + 1] = {Id = row.id, Value = Shown(row, Reached(player, row)), GroupId = row.group} end
     seen[first.group] = true
   end
   return {Result = 1, AchievementTasks = tasks}

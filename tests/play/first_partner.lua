@@ -60,7 +60,7 @@ local function go_upriver()
   wait_for("component('PopAdventureLevelUIForm', PopAdventureLevelUIForm)._isConfigureStaff", 5)
   for _ = 1, 1200 do
     if state "#player().EquipDatas" > 0 and front() == "PopAdventureLevelUIForm" and not visible "Btn_define" then return go_home() end
-    if visible "TipsUIForm" and text "Tex_TipsInfo" == "金币不够了。" then
+    if visible "TipsUIForm" and text "Tex_TipsInfo":find "金币不够了" then
       keep_restaurant(2)
       tap "AdventureToggle" wait_for_form("PopAdventureLevelUIForm", 3) wait(1)
     end

@@ -57,6 +57,8 @@ local function complain(...) problems[#problems + 1] = (...):format(select(2, ..
 for minute = 1, minutes do
   local before = player().Gold
   for beat = 1, 18 do serve(beat, minute) end
+  local errand = current_task()
+  if errand then run_errand(errand) end
 
   local me, list = player(), wishes()
   incomes[minute] = me.Gold - before

@@ -77,17 +77,18 @@ local function staff_all()
 end
 
 --- What the task sends him out for; else whatever shows a dot and leaves him half of what he has, a dish and a piece of
---- furniture by turns. For a larger restaurant he saves.
+--- furniture by turns. For a larger restaurant he saves once he has half of what it takes.
 local turn = 0
 local function shop_for(judge, me)
   local function is_asked(how, what)
-    if judge == 101 then return how.rise and how.shop == 0
+    if how.rise and how.shop == 0 then return true -- as the sign says
     elseif judge == 102 then return how.expand
     elseif judge == 204 or judge == 913 then return how.piece
     elseif judge == 301 then return how.dish and what:match " 1$"
     elseif judge == 304 or judge == 305 then return how.dish end
   end
-  local saves = judge == 101 or judge == 102
+  local lacks = visible "NextLevelBtn" and tonumber(text "NextLevelText":match "%d+" or 0)
+  local saves = judge == 101 or judge == 102 or is_dear_errand(judge) or lacks and lacks <= me.Gold
   local best, best_rank
   for _, wish in ipairs(wishes()) do
     local how, rank = wish.buy, nil
@@ -101,35 +102,7 @@ local function shop_for(judge, me)
   return best
 end
 
-local bought, last_task, last_shopping = "", "", 0
-
--- What he taps upriver, whatever happens there: a story, a duel, a question, a present, a step.
-local upriver = {
-  "ItemGainUIForm/ConfirmBtn", "SkipConfirmBtn", "SkipBtn", "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "Btn_define",
-  "ChapterEventUIForm/OptionModule#1", "ChapterEventResultUIForm/ConfirmBtn", "Btn_forward",
-}
-
---- Some steps upriver, and what they lead to. Before he leaves, he makes some of each dish, as he was told.
-local function walk_upriver()
-  open "PopWorktopUIForm"
-  wait(0.3)
-  for row = 1, 30 do
-    local dish = ("PopWorktopUIForm/MakeModule#%d"):format(row)
-    if not pcall(show, dish) then break end -- that was the last one
-    for _ = 1, 5 do tap(dish .. "/Btn_Make") end
-  end
-  home()
-  tap "GotoBtn"
-  wait(1)
-  for count = 1, 100 do
-    if count > 30 and front() == "PopAdventureLevelUIForm" then break end
-    for _, button in ipairs(upriver) do
-      if visible(button) and pcall(tap, button) then break end
-    end
-    wait(1)
-  end
-  home()
-end
+local bought, last_task, last_shopping, away = "", "", 0, {} -- away: the minutes in which he was out on errands, or had just come back
 
 --- He follows the strip once for each task: it must lead somewhere, or say where to look.
 local function follow_strip()
@@ -146,6 +119,7 @@ local function follow_strip()
   if form == "GuideUIForm" then return end
   if form == "PopWorktopUIForm" and task.judge == 302 then return cook(math.min(task.condition, 5)) end
   home()
+  if is_errand(task.judge) then last_shopping = 0 end
 end
 
 --- He has a look at whatever a hand in the hub points at, and comes back.
@@ -173,17 +147,17 @@ local function act(second, guest)
     wait(0.5)
     return front() == "PopWorktopUIForm" and cook()
   end
-  for number = state "#shop().lisGolds", 1, -1 do -- some lie below others
-    local drop = { name = "a coin", node = ("shop().lisGolds[%d]:GetNode()"):format(number) }
-    if reachable(drop) then return tap(drop) end
-  end
+  if pick_up_coin() then return end
   if guest and second % 4 == 0 then return pcall(tap, guest) end -- who may have gone by
   if visible "RoleManageRedDot" and state "ManageHelper.CheckAnySetCardInEmptyPos(SysDefine.currShopPid)" then return staff_all() end
   local task = current_task()
   if task and second - last_shopping >= 20 then
     last_shopping = second
+    if run_errand(task) then
+      for minute = second // 60 + 1, (seconds() - begun) // 60 + 2 do away[minute] = true end
+      return
+    end
     local wish = shop_for(task.judge, player())
-    if (task.judge == 702 or task.judge == 705) and visible "GotoBtn" then return walk_upriver() end
     if wish then
       bought = bought .. " " .. wish.what
       buy(wish)
@@ -245,10 +219,13 @@ end
 
 -- Whoever buys something earns less for three minutes at most. Minutes differ by a quarter when nothing is bought, and so the
 -- mean of three by a seventh: "less" is what lies below even that. What is lost little by little shows in longer means.
+-- Minutes in which he was away tell nothing, nor does a mean of few others.
 local function mean(first, count)
-  local sum = 0
-  for minute = first, first + count - 1 do sum = sum + incomes[minute] end
-  return sum / count
+  local sum, known = 0, 0
+  for minute = first, first + count - 1 do
+    if not away[minute] then sum, known = sum + incomes[minute], known + 1 end
+  end
+  return known * 2 > count and sum / known or 0 / 0
 end
 
 for minute = 4, minutes - 4 do

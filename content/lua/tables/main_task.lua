@@ -1,7 +1,7 @@
 -- What to do next, from the first day to the tenth level. judge: the kind, from "task_type"; condition: how much of it.
 -- function_id: where "go" leads.
 local gold, diamond, exp = 900001, 900002, 900003
-local hub, dishes, furniture, staff, expand = 1001, 1009, 1010, 1011, 1034
+local hub, quarter, partners, upriver, dishes, furniture, staff, expand = 1001, 1002, 1003, 1004, 1009, 1010, 1011, 1034
 local plan = dofile(content .. "/lua/floorplan.lua")
 local rows = {}
 
@@ -23,23 +23,37 @@ task("添置一件家具", 204, 1, furniture, { { gold, 1500 }, { exp, 500 } })
 task("把小馆扩建到 3 级", 101, 3, expand, { { gold, 1500 }, { diamond, 30 } })
 
 -- From level to level. A level's tasks bring four fifths of the experience and a quarter of the gold that the next one
--- costs; the rest lies on the floor.
+-- costs; the rest lies on the floor. In the first half hour they bring all of the experience, so that there is
+-- something to do while one saves the gold.
 local growth = {}
 for _, row in ipairs(dofile(content .. "/lua/tables/role_grow.lua")) do growth[row.level] = row end
 
 -- How one asks people in and picks up coins is known by now: what helps is a full kitchen.
 local kinds = {
-  [102] = { "在别处再开%d家小馆", expand }, [204] = { "添置%d件家具", furniture }, [301] = { "一共学会%d道菜", dishes }, [302] = { "备好%d份菜", dishes },
-  [304] = { "把一道菜练到%d级", dishes }, [305] = { "所有菜加起来练到%d级", dishes }, [401] = { "让%d位伙伴上岗", staff }, [502] = { "招待%d桌客人", dishes },
-  [507] = { "请%d位客人进门", hub, tip = "没看见人？拖一拖画面，街那头也有人走来。" }, [702] = { "往上游走%d步", 1004 }, [703] = { "晚上去地窖，走到底%d次", 2005 }, [704] = { "带伙伴散步%d次", 2003 }, [705] = { "请河边%d位朋友吃饭", 1004 },
-  [801] = { "在擂台比%d场", 1005 }, [913] = { "舒适达到%d", furniture }, [914] = { "收下%d金币", dishes },
+  [102] = { "在别处再开%d家小馆", expand, tip = "点一点新店那一行，就能开张。" }, [104] = { "在街区盖一座菜园", quarter }, [204] = { "添置%d件家具", furniture },
+  [301] = { "一共学会%d道菜", dishes }, [302] = { "备好%d份菜", dishes }, [304] = { "把一道菜练到%d级", dishes }, [305] = { "所有菜加起来练到%d级", dishes },
+  [401] = { "让%d位伙伴上岗", staff }, [402] = { "和伙伴一共聊%d次", partners }, [403] = { "给伙伴升%d次级", partners }, [414] = { "给伙伴穿上%d件装备", partners },
+  [502] = { "招待%d桌客人", dishes }, [506] = { "送一位熟客手写信", 1024 }, [507] = { "请%d位客人进门", hub, tip = "没看见人？拖一拖画面，街那头也有人走来。" },
+  [701] = { "办%d场美食节", 1025 }, [702] = { "往上游走%d步", upriver }, [703] = { "晚上去地窖，走到底%d次", 2005 }, [704] = { "带伙伴一共探索%d次", 2003 }, [705] = { "请河边%d位朋友吃饭", upriver },
+  [801] = { "在擂台一共比%d场", 1005 }, [901] = { "去%d张榜上看一看", 2006 }, [902] = { "请星婆抽%d次签", 1014 }, [908] = { "一共做%d次高峰时段", 1026 }, [909] = { "一共帮街坊%d次忙", 1027 },
+  [913] = { "舒适达到%d", furniture }, [914] = { "收下%d金币", dishes },
 }
 -- Kind, how much of it, and what it brings besides. `notice` is told when it is done.
 local steps = {
-  [3] = { { 502, 8 }, { 301, 4 }, { 204, 2 }, { 304, 2 }, { 302, 15, { 1101, 15 } }, { 507, 5, { 1103, 15 } }, { 204, 1 }, { 914, 3000, { 4111, 1 } } },
-  [4] = { { 204, 2 }, { 502, 15, { 4112, 1 } }, { 301, 6, { 1102, 15 } }, { 914, 5000 }, { 204, 3 }, { 305, 10, { 1104, 15 } }, { 507, 10 }, { 502, 20, { 4113, 1 } } },
-  [5] = { { 502, 25, { 1101, 15 } }, { 302, 40, { 4115, 1 } }, { 102, 1, { 4103, 1 }, notice = 9 }, { 702, 5 }, { 204, 4, { 1105, 15 } }, { 705, 1 }, { 304, 3 }, { 914, 12000, { 1107, 15 } }, { 507, 15 } },
-  [6] = { { 502, 40, { 4106, 1 } }, { 801, 2 }, { 704, 2 }, { 705, 2 }, { 204, 5, { 1101, 20 } }, { 305, 24 }, { 302, 60, { 1103, 20 } }, { 914, 30000 }, { 913, 900 }, { 507, 20 } },
+  [3] = {
+    { 502, 8 }, { 301, 4 }, { 204, 2, { 1201, 4 } }, { 506, 2 }, { 302, 15, { 1101, 15 } }, { 304, 2 }, { 909, 1 }, { 507, 5, { 1103, 15 } }, { 402, 2 }, { 204, 1 },
+    { 908, 1 }, { 502, 20, { 4111, 1 } }, { 701, 1 },
+  },
+  [4] = {
+    { 901, 3 }, { 204, 2 }, { 502, 15, { 4112, 1 } }, { 104, 1 }, { 301, 6, { 6401, 1 } }, { 902, 1, { 1102, 15 } }, { 204, 2 }, { 403, 3 }, { 305, 10, { 1104, 15 } },
+    { 909, 2 }, { 507, 10, { 4113, 1 } }, { 302, 30 }, { 402, 4 }, { 502, 30 }, { 908, 2 }, { 502, 20 },
+  },
+  [5] = {
+    { 704, 1 }, { 502, 25, { 1101, 15 } }, { 302, 30, { 4115, 1 } }, { 801, 1 }, { 102, 1, { 4103, 1 }, notice = 9 }, { 204, 2, { 1105, 15 } }, { 702, 5 }, { 304, 3 }, { 705, 1 },
+    { 414, 1 }, { 204, 2, { 1107, 15 } }, { 909, 3 }, { 402, 5 }, { 507, 5 }, { 908, 3 }, { 502, 40 }, { 704, 2 }, { 305, 20 }, { 801, 2 }, { 302, 60 }, { 909, 4 }, { 204, 3 },
+    { 502, 60 },
+  },
+  [6] = { { 502, 40, { 4106, 1 } }, { 801, 3 }, { 704, 3 }, { 705, 2 }, { 204, 5, { 1101, 20 } }, { 305, 24 }, { 302, 60, { 1103, 20 } }, { 914, 30000 }, { 913, 900 }, { 507, 20 } },
   [7] = { { 204, 6, { 4110, 1 } }, { 703, 1 }, { 705, 4 }, { 305, 32, { 1102, 20 } }, { 502, 80 }, { 914, 60000, { 1104, 20 } }, { 913, 1500 }, { 302, 100 } },
   [8] = { { 502, 120 }, { 705, 7 }, { 204, 8, { 1105, 20 } }, { 305, 40 }, { 914, 120000, { 1107, 20 } }, { 913, 2400 }, { 302, 150 }, { 507, 30, { 4119, 1 } } },
   [9] = { { 502, 200 }, { 705, 9 }, { 204, 10, { 1101, 30 } }, { 305, 46 }, { 914, 200000, { 1103, 30 } }, { 913, 3200 }, { 302, 200, { 4117, 1 } }, { 507, 40 } },
@@ -47,7 +61,7 @@ local steps = {
 
 for level = 3, #plan.levels - 1 do
   local price, list = growth[level + 1].cost, steps[level]
-  local share, coins = price[1][2] * 4 // (5 * #list), price[2][2] // (4 * #list)
+  local share, coins = price[1][2] * (level < 5 and 5 or 4) // (5 * #list), price[2][2] // (4 * #list)
   for _, step in ipairs(list) do
     local kind = kinds[step[1]]
     task(kind[1]:format(step[2]), step[1], step[2], kind[2], { { gold, coins }, { exp, share }, step[3] }, { tip = kind.tip, notices_id = { step.notice } })

@@ -35,6 +35,7 @@ struct IFunction;
 struct IItem;
 struct IOnlineAward;
 struct IPayActivity;
+struct IRole_grow;
 struct ItemData;
 struct MainTaskData;
 struct NoticeData;
@@ -103,6 +104,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   /// The name and the level of the shop on screen.
   void UpdateMainUI();
   void UpdateExpSlider();
+  void ShowNextLevel(const std::shared_ptr<Model::IRole_grow>& next);
   void UpdateCoins();
   void CountGold();
   void TotalScore(const std::string& key);
@@ -123,6 +125,9 @@ class MainCity_Info : public UIFW::BaseUIForm {
       comfortValue;
   Bound<Engine::Label> expSliderText, shopsText{"Btn_Shops/Text"};
   Bound<Engine::Slider> expSlider;
+  Bound<Engine::Button> nextLevelBtn{this, &MainCity_Info::OnClickExpand};
+  Bound<Engine::Label> nextLevelText;
+  Bound<> nextLevelReady;
   Bound<> scoreRoot, comfortRoot, effectRoot, effectModule;
   Bound<InfoItem> titleGold, titleDiamond, titleCardExp;
   std::shared_ptr<Model::ItemData> titleGoldData, titleDiamondData, titleCardExpData;

@@ -9,6 +9,7 @@
 #include "engine/ui/Slider.hpp"
 
 #include "game/city/hud/MainCity_Info.hpp"
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/commerce/items/InfoItem.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
@@ -106,6 +107,7 @@ void MainCity_Info::UpdateExpSlider() {
   const auto shop = ShopOnScreen();
   if (!shop) return;
   const auto next = luaEnv->Row<Model::IRole_grow>(shop->level + 1);
+  ShowNextLevel(next);
   if (!next) {
     expSlider->SetValue(1);
     expSliderText->text = SysHelper::GetLanguage()->language1259;
@@ -116,6 +118,24 @@ void MainCity_Info::UpdateExpSlider() {
   const int need = cost == next->cost.end() ? 0 : (*cost)[1];
   expSlider->SetValue(need == 0 ? 1 : static_cast<double>(Player().Exp) / need);
   expSliderText->text = Engine::Format("{0}/{1}", Player().Exp, need);
+}
+
+/// As soon as there is enough experience: that the shop can rise, or how much gold it still takes.
+void MainCity_Info::ShowNextLevel(const std::shared_ptr<Model::IRole_grow>& next) {
+  HOTFIX(this, next);
+  std::int64_t gold = 0;
+  bool isNear = next != nullptr;
+  for (std::size_t i = 0; isNear && i < next->cost.size(); ++i) {
+    const auto& cost = next->cost[i];
+    if (cost.size() > 1 && cost[0] == titleGoldData->staticData->id)
+      gold = cost[1] - Player().Gold;
+    else
+      isNear = Control::CostHelper::CanPay(cost);
+  }
+  nextLevelBtn->GetNode().SetActive(isNear);
+  nextLevelReady->SetActive(gold <= 0);
+  nextLevelText->text = gold <= 0 ? std::string(SysHelper::GetLanguage(1269))
+                                  : Engine::Format(SysHelper::GetLanguage(1270), gold);
 }
 
 /// The score is made of two replies, whichever comes first.

@@ -13,6 +13,7 @@
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
+#include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMap.hpp"
 #include "game/premises/shops/ShopInfoData.hpp"
@@ -43,14 +44,24 @@ void InfoShop::Load(std::shared_ptr<Model::IChains> record) {
   plus->SetActive(state == State::CanOpen);
   lock->SetActive(false);
   SetTitle(data->name);
-  level->text = isOpen                    ? std::to_string((*own)->level) + texts->language1015
-                : state == State::CanOpen ? data->name
-                                          : "";
-  wantedLevel->GetNode().SetActive(false);
-  wantedHint->GetNode().SetActive(false);
+  level->text = isOpen ? std::to_string((*own)->level) + texts->language1015 : "";
+  wantedLevel->GetNode().SetActive(state == State::CanOpen);
+  wantedLevel->text = "【" + data->name + "】";
+  wantedHint->GetNode().SetActive(state == State::CanOpen);
+  wantedHint->text = PriceText();
   if (const auto* shop = isOpen ? SysDefine::dicShops.Find(shopId) : nullptr)
     UIFW::UIHelps::SetIcon(*picture, (*shop)->map->map_icon);
   if (state == State::Locked) ShowAsClosed("【{0}】");
+}
+
+std::string InfoShop::PriceText() const {
+  HOTFIX_RETURN(std::string, this);
+  std::string text;
+  for (const auto& cost : data->award) {
+    const auto item = cost.size() > 1 ? Row<Model::IItem>(cost[0]) : nullptr;
+    if (item) text += (text.empty() ? "" : "，") + std::to_string(cost[1]) + " " + item->name;
+  }
+  return text;
 }
 
 void InfoShop::ShowAsClosed(const std::string& format) {

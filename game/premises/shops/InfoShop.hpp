@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <string>
 
 #include "engine/core/Delegate.hpp"
 
@@ -34,6 +35,8 @@ class InfoShop : public UIFW::InfoBase<Model::IChains> {
 
  private:
   void OnClick();
+  /// What opening it costs.
+  std::string PriceText() const;
   std::int32_t LevelOf(std::int32_t chainsId) const;
 
   Bound<Engine::Button> btn_select{this, &InfoShop::OnClick, "btn_select"};

@@ -40,9 +40,11 @@ function home()
   for _ = 1, 10 do
     local form = front()
     if form == "MainCity_Info" then return end
-    if form == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn"
-    elseif visible(form .. "/ExitBtn") then tap(form .. "/ExitBtn")
-    elseif visible(form .. "/ExitBg") then tap(form .. "/ExitBg") end
+    if form == "PopGetPathUIForm" then tap { x = 540, y = 1850 } end -- beside it
+    for _, button in ipairs { "ExitBtn", "ExitBg", "ExitButton", "Btn_Return", "BackBtn", "TitleBtn", "TitleName_bg", "CultureExit_T", "DetailExitBtn", "ConfirmBtn" } do
+      if visible(form .. "/" .. button) and pcall(tap, form .. "/" .. button) then break end
+    end
+    if front() == form and visible "MainToggle" then pcall(tap, "MainToggle") end
     wait(0.5)
   end
   error("there is no way out of " .. front())
@@ -78,6 +80,89 @@ function is_asked_for(wish, task)
   if judge == 301 then return wish.buy.dish and wish.what:match " 1$" end
   if judge == 304 or judge == 305 then return wish.buy.dish end
   return (judge == 204 or judge == 913) and wish.buy.piece
+end
+
+-- Errands: what tasks ask for away from the restaurant ----------------------------------------------------------
+
+-- What is tapped on the page that the task leads to, in turn, and how much gold one had better have for it.
+local errands = {
+  [104] = { "UnlockBtn", "BuildingModule#1/LockBtn", "BuildingUpgradeUIForm/UpgradeBtn", gold = 2000 },
+  [402] = { "4101/OpenBtn", "Btn_roleInfoFeedback#1" },
+  [403] = { "4101/OpenBtn", "Btn_Culture", "Btn_CardUpgrade" },
+  [414] = { "4101/OpenBtn", "Decorate_bg", "ReplaceEquipModule#1/ClickBtn" },
+  [506] = { "Q_CusModule#1/Img_Q_Cus", "PopCustomerUIForm/UpgradeBtn" },
+  [701] = { "PopExhibitionUIForm/ThemeBtn#1" },
+  [702] = { "Btn_forward", gold = 800 },
+  [704] = { "ExploreMapModule#1/Tex_placeName", "Btn_explore", gold = 300 },
+  [705] = { "Btn_forward", gold = 1000 },
+  [801] = { "EnemyStagePanel/BattleBtn" },
+  [901] = { "RankVisitBtn", "RankScorePage", "RankVisitBtn", "RankForcePage" },
+  [902] = { "Btn_luckDraw" },
+  [908] = { "FeverConfirmUIForm/ConfirmBtn" },
+  [909] = { "BusinessEventsUIForm/OptionObj#1" },
+}
+-- What comes in between, wherever one is: a present, a story, a duel, a question.
+local between = {
+  "ItemGainUIForm/ConfirmBtn", "SkipConfirmBtn", "SkipBtn", "PopSettlementUIForm/Btn_Quit", "Btn_define", "Btn_Receive", "ChapterEventUIForm/OptionModule#1",
+  "ChapterEventResultUIForm/ConfirmBtn", "PopEnterExploreUIForm/Btn_Confirm", "FeverResultUIForm/ExitBtn", "EventTipConfirmBtn",
+}
+-- What is only watched.
+local shows = { PopCutSceneAniUIForm = true, PopEnterExhibitionUIForm = true, PopEndExhibitionUIForm = true, PopEnterExploreUIForm = true, BattleUIForm = true }
+
+function is_errand(judge) return errands[judge] ~= nil end
+function is_dear_errand(judge) return is_errand(judge) and errands[judge].gold ~= nil end
+
+function pick_up_coin()
+  for number = state "#shop().lisGolds", 1, -1 do -- some lie below others
+    local drop = { name = "a coin", node = ("shop().lisGolds[%d]:GetNode()"):format(number) }
+    if reachable(drop) then return tap(drop) or true end
+  end
+end
+
+--- Before one leaves for the river, some of each dish are made, as the game says.
+local function cook_ahead()
+  open "PopWorktopUIForm"
+  wait(0.3)
+  for row = 1, 30 do
+    local dish = ("PopWorktopUIForm/MakeModule#%d"):format(row)
+    if not pcall(show, dish) then break end -- that was the last one
+    for _ = 1, 5 do tap(dish .. "/Btn_Make") end
+  end
+  home()
+end
+
+--- Does what the main task asks for on the page that it leads to, as long as the gold lasts. Tells whether there was anything
+--- to go for.
+function run_errand(task)
+  local errand = errands[task.judge]
+  if not errand or player().Gold < (errand.gold or 0) or not visible "GotoBtn" then return false end
+  if task.judge == 702 or task.judge == 705 then cook_ahead() end
+  tap "GotoBtn"
+  wait(1)
+  local last, idle = 0, 0
+  local function tap_one()
+    for _, button in ipairs(between) do
+      if visible(button) and pcall(tap, button) then return true end
+    end
+    if state "player().MainTask.value >= player().MainTask.staticData.condition" then return false end
+    for i = 1, #errand do
+      local next = (last + i - 1) % #errand + 1
+      if visible(errand[next]) and pcall(tap, errand[next]) then
+        last = next
+        return true
+      end
+    end
+    return state "shop().isFever" and pick_up_coin()
+  end
+  for _ = 1, 150 do
+    idle = tap_one() and 0 or idle + 1
+    if idle > 4 and not shows[front()] and not state "shop().isFever" then break end
+    wait(0.5)
+    if visible "TipsUIForm" and text "Tex_TipsInfo":find "不够了" then break end
+    wait(0.5)
+  end
+  home()
+  return true
 end
 
 -- What can be bought ------------------------------------------------------------------------------------------
