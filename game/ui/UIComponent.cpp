@@ -42,8 +42,11 @@ Engine::RoutineHandle UIComponent::EachSecond(const Engine::Delegate<bool()>& sh
 
 Engine::Routine UIComponent::Tick(Engine::Delegate<bool()> show) {
   HOTFIX_TASK(show);
-  // With the seconds of the server's time, or some would be left out.
-  while (show()) co_await Engine::RealSeconds(1 - std::fmod(Engine::Clock::Shared().Real(), 1));
+  // With the seconds of the server's time, or some would be left out. Who is a moment early has had this one.
+  const auto untilNext = [now = &Engine::Clock::Shared()] {
+    return std::floor(now->Real() + Engine::Clock::step) + 1 - now->Real();
+  };
+  while (show()) co_await Engine::RealSeconds(untilNext());
 }
 
 void UIComponent::BeforeWake() {

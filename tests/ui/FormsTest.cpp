@@ -1,7 +1,9 @@
+#include <cmath>
 #include <map>
 #include <set>
 #include <sstream>
 
+#include "engine/core/Clock.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/scene/Rect.hpp"
@@ -336,6 +338,8 @@ class Counting : public BaseUIForm {
 };
 
 TEST_F(FormsTest, CountdownsGoOnceASecond) {
+  do Steps(1);
+  while (std::fmod(Engine::Clock::Shared().Real(), 1) > 0.02);  // until a second begins
   auto& form = Engine::Node::Create("Counting").Add<Counting>();
   Steps(1);
   EXPECT_EQ(form.calls, 1) << "at once";
