@@ -2,9 +2,9 @@
 -- The form in front says where, and leaves room for the toast, which may come at the same time.
 local function Value(name, label, picture)
   return Image { name .. "Root", picture = "common/plate", width = 540, height = 88, touch = false, alpha = 1,
-    Image { "Icon", picture = picture, left = 26, width = 66, height = 66, y = 3, touch = false },
-    Text { "Label", text = label, style = "heading", size = 36, align = "left", wrap = false, left = 104, width = 80 },
-    Text { name .. "Text", style = "heading", size = 42, align = "left", wrap = false, left = 190, right = 190 },
+    Image { "Icon", picture = picture, left = 20, width = 64, height = 64, y = 3, touch = false },
+    Text { "Label", text = label, style = "heading", size = 36, align = "left", wrap = false, left = 90, width = 76 },
+    Text { name .. "Text", style = "heading", size = 40, align = "left", wrap = false, left = 170, right = 190 },
     Node { "Add" .. name .. "Pos", right = 152, width = 10, height = 10 },
   }
 end
