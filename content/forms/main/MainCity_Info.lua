@@ -248,7 +248,7 @@ local fever = {
       Text { "FeverDescription", text = 4416, size = 32, left = 24, right = 24, bottom = 8 },
     }),
   },
-  Ribbon(Soft { "FeverTip", text = 4416, active = false, width = 620, top = 280 }),
+  Ribbon(Soft { "FeverTip", text = 4416, active = false, width = 620, bottom = 130 }),
   Button(Soft { "FeverExitBtn", picture = "common/close", active = false, right = 30, top = 140 }),
   Count("FeverNumThree", "3"), Count("FeverNumTwo", "2"), Count("FeverNumOne", "1"), Count("FeverGo", "开门！"),
 }

@@ -43,7 +43,7 @@ return {
   },
 
   Node { "AI_Sidler", width = 10, height = 10, alpha = 1,
-    Slider { "Slider", width = 120, height = 30, y = over, bar = "Bar", max = 100, value = 100, interactable = false,
+    Slider { "Slider", width = 120, height = 30, y = over + 50, bar = "Bar", max = 100, value = 100, interactable = false,
       Image { "Trough", picture = "icon/health_trough", fill = true },
       Image { "Bar", picture = "icon/health_bar", fill = 8 },
     },

@@ -2,7 +2,7 @@
 local settings = {
   -- The restaurant's floor.
   AI_blink_time = { 3, 7 },
-  customer_AI = { 1, 2, 3, 5, 6, 7, 9, 10, 11, 13, 15, 17, 18, 21 }, -- who comes while fewer kinds know the shop
+  customer_AI = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 25 }, -- who comes while fewer kinds know the shop: few meet their twin
   customer_speed = { 2 },
   customer_enter_speed = { 3 },
   line_limit = { 12 },

@@ -337,7 +337,13 @@ Engine::Tween MainCity_Info::CreateHideTween(Engine::Node& node, bool isX) const
 
 void MainCity_Info::PlayHideTween(bool isForward) {
   HOTFIX(this, isForward);
-  for (auto& tween : hideTweenList) isForward ? tween.Play() : tween.PlayBackwards();
+  for (auto& tween : hideTweenList) {
+    if (!isForward) {
+      tween.PlayBackwards();
+    } else {
+      tween.Complete();  // clouds hide it, and open at once
+    }
+  }
 }
 
 // What several topics depend on.

@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "engine/animation/Animator.hpp"
+#include "engine/animation/Tween.hpp"
 #include "engine/core/Clock.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -52,11 +53,14 @@ void AIController::Destroyed() {
   if (dialogue) dialogue->GetNode().Destroy();  // some say something as they leave a state
 }
 
-void AIController::Dismiss() {
-  HOTFIX(this);
+void AIController::Dismiss(float fadeTime) {
+  HOTFIX(this, fadeTime);
   stateHandle->SetNextState(nullptr);
   stateHandle->state = nullptr;
-  GetNode().Destroy();
+  if (fadeTime <= 0 || !sprite) return GetNode().Destroy();
+  GetNode().tag.clear();  // taps find nobody
+  if (dialogue) dialogue->GetNode().Destroy();
+  Engine::Tween(*this).Fade(0, fadeTime).OnDone([this] { GetNode().Destroy(); });
 }
 
 // Walking.

@@ -42,8 +42,9 @@ class AIController : public Engine::Component {
 
   virtual void Init(std::shared_ptr<Model::AIDataBase> _dataBase, std::shared_ptr<AIMessage> _message);
 
-  /// Takes it out of the restaurant. Its state ends at once, so that it hears nothing any more.
-  void Dismiss();
+  /// Takes it out of the restaurant. Its state ends at once, so that it hears nothing any more;
+  /// only its figure may be seen for a moment longer.
+  void Dismiss(float fadeTime = 0);
 
   /// One step towards the next node of the path, and never beyond it.
   void Move(float dt, std::int32_t speed);

@@ -192,8 +192,8 @@ class AIManager : public Engine::Component {
   void OnMsgArriveSaleTable(CustomerSaleControl& customerSale);
   void OnMsgFinishCustomerSale(CustomerSaleControl& customerSale);
   void OnMsgArriveCustomerSaleLeavePoint(CustomerSaleControl& customerSale);
-  void DestroyCustomerSales();
-  void InitFever();
+  void DestroyCustomerSales(float fadeTime = 0);
+  void InitFever(float fadeTime);
   void SetSpawnTimers(float seconds);
   void OnMsgBeginFever(UIFW::Payload kv);
   void OnMsgStartFever(UIFW::Payload kv);

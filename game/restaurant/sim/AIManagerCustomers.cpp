@@ -17,6 +17,8 @@
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/restaurant/npc/CustomerController.hpp"
 #include "game/restaurant/npc/CustomerData.hpp"
+#include "game/restaurant/npc/CustomerSaleControl.hpp"
+#include "game/restaurant/npc/CustomerSaleData.hpp"
 #include "game/restaurant/npc/CustomerTalk.hpp"
 #include "game/restaurant/sim/AIManager.hpp"
 #include "game/restaurant/sim/KnownIds.hpp"
@@ -155,6 +157,7 @@ std::shared_ptr<Model::ICustomer> AIManager::RandomCustomer() const {
   std::unordered_map<std::int32_t, int> here;
   for (const auto& [identity, customer] : customerMap)
     here[customer->data()->customer->id] += customer->data()->groupId == customerGroupCount ? together : 1;
+  for (const auto& [identity, customer] : customerSaleMap) ++here[customer->data()->customer->id];
   int fewest = std::numeric_limits<int>::max();
   for (const std::int32_t kind : kinds) fewest = std::min(fewest, here[kind]);
   std::erase_if(kinds, [&](std::int32_t kind) { return here[kind] > fewest; });

@@ -83,9 +83,9 @@ void AIManager::OnMsgArriveCustomerSaleLeavePoint(CustomerSaleControl& customerS
   customerSale.Dismiss();
 }
 
-void AIManager::DestroyCustomerSales() {
-  HOTFIX(this);
-  for (const auto& [identity, customer] : customerSaleMap) customer->Dismiss();
+void AIManager::DestroyCustomerSales(float fadeTime) {
+  HOTFIX(this, fadeTime);
+  for (const auto& [identity, customer] : customerSaleMap) customer->Dismiss(fadeTime);
   customerSaleMap.clear();
 }
 
@@ -96,7 +96,7 @@ void AIManager::OnMsgBeginFever(UIFW::Payload kv) {
   if (!IsMeant(kv)) return;
   constexpr float never = 32767;
   Shop().isFever = true;
-  InitFever();
+  InitFever(0);  // clouds hide it
   if (currentBusiness) currentBusiness->Dismiss();
   currentBusiness = nullptr;
   DestroyBusinessEventAI();
@@ -113,7 +113,7 @@ void AIManager::OnMsgEndFever(UIFW::Payload kv) {
   HOTFIX(this, kv);
   if (!IsMeant(kv)) return;
   Shop().isFever = false;
-  InitFever();
+  InitFever(0.5f);
   PostShop(SysDefine::MSG_CLEAR_GOLD);
   InitCustomerBornTimer();
 }
@@ -124,8 +124,8 @@ void AIManager::SetSpawnTimers(float seconds) {
   for (auto& [table, timer] : customerSaleBornTimerMap) timer = seconds;
 }
 
-void AIManager::InitFever() {
-  HOTFIX(this);
+void AIManager::InitFever(float fadeTime) {
+  HOTFIX(this, fadeTime);
   orderRequest = nullptr;
   customerQueue.clear();
   currentDequeue.clear();
@@ -137,9 +137,9 @@ void AIManager::InitFever() {
   Shop().dicFoodDemand.clear();
   Shop().dicCustomerOrder.clear();
   customerGroupMap.clear();
-  for (const auto& [identity, customer] : customerMap) customer->Dismiss();
+  for (const auto& [identity, customer] : customerMap) customer->Dismiss(fadeTime);
   customerMap.clear();
-  DestroyCustomerSales();
+  DestroyCustomerSales(fadeTime);
   InitStaff();
   PostShop(SysDefine::MSG_REMOVE_TIME_EFFECT);
 }
