@@ -152,12 +152,15 @@ std::shared_ptr<Model::ICustomer> AIManager::RandomCustomer() const {
   const auto& known = PlayerKernalData::GetInstance().LisCustomer;
   const auto& always = miscCustomerAI->value;
   auto kinds = KnownIds<Model::ICustomer>(*_luaEnv, known.size() < always.size() ? always : known);
-  // Twins are rare, and never come together: of each kind as few as can be are here.
-  constexpr int together = 100;
+  // Twins are rare, and never come together: of each kind as few as can be are here. Who passes by is soon
+  // gone.
+  constexpr int together = 100, staying = 2, passing = 1;
   std::unordered_map<std::int32_t, int> here;
   for (const auto& [identity, customer] : customerMap)
-    here[customer->data()->customer->id] += customer->data()->groupId == customerGroupCount ? together : 1;
-  for (const auto& [identity, customer] : customerSaleMap) ++here[customer->data()->customer->id];
+    here[customer->data()->customer->id] += customer->data()->groupId == customerGroupCount ? together
+                                            : customer->CheckConsume()                      ? passing
+                                                                                            : staying;
+  for (const auto& [identity, customer] : customerSaleMap) here[customer->data()->customer->id] += staying;
   int fewest = std::numeric_limits<int>::max();
   for (const std::int32_t kind : kinds) fewest = std::min(fewest, here[kind]);
   std::erase_if(kinds, [&](std::int32_t kind) { return here[kind] > fewest; });
