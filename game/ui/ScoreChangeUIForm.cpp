@@ -77,7 +77,7 @@ Engine::Routine ScoreChangeUIForm::Play(int kind, int oldValue, int gain) {
               .MoveWorldX(-1, 0.5f)
               .Relative()
               .Fade(0, 0.5f)
-              .CountWhole(oldValue, oldValue + gain, 1,
+              .CountWhole(oldValue, oldValue + gain, counting,
                           [row](std::int64_t value) { row.value->text = std::to_string(value); })
               .On(root)
               .Fade(0, 0.5f)

@@ -11,6 +11,9 @@ namespace View {
 /// Floats up when the score, a partner's favour or the comfort has grown, and counts the gain. What to show
 /// waits on the board; a new request cuts the one before short.
 class ScoreChangeUIForm final : public Engine::Component {
+ public:
+  static constexpr float untilCounting = 1.5f, counting = 1;  // seconds
+
  protected:
   void Wake() override;
   void Shown() override;

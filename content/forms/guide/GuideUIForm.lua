@@ -34,7 +34,10 @@ return Node(Soft({ "GuideUIForm",
 
     Node { "Talk", left = 0, right = 0, bottom = 346, height = 744, pivot = { 0.5, 0 },
       Spot("LeftPos", { left = 220, bottom = 444 }), Spot("RightPos", { right = 220, bottom = 444 }),
-      Image { "RoleIcon", picture = "common/empty", width = 456, height = 600, touch = false, keeps_shape = true },
+      -- Cut behind the name: she mustn't show through it while all of this fades.
+      Node { "Bust", left = 0, right = 0, top = -40, bottom = 316, components = { Component "Engine.Clip" {} },
+        Image { "RoleIcon", picture = "common/empty", width = 456, height = 600, touch = false, keeps_shape = true },
+      },
       Node { "ContentFrame", left = 40, right = 40, bottom = 20, height = 240,
         Image { "Sheet", picture = "common/panel", left = -20, right = -20, top = -20, bottom = -20, touch = false },
         Text { "Content", size = 40, align = "left", left = 56, right = 56, top = 44, bottom = 44 },

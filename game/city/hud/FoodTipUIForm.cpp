@@ -19,6 +19,8 @@ void FoodTipUIForm::Wake() {
 void FoodTipUIForm::Shown() {
   HOTFIX(this);
   tween.Restart();
+  GetNode().SetLocalScale({0.3f, 0.3f, 1});
+  Engine::Tween(*this).Scale(1, 0.25f).Ease(Engine::Ease::OutBack);
 }
 
 void FoodTipUIForm::Hidden() {

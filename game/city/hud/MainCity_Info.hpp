@@ -131,7 +131,8 @@ class MainCity_Info : public UIFW::BaseUIForm {
   Bound<> scoreRoot, comfortRoot, effectRoot, effectModule;
   Bound<InfoItem> titleGold, titleDiamond, titleCardExp;
   std::shared_ptr<Model::ItemData> titleGoldData, titleDiamondData, titleCardExpData;
-  Engine::Tween countingGold;
+  Engine::Tween countingGold, countingComfort;
+  std::int64_t shownComfort = 0;
   double coinsArrive = 0;  // when the first of those that fly does
   std::shared_ptr<Model::IItem> expItem;
   UIFW::ObjectPool itemEffectPool;

@@ -14,6 +14,7 @@
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/AudioManager.hpp"
+#include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
@@ -23,6 +24,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/records/Account.hpp"
 #include "game/premises/shops/ShopInfoData.hpp"
+#include "game/ui/ScoreChangeUIForm.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -199,9 +201,19 @@ void MainCity_Info::OnMsgUpdateUserInfo() {
   LoadHeadImg();
 }
 
+/// A gain that floats up is counted here and there together.
 void MainCity_Info::OnMsgUpdateComfort() {
   HOTFIX(this);
-  comfortValue->text = std::to_string(Player().comfort);
+  countingComfort.Kill();
+  const auto show = [this](std::int64_t comfort) {
+    shownComfort = comfort;
+    comfortValue->text = std::to_string(comfort);
+  };
+  const auto gain = Global::BlackBoard::Instance().scoreChangeUIForm;
+  if (!gain || !gain->GetNode().IsActiveSelf()) return show(Player().comfort);
+  countingComfort = Engine::Tween(*comfortValue)
+                        .Wait(ScoreChangeUIForm::untilCounting)
+                        .CountWhole(shownComfort, Player().comfort, ScoreChangeUIForm::counting, show);
 }
 
 /// The bar and the level wait for the shops' new data, which follows.

@@ -86,6 +86,11 @@ bool GuideManager::CheckExecutingGuide() const {
   return currentData != nullptr;
 }
 
+bool GuideManager::IsPointing() const {
+  HOTFIX_RETURN(bool, this);
+  return CheckExecutingGuide() || (hint && hint->IsActive());
+}
+
 void GuideManager::BeginAgain() {
   HOTFIX(this);
   for (const auto& [id, group] : Model::IdMap<Group>(guideGroups)) {
@@ -216,9 +221,11 @@ void GuideManager::ShowHint(const Group& guideGroup, const Guide& guide) {
   HOTFIX(this, guideGroup, guide);
   const auto target = GuideHelper::FindGuideTarget(guide->staticData->form, guide->staticData->path);
   if (!target) return;
-  if (const auto hint = View::InfoGuide::Create(*target, guide))
-    hint->SetGuideTarget(
-        target, [this, guideGroup, guide] { DoGuideGroup(guideGroup, guide); }, true);
+  const auto hand = View::InfoGuide::Create(*target, guide);
+  if (!hand) return;
+  hint = &hand->GetNode();
+  hand->SetGuideTarget(
+      target, [this, guideGroup, guide] { DoGuideGroup(guideGroup, guide); }, true);
 }
 
 void GuideManager::OnMsgGuideFinish(const UIFW::Payload& kv) {

@@ -3,6 +3,7 @@
 
 #include "engine/core/Object.hpp"
 #include "engine/reflect/Property.hpp"
+#include "engine/scene/Node.hpp"
 
 #include "game/model/IdMap.hpp"
 #include "game/ui/MessageCenter.hpp"
@@ -30,6 +31,8 @@ class GuideManager final : public Engine::Object {
   void InitManager();
   /// Whether the player is taken by the hand. The map leaves taps to the tutorial meanwhile.
   bool CheckExecutingGuide() const;
+  /// Whether its hand shows what to tap. Others wait meanwhile.
+  bool IsPointing() const;
   /// After the screens that it was about are gone. A group whose task is done already counts as finished.
   void BeginAgain();
   /// Takes everything off the screen and forgets all groups.
@@ -62,6 +65,7 @@ class GuideManager final : public Engine::Object {
   Engine::Lua* _luaEnv = nullptr;
   Model::IdMap<Group> guideGroups;  // not finished at login
   Group currentData;
+  Engine::Ref<Engine::Node> hint;     // the latest
   Model::IdMap<Guide> waitingGuides;  // for their forms, by group
 };
 

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
@@ -263,7 +264,15 @@ void GuideUIForm::MakeRoomForFocus() {
   const float low = screen.y / 2 + middle.y - mask->Height() / 2, high = low + mask->Height();
   const float below = low - talk->Height();
   const bool isFree = !mask->GetNode().IsActiveSelf() || high <= talkPlace || below >= talkPlace;
-  talk->SetAnchoredPosition({0, isFree ? talkPlace : below >= 0 ? below : high});
+  MoveTalk(isFree ? talkPlace : below >= 0 ? below : high);
+}
+
+void GuideUIForm::MoveTalk(float height) {
+  HOTFIX(this, height);
+  talkTween.Kill();
+  const bool isSeen = Engine::FadeGroup::Above(talk->GetNode()) > 0;  // the step before has hardly gone
+  if (!isSeen) return talk->SetAnchoredPosition({0, height});
+  talkTween = Engine::Tween(*talk).MoveY(height, 0.25f).Ease(Engine::Ease::OutQuad).RealTime();
 }
 
 void GuideUIForm::HideFocus() {

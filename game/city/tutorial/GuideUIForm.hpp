@@ -65,6 +65,8 @@ class GuideUIForm : public UIFW::BaseUIForm {
   void ShowFocus(Engine::Vec3 targetPos);
   /// Whatever is said never lies over the focus.
   void MakeRoomForFocus();
+  /// It glides there from where it is seen.
+  void MoveTalk(float height);
   void HideFocus();
   /// How dark everything round the focus is; it changes softly, also from step to step.
   void Shade(float depth);
@@ -97,7 +99,7 @@ class GuideUIForm : public UIFW::BaseUIForm {
   Engine::Ref<InfoGuide> info;
   Engine::Ref<Engine::Node> pathTarget;
   Engine::Delegate<void()> otherClickCallback;
-  Engine::Tween clickEffect, topTween, bottomTween, hubTween, shadeTween;
+  Engine::Tween clickEffect, topTween, bottomTween, hubTween, shadeTween, talkTween;
   Engine::Vec2 focusSize;              // of the hole when nothing asks for another
   float shade = 0;                     // of the cover now
   float talkPlace = 0, ringWidth = 0;  // where the talk stands, and how large the ring is, if there is room

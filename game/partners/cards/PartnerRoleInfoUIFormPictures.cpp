@@ -52,6 +52,8 @@ void PartnerRoleInfoUIForm::IniDetailsDisplay() {
   leaving->GetNode().GetRect()->SetAnchoredPosition({-aside, 100});
   leaving->GetNode().SetAsFirstSibling();
   IniDetailsImgPreloading();
+  _lisDisplayBox[1]->color.a = 0;  // nothing hides its edge, as when one picture follows another
+  Engine::Tween(*_lisDisplayBox[1]).Fade(1, 0.6f);
   InteractionRegister();
 }
 

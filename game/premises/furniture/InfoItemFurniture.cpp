@@ -55,7 +55,10 @@ void InfoItemFurniture::UpdateUI() {
                    Control::FurnitureHelper::CheckBuyFurniture(Model::Config(), data->staticData->id,
                                                                group->groupIndex));
   show(selected, data->selected);
-  show(limitRoot, isForSale && Model::Player().comfort < data->comfortLimit);
+  const bool isLimited = isForSale && Model::Player().comfort < data->comfortLimit;
+  show(limitRoot, isLimited);
+  // Below the lock or the limit, the price would show through while the card fades.
+  if (unlockObj) unlockObj->GetNode().GetOrAdd<Engine::FadeGroup>().alpha = isForSale && !isLimited ? 1 : 0;
 }
 
 void InfoItemFurniture::Fade(float value, float fromValue, float time) {

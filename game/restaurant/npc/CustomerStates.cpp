@@ -79,7 +79,7 @@ void CustomerPatrol::UpdateState(float dt) {
     timer = static_cast<float>(SysDefine::customerTalk->value.at(0));
     subject->ShowDialogue(content);
   }
-  if (guideHand) guideHand->SetActive(!GuideManager::Instance().CheckExecutingGuide());  // that has its own
+  if (guideHand) guideHand->SetActive(!GuideManager::Instance().IsPointing());
   subject->VanishAtEnd();
   Move(dt);
 }
@@ -314,8 +314,11 @@ void CustomerSit::UpdateFurnData(const Engine::Any& furniture) {
 
 CustomerOrder::CustomerOrder(CustomerController& _subject) : AIState(_subject) { HOTFIX(this, _subject); }
 
-void CustomerOrder::EnterState() {
+void CustomerOrder::EnterState() { HOTFIX(this); }
+
+void CustomerOrder::ShowMenu() {
   HOTFIX(this);
+  hasMenu = true;
   const auto& data = *subject->data();
   const auto node = NpcStatus::CreateStatus("AI_TimeEffect", UIFW::UI_Define::AI_ItemRoot);
   if (!node) return GenerateOrder();
@@ -337,6 +340,7 @@ void CustomerOrder::ExitState() {
 
 void CustomerOrder::UpdateState(float dt) {
   HOTFIX(this, dt);
+  if (!hasMenu) return ShowMenu();  // first he sits down
   constexpr float patience = 3;
   if (subject->data()->order && (waited += dt) > patience) ShowWish();
 }
@@ -360,8 +364,12 @@ void CustomerOrder::ShowWish() {
 std::int32_t CustomerOrder::MissingDish() const {
   HOTFIX_RETURN(std::int32_t, this);
   const auto& order = *subject->data()->order;
+  const auto isMissing = [&](std::int32_t dish) {
+    return Global::SysHelper::GetAppointPropNum(dish) < Model::CountOf(order.dicOrderContent, dish);
+  };
+  if (isMissing(wished)) return wished;
   for (const auto& [dish, portions] : order.dicOrderContent)
-    if (Global::SysHelper::GetAppointPropNum(dish) < portions) return dish;
+    if (isMissing(dish)) return dish;
   return wished != 0 ? wished : order.food->id;
 }
 

@@ -132,11 +132,13 @@ class CustomerOrder : public AIState<CustomerController> {
   void GenerateOrder();
 
  private:
+  void ShowMenu();
   /// Whoever waits long shows for what.
   void ShowWish();
   /// An order is served whole, so what isn't ready yet counts.
   std::int32_t MissingDish() const;
 
+  bool hasMenu = false;
   Engine::Ref<Engine::Node> wish;
   std::int32_t wished = 0;
   float waited = 0;

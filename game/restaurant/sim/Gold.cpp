@@ -6,6 +6,7 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
 
+#include "game/city/tutorial/GuideManager.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
@@ -51,7 +52,7 @@ void Gold::Wake() {
   tween = Tween(*goldIcon).Scale(0.7f, 0.8f).Ease(Ease::Linear).BackAndForth().Keep().Pause();
   const auto& interval = SysDefine::goldGuideIntervalMisc->value;
   guideTween = Tween(*this)
-                   .Then([this] { guideHandRoot->SetActive(true); })
+                   .Then([this] { guideHandRoot->SetActive(!GuideManager::Instance().IsPointing()); })
                    .Wait(static_cast<float>(interval.at(1)))
                    .Then([this] { guideHandRoot->SetActive(false); })
                    .Wait(static_cast<float>(interval.at(0)))
@@ -124,6 +125,7 @@ void Gold::Update() {
   HOTFIX(this);
   // Whatever moves the map, dragging, the wheel or a guest who is followed: the drop goes along.
   if (isInit && !isClick && seenFrom != View()) PosLocation();
+  if (guideHandRoot->IsActiveSelf() && GuideManager::Instance().IsPointing()) guideHandRoot->SetActive(false);
 }
 
 Engine::Vec3 Gold::View() const {

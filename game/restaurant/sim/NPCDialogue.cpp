@@ -70,7 +70,7 @@ void NPCDialogue::FitBubble() {
   lift = 0;
   Place();
   Slide(0);
-  if (FindRoom() >= vital) return GetNode().SetActive(false);
+  if (FindRoom(0) >= vital) return GetNode().SetActive(false);
   lift = aim.y;
   Place();
   Slide(aim.x);
@@ -80,21 +80,22 @@ void NPCDialogue::FitBubble() {
 void NPCDialogue::Update() {
   HOTFIX(this);
   if (!bubble || !_displayObj) return;
-  const float step = Engine::Clock::Shared().GameStep(), part = std::min(step * 12, 1.0f);
+  const float step = Engine::Clock::Shared().GameStep(), part = std::min(step * 6, 1.0f);
   const float now = bubble->LocalPosition().x;
   Slide(now + (aim.x - now) * part);
   lift += (aim.y - lift) * part;
   untilCheck -= step;
   if (untilCheck > 0 && !IsLeaving(aim.x)) return;
-  if (FindRoom() >= speech) GetNode().SetActive(false);
+  if (FindRoom(sign) >= speech) GetNode().SetActive(false);
 }
 
-float NPCDialogue::FindRoom() {
-  HOTFIX_RETURN(float, this);
+float NPCDialogue::FindRoom(float bearable) {
+  HOTFIX_RETURN(float, this, bearable);
   constexpr float higher = 100;  // above icons over his head
   untilCheck = 0.2f;
   const auto things = ThingsToSpare();
   float least = IsFree(aim) ? HiddenAt(aim, things) : noRoom;
+  if (least < bearable) return least;
   for (const float up : {0.0f, higher})
     for (const float part : {0.0f, -0.35f, 0.35f, -0.7f, 0.7f, -1.0f, 1.0f}) {
       if (least == 0) return least;

@@ -21,8 +21,9 @@ class NPCDialogue : public NpcStatus {
  private:
   static std::string NextLine(const std::string& text);
   void FitBubble();
-  /// Looks where above the speaker the bubble hides the least, and tells how much that is.
-  float FindRoom();
+  /// Looks where above the speaker the bubble hides the least, and tells how much that is. It stays where
+  /// that is bearable: whoever reads it doesn't want it to move.
+  float FindRoom(float bearable);
   void Slide(float shift);
   /// How far it may slide to either side.
   float Reach() const;
