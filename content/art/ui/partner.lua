@@ -32,6 +32,8 @@ made.said = svg(800, 200, nil, '<path d="M62 46 H360 Q392 40 404 10 Q414 40 446 
 made.touch = svg(130, 130, nil, '<circle cx="65" cy="65" r="58" fill="$white" opacity="0.35"/><circle cx="65" cy="65" r="44" fill="none" stroke="$white" stroke-width="7"/><path d="M65 94 C34 74 34 46 50 46 Q61 46 65 57 Q69 46 80 46 C96 46 96 74 65 94 Z" fill="$tomato" stroke="$ink" stroke-width="5" stroke-linejoin="round"/>')
 -- Softens a picture's edge where white words stand.
 made.dusk_top = svg(40, 240, nil, '<linearGradient id="d" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="$shadow" stop-opacity="0.5"/><stop offset="1" stop-color="$shadow" stop-opacity="0"/></linearGradient><rect width="40" height="240" fill="url(#d)"/>')
+-- The same at the side, where a picture comes in over the wallpaper.
+made.haze = svg(600, 40, nil, '<linearGradient id="h" x1="0" y1="0" x2="1" y2="0"><stop offset="0" stop-color="$plaster"/><stop offset="1" stop-color="$plaster" stop-opacity="0"/></linearGradient><rect width="600" height="40" fill="url(#h)"/>')
 -- Somebody new: light from where the card is, and what is thrown for joy.
 local rays, thrown = {}, {}
 for i = 0, 17 do rays[i + 1] = ('<path d="M0 0 L-84 -1400 H84 Z" transform="rotate(%d)"/>'):format(i * 20) end

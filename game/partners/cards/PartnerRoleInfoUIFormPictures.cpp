@@ -52,8 +52,11 @@ void PartnerRoleInfoUIForm::IniDetailsDisplay() {
   leaving->GetNode().GetRect()->SetAnchoredPosition({-aside, 100});
   leaving->GetNode().SetAsFirstSibling();
   IniDetailsImgPreloading();
-  _lisDisplayBox[1]->color.a = 0;  // nothing hides its edge, as when one picture follows another
-  Engine::Tween(*_lisDisplayBox[1]).Fade(1, 0.6f);
+  // No other picture goes before it, so its edge is seen.
+  if (const auto haze = UIHelps::FindTheChildNode(_lisDisplayBox[1]->GetNode(), "Haze")) {
+    haze->SetActive(true);
+    Engine::Tween(*haze).Fade(0, 1.2f).Ease(Engine::Ease::InQuad);
+  }
   InteractionRegister();
 }
 
