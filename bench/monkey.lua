@@ -108,13 +108,17 @@ function back_home()
       for _, panel in ipairs { "ServerPanel", "ServicePanel", "AnnouncementPanel" } do
         if visible(panel) then try(tap, panel .. "/ExitBtn") end
       end
+      if text "ServerNameText" == "" and try(tap, "ServerBtn") then -- the last one is in another part of the town
+        wait(1)
+        try(tap, "ServerModule#1")
+      end
       if visible "InitUserPanel" then try(tap, "ConfirmBtn") -- on the other server
       elseif not visible "AccountPanel" and text "ServerNameText" ~= "" then try(tap, "GameStartBtn")
       else try(log_in, "monkey", "chestnut") end
     elseif not form then wait(1)
     else
       local closed = false
-      for _, way in ipairs { "ExitBtn", "CloseBtn", "BackBtn", "CancelBtn", "ConfirmBtn", "SkipBtn", "AffirmBtn", "BlackMask",
+      for _, way in ipairs { "SkipConfirmBtn", "ExitBtn", "CloseBtn", "BackBtn", "CancelBtn", "ConfirmBtn", "SkipBtn", "AffirmBtn", "BlackMask",
                               "ExitBg", "TitleName_bg", "CultureExit_T", "ShowExit_T", "Btn_Return", "TitleBtn", "ExitButton" } do
         if not closed and try(tap, form .. "/" .. way) then closed = true end
       end
