@@ -59,8 +59,9 @@ end
 function figure.head_rear(who)
   if who.hat and hat.hoods[who.hat[1]] then return hat[who.hat[1] .. "_rear"](colour(who.hat[2])) end
   local skin = who.skin or "#ffdcb8"
-  local out = solid("M30 -130 Q50 -124 42 -102 Q36 -94 26 -94 Z", skin)
-  if who.hair[1] == "fringe" then out = solid("M-42 -116 C-52 -154 -22 -172 0 -172 C32 -172 48 -152 42 -118 C38 -98 20 -90 0 -90 C-22 -90 -38 -98 -42 -116 Z", skin) end
+  local neck = solid("M-15 -100 L-16 -78 L13 -78 L12 -100 Z", skin)
+  local out = neck .. solid("M30 -130 Q50 -124 42 -102 Q36 -94 26 -94 Z", skin)
+  if who.hair[1] == "fringe" then out = neck .. solid("M-42 -116 C-52 -154 -22 -172 0 -172 C32 -172 48 -152 42 -118 C38 -98 20 -90 0 -90 C-22 -90 -38 -98 -42 -116 Z", skin) end
   return out .. hair_of(who).rear .. (who.hat and '<g transform="translate(-4 0)">' .. (hat[who.hat[1] .. "_rear"] or hat[who.hat[1]])(colour(who.hat[2])) .. "</g>" or "")
 end
 
