@@ -140,6 +140,7 @@ end
 local function act(second, guest)
   if visible "ReceiveBtn" then return tap "ReceiveBtn" end
   if follow_hint() then return end
+  if visible "ExtraPanel" then return tap "MainToggle" end -- it hides the coins
   follow_strip()
   if front() ~= "MainCity_Info" then return end
   if visible "FoodTip" then
