@@ -1,4 +1,5 @@
 #pragma once
+#include <cmath>
 #include <cstdint>
 
 namespace Engine {
@@ -15,6 +16,8 @@ class Clock {
   double Game() const { return game; }
   /// Seconds since the process started, in the background too.
   double Real() const { return real; }
+  /// Until the next whole second of real time; who is a moment early has had this one.
+  double UntilNextSecond() const { return std::floor(real + step) + 1 - real; }
   /// Seconds since 1970, as the device shows them.
   std::int64_t Wall() const;
   /// How many seconds the last step added to the game time, and to the real time.

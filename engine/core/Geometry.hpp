@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <cstdint>
 
 namespace Engine {
@@ -37,6 +38,12 @@ struct Box {
   float Top() const { return bottom + height; }
   Vec2 Center() const { return {left + width / 2, bottom + height / 2}; }
   bool Contains(Vec2 p) const { return p.x >= left && p.x < Right() && p.y >= bottom && p.y < Top(); }
+  /// What both have in common; without width or height when they don't meet.
+  Box Overlap(const Box& other) const {
+    const float l = std::max(left, other.left), b = std::max(bottom, other.bottom);
+    return {l, b, std::max(0.0f, std::min(Right(), other.Right()) - l),
+            std::max(0.0f, std::min(Top(), other.Top()) - b)};
+  }
 };
 
 /// A position, rotation and scale as a 3 × 4 matrix.

@@ -116,12 +116,6 @@ bool Meet(const Box& a, const Box& b) {
   return a.left < b.Right() && b.left < a.Right() && a.bottom < b.Top() && b.bottom < a.Top();
 }
 
-Box Overlap(const Box& a, const Box& b) {
-  float left = std::max(a.left, b.left), bottom = std::max(a.bottom, b.bottom);
-  return {left, bottom, std::max(0.0f, std::min(a.Right(), b.Right()) - left),
-          std::max(0.0f, std::min(a.Top(), b.Top()) - bottom)};
-}
-
 Box Union(const Box& a, const Box& b) {
   float left = std::min(a.left, b.left), bottom = std::min(a.bottom, b.bottom);
   return {left, bottom, std::max(a.Right(), b.Right()) - left, std::max(a.Top(), b.Top()) - bottom};
@@ -229,7 +223,7 @@ bool Painter::IsLarge(const Box& a) const {
 Box Painter::Limit(const Box& a) {
   std::array corners{ToScreen({a.left, a.bottom}), ToScreen({a.Right(), a.bottom}),
                      ToScreen({a.Right(), a.Top()}), ToScreen({a.left, a.Top()})};
-  return std::exchange(limit, Overlap(limit, Around(corners)));
+  return std::exchange(limit, limit.Overlap(Around(corners)));
 }
 
 void Painter::OpenMask() {

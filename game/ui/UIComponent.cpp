@@ -1,7 +1,5 @@
 #include "game/ui/UIComponent.hpp"
 
-#include <cmath>
-
 #include "engine/core/Clock.hpp"
 #include "engine/reflect/BoundFields.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -42,11 +40,8 @@ Engine::RoutineHandle UIComponent::EachSecond(const Engine::Delegate<bool()>& sh
 
 Engine::Routine UIComponent::Tick(Engine::Delegate<bool()> show) {
   HOTFIX_TASK(show);
-  // With the seconds of the server's time, or some would be left out. Who is a moment early has had this one.
-  const auto untilNext = [now = &Engine::Clock::Shared()] {
-    return std::floor(now->Real() + Engine::Clock::step) + 1 - now->Real();
-  };
-  while (show()) co_await Engine::RealSeconds(untilNext());
+  // With the seconds of the server's time, or some would be left out.
+  while (show()) co_await Engine::RealSeconds(Engine::Clock::Shared().UntilNextSecond());
 }
 
 void UIComponent::BeforeWake() {

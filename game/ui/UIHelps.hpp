@@ -52,6 +52,7 @@ class UIHelps {
   // it is for scripts that replace these.
 
   static bool CheckOpenUIForm(const std::string& uiFormName);
+  static bool IsInFront(const std::string& uiFormName);
   static bool CheckInBattle();
   /// Closes the form in front.
   static void ReturnUpPage();

@@ -26,6 +26,12 @@ bool UIHelps::CheckOpenUIForm(const std::string& uiFormName) {
   return std::find(open.begin(), open.end(), uiFormName) != open.end();
 }
 
+bool UIHelps::IsInFront(const std::string& uiFormName) {
+  HOTFIX_RETURN(bool, uiFormName);
+  const auto& open = UI_Define::lisOpenedUIForm;
+  return !open.empty() && open.front() == uiFormName;
+}
+
 bool UIHelps::CheckInBattle() {
   HOTFIX_RETURN(bool);
   return CheckOpenUIForm(SysDefine::UI_PRE_NOR_BATTLE_UIFORM);

@@ -9,11 +9,12 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/rows/IFunction.hpp"
-#include "game/ui/UI_Define.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace View {
 
 using Global::SysDefine;
+using UIFW::UIHelps;
 
 void FreshDot::Wake() {
   HOTFIX(this);
@@ -32,13 +33,12 @@ void FreshDot::Shown() {
 
 void FreshDot::Follow() {
   HOTFIX(this);
-  const auto& open = UIFW::UI_Define::lisOpenedUIForm;
   bool isFresh = false;
   for (const auto& function : functions) {
     if (function->lvl_limit < 2 || Model::Player().Level < function->lvl_limit) continue;
     const auto key = "LookedInto" + std::to_string(Model::Player().Pid) + "_" + std::to_string(function->id);
     if (Engine::Preferences::HasKey(key)) continue;
-    if (!open.empty() && open.front() == function->jump_to) {
+    if (UIHelps::IsInFront(function->jump_to)) {
       Engine::Preferences::SetInt(key, 1);
     } else {
       isFresh = true;

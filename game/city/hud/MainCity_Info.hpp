@@ -198,7 +198,6 @@ class MainCity_Info : public UIFW::BaseUIForm {
   /// tab.
   bool JumpToTab(const char* constId);
   void OnMsgJumpUIForm(const UIFW::Payload& kv);
-  bool IsInFront() const;
   void OnMsgCloseUIForm();
 
   /// A row with too many buttons is folded into one.

@@ -340,7 +340,7 @@ void MainCity_Info::OnMsgShowNewUnlockCustomer() {
 
 void MainCity_Info::WelcomeCustomer() {
   HOTFIX(this);
-  if (!IsInFront()) return;
+  if (!UIFW::UIHelps::IsInFront(SysDefine::UI_PREFABS_MAIN_CITY_INFO)) return;
   newRegular.Kill();
   const auto customer = std::exchange(Global::BlackBoard::Instance().unlockCustomer, nullptr);
   if (!customer) return;

@@ -11,7 +11,6 @@
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/ui/UIHelps.hpp"
-#include "game/ui/UI_Define.hpp"
 
 namespace View {
 
@@ -152,16 +151,10 @@ void MainCity_Info::OnMsgJumpUIForm(const UIFW::Payload& kv) {
   if (const auto* button = btnMap.Find(function->jump_to)) (*button)->onClick();
 }
 
-bool MainCity_Info::IsInFront() const {
-  HOTFIX_RETURN(bool, this);
-  const auto& open = UIFW::UI_Define::lisOpenedUIForm;
-  return !open.empty() && open.front() == SysDefine::UI_PREFABS_MAIN_CITY_INFO;
-}
-
 /// A form that closed without a jump home leaves the hub as it was for it: nothing but tabs.
 void MainCity_Info::OnMsgCloseUIForm() {
   HOTFIX(this);
-  if (!IsInFront()) return;
+  if (!UIHelps::IsInFront(SysDefine::UI_PREFABS_MAIN_CITY_INFO)) return;
   OnMsgShowNewUnlockCustomer();
   if (!mainTaskRoot->IsActiveSelf()) UIHelps::GotoUIForm(this, GetFunction(SysDefine::CONST_FUNC_MAIN));
 }

@@ -17,7 +17,6 @@
 #include "game/ui/ScoreChangeUIForm.hpp"
 #include "game/ui/TipsUIForm.hpp"
 #include "game/ui/UIHelps.hpp"
-#include "game/ui/UI_Define.hpp"
 
 namespace View {
 
@@ -62,10 +61,9 @@ void NoticeTipUIForm::TryShowNotice() {
 
 bool NoticeTipUIForm::IsHubCalm() const {
   HOTFIX_RETURN(bool, this);
-  const auto& open = UIFW::UI_Define::lisOpenedUIForm;
   const auto& toast = SysDefine::tipsUIForm;
   const auto& growth = Global::BlackBoard::Instance().scoreChangeUIForm;
-  return !open.empty() && mainFunc && open.front() == mainFunc->jump_to &&
+  return mainFunc && UIFW::UIHelps::IsInFront(mainFunc->jump_to) &&
          !Control::GuideManager::Instance().CheckExecutingGuide() &&
          !(toast && toast->GetNode().IsActive()) && !(growth && growth->GetNode().IsActive());
 }

@@ -21,7 +21,6 @@
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UIManager.hpp"
-#include "game/ui/UI_Define.hpp"
 
 namespace Control {
 
@@ -78,9 +77,8 @@ bool GuideHelper::CheckBeginCondition(Engine::Lua& lua, const std::vector<std::i
   const bool isTask = task && task->staticData->id == about;
   switch (static_cast<Type>(condition.at(0))) {
     case Type::UIForm: {
-      const auto& open = UIFW::UI_Define::lisOpenedUIForm;
       const auto function = lua.Row<Model::IFunction>(about);
-      return function && !open.empty() && open.front() == function->jump_to;
+      return function && UIFW::UIHelps::IsInFront(function->jump_to);
     }
     case Type::MainTask:
       return isTask;

@@ -20,8 +20,8 @@
 #include "game/network/Net_Helps.hpp"
 #include "game/restaurant/sim/DragZoom.hpp"
 #include "game/ui/MessageCenter.hpp"
+#include "game/ui/UIHelps.hpp"
 #include "game/ui/UIManager.hpp"
-#include "game/ui/UI_Define.hpp"
 
 namespace Control {
 
@@ -35,11 +35,6 @@ std::unique_ptr<GuideManager> current;
 
 bool IsForce(const Model::GuideGroupData& group) {
   return group.staticData->type == static_cast<std::int32_t>(GuideType::Force);
-}
-
-bool IsInFront(const std::string& form) {
-  const auto& open = UIFW::UI_Define::lisOpenedUIForm;
-  return !open.empty() && open.front() == form;
 }
 
 }  // namespace
@@ -177,7 +172,7 @@ void GuideManager::DoNextStepGuide(const Group& guideGroup) {
   ++guideGroup->stepIndex;
   const auto guide = GuideHelper::CreateNextGuideData(*_luaEnv, guideGroup);
   if (!guide) return DoGuideGroup(guideGroup, nullptr);  // the tables lack the step
-  IsInFront(guide->staticData->form) ? ExecuteGuide(guideGroup, guide) : WaitForForm(guide);
+  UIFW::UIHelps::IsInFront(guide->staticData->form) ? ExecuteGuide(guideGroup, guide) : WaitForForm(guide);
 }
 
 void GuideManager::WaitForForm(const Guide& guide) {
@@ -195,7 +190,7 @@ void GuideManager::WaitForForm(const Guide& guide) {
 
 void GuideManager::OnMsgForm(const Guide& guide) {
   HOTFIX(this, guide);
-  if (!guide->handle || !IsInFront(guide->staticData->form)) return;
+  if (!guide->handle || !UIFW::UIHelps::IsInFront(guide->staticData->form)) return;
   StopWaiting(*guide);
   ExecuteGuide(guide->group, guide);
 }

@@ -1,7 +1,6 @@
 #include "game/restaurant/npc/BusinessStates.hpp"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/core/Clock.hpp"
 #include "engine/text/Label.hpp"
@@ -18,12 +17,6 @@ namespace Control {
 using Global::SysDefine;
 using Model::PlayerKernalData;
 using UIFW::MessageCenter;
-
-namespace {
-
-float UntilNextSecond() { return 1 - static_cast<float>(std::fmod(Engine::Clock::Shared().Real(), 1)); }
-
-}  // namespace
 
 BusinessPatrol::BusinessPatrol(BusinessController& _subject) : AIState(_subject) { HOTFIX(this, _subject); }
 
@@ -54,7 +47,7 @@ void BusinessPatrol::OnArriveEnd() {
 
 void BusinessPatrol::ResetTimer() {
   HOTFIX(this);
-  timer = UntilNextSecond();
+  timer = static_cast<float>(Engine::Clock::Shared().UntilNextSecond());
   isSending = false;
 }
 
@@ -86,7 +79,7 @@ void BusinessPatrol::TickRefreshTime(float dt) {
     isSending = true;
     MessageCenter::SendMessage(SysDefine::MSG_REFRESH_RANDOM_SHOP);
   } else {
-    timer = UntilNextSecond();
+    timer = static_cast<float>(Engine::Clock::Shared().UntilNextSecond());
   }
 }
 

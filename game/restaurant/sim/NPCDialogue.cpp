@@ -27,9 +27,8 @@ using Global::SysDefine;
 namespace {
 
 float Common(const Engine::Box& a, const Engine::Box& b) {
-  const float across = std::min(a.Right(), b.Right()) - std::max(a.left, b.left);
-  const float up = std::min(a.Top(), b.Top()) - std::max(a.bottom, b.bottom);
-  return across > 0 && up > 0 ? across * up : 0;
+  const auto both = a.Overlap(b);
+  return both.width * both.height;
 }
 
 }  // namespace
