@@ -1,5 +1,6 @@
 // Partners, their posts and skills, and equipment.
 #include <algorithm>
+#include <utility>
 
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
@@ -239,9 +240,16 @@ void Net_Helps::OnMsgGetAllEquipRequest(const std::string& message) {
   HOTFIX(message);
   const auto reply = Read<S2C_GET_ALL_EQUIP>(message);
   if (!Succeeded(reply)) return TipFailure();
-  if (reply->Before == 0) Player().EquipDatas.clear();
-  for (const auto& piece : reply->Equips)
-    if (auto equip = MakeEquip(piece)) Player().EquipDatas.push_back(std::move(equip));
+  // Forms on show keep their records.
+  static std::vector<std::shared_ptr<Model::EquipData>> known;
+  if (reply->Before == 0) known = std::exchange(Player().EquipDatas, {});
+  for (const auto& piece : reply->Equips) {
+    auto equip = MakeEquip(piece);
+    if (!equip) continue;
+    const auto old = std::ranges::find(known, equip->eid, &Model::EquipData::eid);
+    if (old != known.end()) equip = (** old = std::move(*equip), *old);
+    Player().EquipDatas.push_back(std::move(equip));
+  }
   Post(SysDefine::MSG_GET_ALL_EQUIP);
 }
 

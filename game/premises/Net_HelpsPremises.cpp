@@ -1,5 +1,6 @@
 // Dishes, customers, shops with their furniture, buildings, and business events.
 #include <algorithm>
+#include <utility>
 
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
@@ -180,13 +181,17 @@ void Net_Helps::OnMsgGetUserBuildingInfo(const std::string& message) {
   if (!Succeeded(reply)) return TipFailure();
   Player().isUnlockBulding = reply->isUnlock > 0;
   auto& buildings = Player().buildInfoMap;
-  buildings.clear();
+  auto known = std::exchange(buildings, {});
   for (const auto& [id, cardId, completeTime] : reply->buildList)
     if (auto building = BuildingHelper::CreateBuildingData(Config(), id, completeTime, cardId))
       buildings[building->staticData->type] = building;
   for (const auto& [type, levels] : SysDefine::buildingMap)
     if (!buildings.contains(type) && !levels.empty())
       buildings[type] = BuildingHelper::CreateEmptyBuildingData(Config(), levels.front());
+  // Forms on show keep their records.
+  for (auto& [type, building] : buildings)
+    if (const auto* old = known.Find(type)) building = (** old = std::move(*building), *old);
+  Post("GetBuildings");
 }
 
 void Net_Helps::OnMsgNextEventRefreshTime(const std::string& message) {

@@ -149,6 +149,7 @@ void DungeonUIForm::OnMsgDungeonInfoRequest(const std::string& message) {
   isDungeonBossFinish = reply->IsDungeonBossFinish == 1;
   UpdateUI();
   if (!reply->BuffIds.empty()) {
+    CloseAll();
     dungeonBuffs.clear();
     for (const auto id : reply->BuffIds)
       if (const auto row = Row<Model::IDungeonBuff>(id))

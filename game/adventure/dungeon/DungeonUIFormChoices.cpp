@@ -51,7 +51,7 @@ void DungeonUIForm::SendDungeonSkillsRequest() {
 /// Other screens ask for their skills, too.
 void DungeonUIForm::OnMsgDungeonSkillsRequest(const std::string& message) {
   HOTFIX(this, message);
-  if (!dungeonUpgardePanel->IsActiveSelf()) return;
+  if (!dungeonUpgardePanel->IsActiveSelf() || !Requests::Answered<Network::C2S_DUNGEON_SKILLS>()) return;
   const auto reply = Network::ReadOrTip<Network::S2C_UserSkillSort>(message);
   if (!reply) return;
   skillDatas.clear();

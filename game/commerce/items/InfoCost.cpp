@@ -1,5 +1,6 @@
 #include "game/commerce/items/InfoCost.hpp"
 
+#include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -16,8 +17,15 @@ void InfoCost::Show(std::int32_t itemId, std::int64_t needed) {
   sourceCallback = [itemId] { UIFW::UIHelps::GotoGetStuffPathUIForm(nullptr, itemId); };
 }
 
+void InfoCost::Shown() {
+  HOTFIX(this);
+  for (const char* key : {Global::SysDefine::MSG_MAIN_ITEM_REFRESH, Global::SysDefine::MSG_UPDATE_BACKPACK})
+    whileShown.Hear(key, {this, &InfoCost::UpdateUI});
+}
+
 void InfoCost::UpdateUI() {
   HOTFIX(this);
+  if (!data) return;
   data->itemValue = Global::SysHelper::GetAppointPropNum(data->staticData->id);
   InfoItem::UpdateUI();
 }

@@ -12,6 +12,9 @@ class InfoCost : public InfoItem {
   void Show(std::int32_t itemId, std::int64_t needed);
   /// Counts anew what the player has.
   void UpdateUI() override;
+
+ protected:
+  void Shown() override;
 };
 
 }  // namespace View

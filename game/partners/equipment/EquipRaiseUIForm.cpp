@@ -77,6 +77,9 @@ void EquipRaiseUIForm::Wake() {
 void EquipRaiseUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &EquipRaiseUIForm::UpdateCosts});
+  whileShown.Hear(SysDefine::MSG_GET_ALL_EQUIP, [this](const auto&...) {
+    if (equip) UpdateAll();
+  });
   whileShown.Hear(SysDefine::MSG_UPDATE_TOTAL_SCORE, {this, &EquipRaiseUIForm::OnMsgUpdateTotalScore});
 }
 

@@ -18,6 +18,20 @@ bool BattleSkills::IsDungeon() {
   return Global::BlackBoard::Instance().battleType == Model::BattleType::Dungeon;
 }
 
+bool BattleSkills::IsLineup() {
+  HOTFIX_RETURN(bool);
+  if (IsDungeon()) return Requests::Answered<Network::C2S_DUNGEON_ADD_ATTRIBUTES>().has_value();
+  const auto request = Requests::Answered<Network::C2S_LineupAttributes>();
+  return request && request->Pid == Player().Pid;
+}
+
+bool BattleSkills::IsOrder() {
+  HOTFIX_RETURN(bool);
+  if (IsDungeon()) return Requests::Answered<Network::C2S_DUNGEON_SKILLS>().has_value();
+  const auto request = Requests::Answered<Network::C2S_UserSkillSort>();
+  return request && request->Pid == Player().Pid;
+}
+
 void BattleSkills::AskForLineup() {
   HOTFIX();
   if (IsDungeon()) {

@@ -13,6 +13,10 @@ class BattleSkills {
   static void AskForOrder();
   static void SaveOrder(const std::vector<std::int32_t>& skills);
 
+  /// Whether the reply being handled tells of those who are meant.
+  static bool IsLineup();
+  static bool IsOrder();
+
  private:
   static bool IsDungeon();
 };

@@ -71,6 +71,7 @@ void PopLineupAttributeUIForm::Opened() {
 
 void PopLineupAttributeUIForm::OnMsgLineupAttributes(const std::string& message) {
   HOTFIX(this, message);
+  if (!Control::BattleSkills::IsLineup()) return;
   const auto reply = Network::Read<S2C_LineupAttributes>(message);
   if (!reply) return;
   fightPower->text = std::to_string(reply->FightPower);

@@ -71,6 +71,7 @@ void PopSkillEditorUIForm::Hidden() {
 
 void PopSkillEditorUIForm::OnMsgUserSkillSort(const std::string& message) {
   HOTFIX(this, message);
+  if (!BattleSkills::IsOrder()) return;
   const auto reply = Network::Read<Network::S2C_UserSkillSort>(message);
   if (!Network::Succeeded(reply)) return Global::Debugger::Log("错误：");
   userSkillSort = reply;

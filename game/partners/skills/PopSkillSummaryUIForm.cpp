@@ -59,6 +59,7 @@ void PopSkillSummaryUIForm::OnMsgSkillSummary(const std::string& message) {
 
 void PopSkillSummaryUIForm::OnMsgLineupAttributes(const std::string& message) {
   HOTFIX(this, message);
+  if (!Control::BattleSkills::IsLineup()) return;
   const auto lineup = Network::Read<S2C_LineupAttributes>(message);
   if (lineup && skillSummary) SkillAttributeAssi(*lineup);  // others ask for it, too
 }

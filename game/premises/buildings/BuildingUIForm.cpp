@@ -48,6 +48,9 @@ void BuildingUIForm::Wake() {
   whileAlive.Hear(SysDefine::MSG_USE_ITEM_BUILDING, {this, &BuildingUIForm::OnMsgUseItemBuilding});
   whileAlive.Hear(SysDefine::MSG_FINSIH_UPGRADE_BUILDING,
                   {this, &BuildingUIForm::OnMsgFinishUpgradeBuilding});
+  whileAlive.Hear("GetBuildings", [this](const auto&...) {
+    if (IsShown()) UpdateUI();
+  });
 }
 
 void BuildingUIForm::Opened() {

@@ -158,8 +158,9 @@ void UserInfoDetailUIForm::OnClickTalk() {
 
 void UserInfoDetailUIForm::OnMsgMarryCount(const std::string& message) {
   HOTFIX(this, message);
+  const auto request = Requests::Answered<Network::C2S_FRIEND_MARRY_COUNT>();
   const auto reply = Network::ReadOrTip<Network::S2C_FRIEND_MARRY_COUNT>(message);
-  if (!reply) return;
+  if (!reply || !request || request->friendPid != targetPid) return;
   const auto needed = Model::ValueOf(SysDefine::talkConditionMisc);
   if (reply->marryCount < needed)
     return SysHelper::Tips(Engine::Format(SysHelper::GetLanguage()->language4806, needed));
