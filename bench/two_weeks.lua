@@ -1,11 +1,21 @@
--- Two weeks of somebody who comes three times a day, ten minutes each: what is new each day, what there is to claim, and what comes
--- within reach. The restaurants are played on the screen; of walks, duels and presents the server is asked directly, as the game
--- would. DAYS=3 shows the beginning only.
+-- Three weeks of somebody who comes three times a day: what is new each day, what there is to claim, what comes within reach, and what
+-- the gold went into. The restaurants are played on the screen; of walks, duels and presents the server is asked directly, as the game
+-- would. DAYS=3 shows the beginning only, PLAYER=thrifty another character.
 --   tools/player/run release --script bench/two_weeks.lua
 include "../tests/play/shared/account.lua"
 include "../tests/play/shared/keeper.lua"
 local json = require "rapidjson"
-local days = tonumber(os.getenv "DAYS" or 14)
+local days = tonumber(os.getenv "DAYS" or 21)
+
+-- saves: the share of what comes in that is laid aside for a larger restaurant. ventures: how much of a day's takings goes upriver.
+-- spends: the share of the purse for which a single piece or building is improved. cheap: what a dish may cost at most.
+local characters = {
+  usual = { saves = 0.5, ventures = 1 / 3, spends = 0.05 },
+  all = { saves = 0.5, ventures = 1 / 3, spends = 0.05, learns_all = true },
+  thrifty = { saves = 0.9, ventures = 1 / 6, spends = 0.05, cheap = 3000 },
+  greedy = { saves = 0, ventures = 100, spends = 1 }, -- always the dearest thing that he has gold for
+}
+local me = characters[os.getenv "PLAYER" or "usual"]
 
 local tables = {}
 local function rows(name)
@@ -132,18 +142,19 @@ local function grow_partners()
   end
 end
 
--- Half of what comes in is laid aside for the next larger restaurant.
+-- Some of what comes in is laid aside for the next larger restaurant.
 local laid_aside, counted = 0, 0
 local function to_spend()
   local gold = player().Gold
-  laid_aside = math.min(laid_aside + math.max(gold - counted, 0) // 2, gold)
+  laid_aside = math.min(laid_aside + math.max(gold - counted, 0) * me.saves // 1, gold)
   counted = gold
+  if not row("role_grow", level() + 1).level then laid_aside = 0 end
   return gold - laid_aside
 end
 
---- As far as a third of what the day has brought leads. For a duel he waits until he is as strong as recommended; who loses tries again tomorrow.
+--- As far as some of what the day has brought leads. For a duel he waits until he is as strong as recommended; who loses tries again tomorrow.
 local function go_upriver()
-  local least = player().Gold - earned // 3
+  local least = math.max(0, player().Gold - earned * me.ventures)
   while player().Gold > least do
     local way = ask("AdventureForward", { OperateType = 0 })
     if not way or way.ChapterID > #rows "main_chapter" then return end
@@ -159,7 +170,7 @@ local function go_upriver()
 end
 
 local function fight()
-  for _ = 1, 3 do
+  for _ = 1, 5 do
     local arena = ask "GET_ARENA_INFO"
     local enemy = arena.Enemy or {}
     if not ask("ARENA_BATTLE", { EnemyId = enemy.EnemyId or (arena.Enemies or { {} })[1].Pid, EnemyType = enemy.EnemyType or 1 }) then return end
@@ -179,6 +190,11 @@ local function work_in_quarter()
       if one.id // 100 == type then building = one end
     end
     if not building then ask("BuildingLvUp", { id = type * 100 + 1 }) end
+    local better = building and not me.cheap and row("building", building.id + 1) or {}
+    if better.type == type and better.lvl_up[1][2] < player().Gold * me.spends and ask("BuildingLvUp", { id = building.id }) then
+      building.id = better.id
+      claim("built", 1)
+    end
     if building then
       claim("harvests", repeat_ask(1, "CompleteProduction", { id = building.id }))
       while #idle > 0 and not ask("SetBuildingCard", { id = building.id, cardId = table.remove(idle) }) do end
@@ -212,9 +228,32 @@ local function equip_and_teach()
   end
 end
 
+--- Skills, letters and partners for what there is of badges and keepsakes, ingredients, fairs, better equipment.
+local function buy_for_partners()
+  local here = partners()
+  for _, card in ipairs(here) do
+    for skill = 1, 2 do ask("UpgradeCardSkill", { SkillID = card * 10 + skill }) end
+  end
+  if is_open "arena" then repeat_ask(5, "ARENASHOP_BUY", { Id = 3, count = 1 }) end
+  for _, offer in ipairs(rows "shop") do
+    if offer.shop_type == 3 then ask("PropExchange", { ShopItemId = offer.id, ShopItemNum = 1 }) end
+    if offer.id > 100 and offer.shop_type == 2 and offer.cost[2] * 200 < player().Gold and state(("SysHelper.GetAppointPropNum(%d)"):format(offer.award[1])) < 25 then
+      repeat_ask(offer.buy_limit, "PropExchange", { ShopItemId = offer.id, ShopItemNum = 1 })
+    end
+  end
+  if is_open "exhibition" then
+    for _, theme in ipairs((ask("ExhibitionRefresh", { IsRefresh = 0 }) or {}).ExhibitionsID or {}) do claim("fairs", repeat_ask(1, "ThemeResult", { ThemeID = theme })) end
+  end
+  for _, piece in ipairs(ask "GET_ALL_EQUIP".Equips or {}) do
+    local better = row("equip_enhance", (piece.Enhance or 0) + 1)
+    if better.id and (piece.CardId or 0) > 0 and better.cost[2] < player().Gold * me.spends then ask("UPGRADE_EQUIP_ENHANCE", { Eid = piece.Eid }) end
+  end
+end
+
 local function go_out(hour)
   grow_partners()
   equip_and_teach()
+  buy_for_partners()
   if is_open "building" then work_in_quarter() end
   if is_open "raise" then raise_children() end
   if is_open "explore" then
@@ -230,18 +269,26 @@ end
 -- The restaurants ---------------------------------------------------------------------------------------------
 
 --- A larger restaurant first, which he saves for; then what the main task asks for; else the dearest that he has gold for.
+local spent
 local function shop_for()
-  local me, best, purse, task = player(), nil, to_spend(), current_task()
-  for _, wish in ipairs(wishes()) do
+  local now, best, purse, task = player(), nil, to_spend(), current_task()
+  for _, wish in ipairs(wishes(me.learns_all)) do
+    local is_new, most = wish.buy.dish and wish.what:match " 1$", purse
     wish.large = wish.buy.rise and wish.buy.shop == 0 or wish.buy.expand
-    wish.rank = wish.large and 1e9 or is_asked_for(wish, task) and 1e8 - wish.gold or wish.gold
-    local most = wish.large and me.Gold or purse
-    if wish.gold <= most and wish.diamonds <= me.Diamonds // (wish.large and 1 or 4) and (not best or wish.rank > best.rank) then best = wish end
+    wish.rank = wish.gold
+    if wish.large then wish.rank, most = 1e9, now.Gold
+    elseif wish.buy.rise and wish.gold * 4 <= purse then wish.rank = 5e8 -- a branch grows on what is left over
+    elseif me.learns_all and is_new then wish.rank = 6e8
+    elseif me.saves > 0 and is_asked_for(wish, task) then wish.rank = 1e8 - wish.gold
+    elseif me.cheap and not (wish.buy.dish and wish.gold <= me.cheap) then most = -1 end
+    if wish.gold <= most and wish.diamonds <= now.Diamonds // (wish.large and 1 or 4) and (not best or wish.rank > best.rank) then best = wish end
   end
   if not best then return end
   buy(best)
-  if best.large then laid_aside = 0 end
+  if best.large and best.buy.rise then laid_aside = 0 end
   counted = player().Gold
+  local what = best.buy.dish and "dishes" or best.buy.piece and "furniture" or "restaurants"
+  spent[what] = (spent[what] or 0) + best.gold
 end
 
 local function keep_restaurants(minutes)
@@ -318,7 +365,7 @@ join("regular", "chestnut", "小栗")
 local began = state "player().Timestamp"
 local before, problems = known(), {}
 for day = 1, days do
-  claimed = {}
+  claimed, spent = {}, {}
   earned = 0
   for _, hour in ipairs { 8, 13, 20 } do
     local now = state "player().Timestamp"
@@ -330,15 +377,15 @@ for day = 1, days do
     claim_everything()
     go_out(hour)
     forget_messages()
-    keep_restaurants(day == 1 and hour == 8 and 60 or 8)
+    keep_restaurants(16)
     for _, coins in ipairs(sent(1021)) do earned = earned + coins.GoldNum end
     claim_everything()
   end
   local now = known()
-  local lines = { new = names(now, before), claim = names(claimed), reach = in_reach() }
+  local lines = { new = names(now, before), claim = names(claimed), reach = in_reach(), spent = names(spent) }
   before = now
   print(("day %d: level %d, %d experience, strength %d, %d gold, %d earned at the tables"):format(day, level(), player().Exp, player().Combat, player().Gold, earned))
-  for _, part in ipairs { "new", "claim", "reach" } do
+  for _, part in ipairs { "new", "claim", "reach", "spent" } do
     print(("  %-6s %s"):format(part, table.concat(lines[part], ", ")))
     if #lines[part] == 0 then problems[#problems + 1] = ("day %d has nothing for \"%s\""):format(day, part) end
   end

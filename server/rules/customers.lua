@@ -28,6 +28,17 @@ Answer("C2S_UnlockCustomers", function(_, player)
   return {Result = 1, Customers = list}
 end)
 
+--- How much better regulars who like them make the partners cook, by card, in ten-thousandths.
+function BondRates(player)
+  local rates = {}
+  for id, known in pairs(Customers(player)) do
+    for _, card in ipairs(Row("customer", id).card_id or {}) do
+      rates[card] = (rates[card] or 0) + (Row("customer_trammels", known.bond).power_rate or 0)
+    end
+  end
+  return rates
+end
+
 -- The partners that a kind of guest likes and the player has.
 local function Friends(player, id)
   local cards = {}

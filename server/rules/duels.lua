@@ -60,17 +60,19 @@ function Strength(side) return side.full // stubbornness end
 
 -- Skills -----------------------------------------------------------------------------------------------------
 
---- What a side's skills are like together: {rates = {by kind, in percent}, coverage, camp}. The camp is 0 when too few
---- skills are of one kind.
+--- What a side's skills are like together: {rates = {by kind, in percent}, coverage, camp}. Those that never come, because others
+--- fill the chance, don't count. The camp is 0 when too few are of one kind.
 function SkillSummary(skills)
-  local count, summary = {0, 0, 0}, {rates = {0, 0, 0}, coverage = 0, camp = 0}
+  local count, served, summary = {0, 0, 0}, 0, {rates = {0, 0, 0}, coverage = 0, camp = 0}
   for _, id in ipairs(skills) do
+    if summary.coverage == 100 then break end
     local row = Row("skill", id)
     if count[row.skill_type] then count[row.skill_type] = count[row.skill_type] + 1 end
+    served = served + 1
     summary.coverage = math.min(100, summary.coverage + (row.trigger_rate or 0))
   end
   for kind, number in ipairs(count) do
-    summary.rates[kind] = #skills > 0 and number * 100 // #skills or 0
+    summary.rates[kind] = served > 0 and number * 100 // served or 0
     local best = summary.rates[summary.camp] or 0
     if summary.rates[kind] >= (Row("camp_affect", kind).condition or 101) and summary.rates[kind] > best then
       summary.camp = kind

@@ -72,7 +72,7 @@ local function Party(player, run)
   local level, quality = Average(player, "level"), Average(player, "quality")
   for _, one in ipairs(run.joined) do
     side.cards[#side.cards + 1] = one.id
-    for id, value in pairs(AttributesOf({id = one.id, level = level, quality = quality}, {})) do
+    for id, value in pairs(AttributesOf({id = one.id, level = level, quality = quality}, {}, {})) do
       if Row("attribution", id).attribution_type == 1 then side.values[id] = side.values[id] + value end
     end
   end
@@ -105,7 +105,7 @@ end
 
 -- Nobody has a better appetite than the rival.
 local function Rival(player)
-  local full = math.floor(PartnersSide(player).full * 2.8)
+  local full = math.floor(PartnersSide(player).full * 3.4)
   return {event = 80, enemy = Row("dungeon_event", 90).value[1], kind = boss, hp = full, full = full}
 end
 
@@ -227,9 +227,9 @@ Answer("C2S_DUNGEON_INFO", function(_, player)
   }
 end)
 
--- Who has lost finds soup, for nobody goes to bed hungry; beside the rival's table only twice.
+-- Who has lost finds soup, for nobody goes to bed hungry; beside the rival's table only once.
 local function Console(run, place)
-  if Count(run, cure) > 0 or run.consoled == 2 then return end
+  if Count(run, cure) > 0 or run.consoled == 1 then return end
   if run.row[place].kind == boss then
     local beside = place % places + 1
     for other = 1, places do

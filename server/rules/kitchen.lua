@@ -13,13 +13,13 @@ function UnlockedDishes(player)
   return dishes
 end
 
---- The levels of a shop's developed dishes. The first shop begins with three; a branch knows all that are cooked there, but has
---- to learn to do them better.
+--- The levels of a shop's developed dishes. The first shop begins with three; a branch begins with all that is cooked there, as
+--- well as there, and learns by itself from then on.
 Dishes = Part("dishes", function(shop, player)
   local levels, count = {}, 0
   local first = Shops(player)[1]
   if shop ~= first then
-    for dish in pairs(Dishes(first, player)) do levels[dish] = 1 end
+    for dish, level in pairs(Dishes(first, player)) do levels[dish] = level end
     return levels
   end
   for _, dish in ipairs(UnlockedDishes(player)) do

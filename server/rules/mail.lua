@@ -25,6 +25,7 @@ local occasions = {
   {id = 15, since = 7}, {id = 16, level = 7, since = 9}, {id = 17, since = 11}, {id = 18, since = 13}, {id = 19, since = 18},
   {id = 20, since = 30}, {id = 21, since = 8}, {id = 22, since = 10}, {id = 23, since = 12},
   {id = 24, day = 8}, {id = 25, since = 9}, {id = 26, since = 10}, {id = 27, since = 11}, {id = 28, day = 12}, {id = 29, since = 13},
+  {id = 30, since = 14}, {id = 31, since = 15}, {id = 32, day = 16}, {id = 33, since = 17}, {id = 34, since = 19}, {id = 35, since = 20},
 }
 local Written = Part("written", function() return {began = Now()} end)
 

@@ -40,8 +40,8 @@ function OwnsPartner(player, id)
   return false
 end
 
--- What the card has by itself. Growth rates are in ten-thousandths.
-local function OwnAttributes(partner)
+-- What the card has by itself; bonds is BondRates(player). Rates are in ten-thousandths.
+local function OwnAttributes(partner, bonds)
   local values = Attribution(Row("card", partner.id))
   local rates = Attribution(Row("card_growth", partner.id))
   for _, row in ipairs {Row("card_grow", partner.level), Row("card_advanced", partner.quality)} do
@@ -49,6 +49,8 @@ local function OwnAttributes(partner)
       values[id] = (values[id] or 0) + (rates[id] or 0) * value // 10000
     end
   end
+  local cooking = values[combatAttribute] or 0
+  values[combatAttribute] = cooking + cooking * (bonds[partner.id] or 0) // 10000
   return values
 end
 
@@ -61,9 +63,9 @@ local function Gained(partner)
   return sums
 end
 
---- The attributes of the partner with what it wears, 0 where it has none; worn is WornEquipment(player).
-function AttributesOf(partner, worn)
-  local values = setmetatable(OwnAttributes(partner), {__index = function() return 0 end})
+--- The attributes of the partner with what it wears, 0 where it has none; worn is WornEquipment(player), bonds BondRates(player).
+function AttributesOf(partner, worn, bonds)
+  local values = setmetatable(OwnAttributes(partner, bonds), {__index = function() return 0 end})
   if worn[partner.id] then
     for id, value in pairs(EquipmentAttributes(worn[partner.id])) do values[id] = values[id] + value end
   end
@@ -80,9 +82,9 @@ end
 
 --- What all partners are good at together: the sums of plain values, and the means of rates. The children help.
 function TotalAttributes(player)
-  local sums, worn = setmetatable({}, {__index = function() return 0 end}), WornEquipment(player)
+  local sums, worn, bonds = setmetatable({}, {__index = function() return 0 end}), WornEquipment(player), BondRates(player)
   for _, partner in ipairs(Partners(player)) do
-    for id, value in pairs(AttributesOf(partner, worn)) do sums[id] = sums[id] + value end
+    for id, value in pairs(AttributesOf(partner, worn, bonds)) do sums[id] = sums[id] + value end
   end
   for id, value in pairs(sums) do
     if Row("attribution", id).attribution_type == rate then sums[id] = value // #Partners(player) end
@@ -92,9 +94,9 @@ function TotalAttributes(player)
 end
 
 Answer("C2S_UserCardInfo", function(_, player)
-  local cards, worn, workplaces = {}, WornEquipment(player), Workplaces(player)
+  local cards, worn, bonds, workplaces = {}, WornEquipment(player), BondRates(player), Workplaces(player)
   for i, partner in ipairs(Partners(player)) do
-    local values = AttributesOf(partner, worn)
+    local values = AttributesOf(partner, worn, bonds)
     cards[i] = {
       CardID = partner.id, Level = partner.level, Quality = partner.quality, Favors = partner.favors,
       ShopPid = workplaces[partner.id] or 0, Extend = values[1], Cook = values[2], Waiter = values[3],
@@ -105,11 +107,11 @@ Answer("C2S_UserCardInfo", function(_, player)
 end)
 
 Answer("C2S_CardScoreFrom", function(_, player)
-  local cards, worn = {}, WornEquipment(player)
+  local cards, worn, bonds = {}, WornEquipment(player), BondRates(player)
   for key, partner in ipairs(Partners(player)) do
     local piece = worn[partner.id] or {}
     cards[key] = {
-      cardCombat = OwnAttributes(partner)[combatAttribute] or 0, cardKeyId = key, cardFavors = partner.favors,
+      cardCombat = OwnAttributes(partner, bonds)[combatAttribute] or 0, cardKeyId = key, cardFavors = partner.favors,
       cardId = partner.id, cardLv = partner.level, cardAdv = partner.quality, equipId = piece.id,
       equipEnhance = piece.enhance, equipStar = piece.star, RefiningData = piece.id and RefiningText(piece),
       foodEffect = GainedText(partner),

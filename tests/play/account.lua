@@ -103,6 +103,9 @@ local me = player()
 expect("the player's server", me.Sid, 2)
 expect("the player's block", me.AreaServer, "老城")
 expect("the player has an id", me.Pid > 0, true)
+wait_for_form("StoryUIForm", 10)
+wait(2)
+shot "opening"
 
 -- The next start.
 restart()

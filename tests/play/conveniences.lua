@@ -44,22 +44,22 @@ expect("what lies about", state "#shop().lisGolds", 0)
 state [[
   local p = player()
   SysDefine.likeAddMisc.value = { 2 }
-  p.BelikeCount, p.comfort = 3, 0
+  p.BelikeCount, p.comfort = 5, 0
   p.businessEventState.buffList, p.businessEventState.nextRefreshBuffTime = { 1 }, p.Timestamp + 3700
   MessageCenter.SendMessage "beLike"
 ]]
-expect("the rise", text "LikeRiseValueText", "+13%")
+expect("the rise", text "LikeRiseValueText", "+4%")
 expect("it is uncomfortable", shown "DownIcon" and shown "RaiseDownTip", true)
 tap "LikeRiseBtn"
 wait(0.5) shot "popular"
 local lines = {}
 for line in text("LikeRiseText"):gmatch "[^\n]+" do lines[#lines + 1] = line end
-expect("likes until five", lines[1]:match "+6%%\t(%d%d):" ~= nil, true)
+expect("likes until five", lines[1]:match "+10%%\t(%d%d):" ~= nil, true)
 expect("what people say, for an hour and a minute", lines[2]:match "+10%%\t01:" ~= nil, true)
 tap { x = 540, y = 300 }
 expect("the panel", visible "LikeRisePanel", false)
 state "player().businessEventState.buffList, player().BelikeCount = {}, 0 MessageCenter.SendMessage 'UpdateRaiseBuff'"
-expect("the rise", text "LikeRiseValueText", "-3%")
+expect("the rise", text "LikeRiseValueText", "-16%")
 
 -- A marriage: the score is asked for anew, and what it has gained is shown once.
 state "player().TotalScore = 1 MessageCenter.SendMessage 'beMarry' MessageCenter.SendMessage 'beMarry'"

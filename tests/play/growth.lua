@@ -57,11 +57,11 @@ local function complain(...) problems[#problems + 1] = (...):format(select(2, ..
 for minute = 1, minutes do
   local before = player().Gold
   for beat = 1, 18 do serve(beat, minute) end
+  incomes[minute] = player().Gold - before -- without what errands cost
   local errand = current_task()
   if errand then run_errand(errand) end
 
   local me, list = player(), wishes()
-  incomes[minute] = me.Gold - before
   local recent = 0
   for i = math.max(1, minute - 4), minute do recent = recent + incomes[i] / math.min(minute, 5) end
 

@@ -50,7 +50,7 @@ mishaps {
   { "a piece is put on", 2851, dressed(0), page(partner, "Decorate_bg", "ReplaceEquipModule#1/ClickBtn"), { ["wearer 1"] = partner }, close = raise, leave = raise, once = true },
   { "a piece is put off", 2852, dressed(partner), page(partner, "Decorate_bg", "PutOffBtn", "PutOffConfirmBtn"), { ["wearer 1"] = -partner },
     close = { "PutOffCancelBtn", table.unpack(raise) }, leave = { "PutOffCancelBtn", table.unpack(raise) }, once = true },
-  { "a piece is enhanced", 2854, dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "EnhanceBtn"), { Gold = -400, ["enhanced 1"] = 1 }, close = raise, leave = raise },
+  { "a piece is enhanced", 2854, dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "EnhanceBtn"), { Gold = -300, ["enhanced 1"] = 1 }, close = raise, leave = raise },
   { "a piece gets a star", 2855, dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "StarBtn"), { ["item 6101"] = -2, ["starred 1"] = 1 }, close = raise, leave = raise },
   { "a piece is refined", 2853, dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "RefiningBtn"), { Gold = -2000, ["refined 1"] = 1 }, close = raise, leave = raise },
   { "a piece is recycled", 2856, dressed(partner), page(partner, "Decorate_bg", "RecycleBtn", "EquipRecycleConfirmUIForm/ConfirmBtn"), { ["item 6403"] = 1, pieces = -1 },

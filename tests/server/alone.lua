@@ -22,7 +22,7 @@ local rules = setmetatable({
   end,
   host = { Now = function() return 1766620800 end },
   Answer = function(request, rule) answers[request] = rule end, AnswerAbout = function(request, rule) answers[request] = function(fields, player) return rule(fields, player, player) end end, After = function() end, Refuse = function(fields) error(fields and fields.Msg or "refused", 0) end,
-  Setting = function(_, default) return default end, ChildrenAttributes = function() return {} end, Done = function() end, Pay = function() end,
+  Setting = function(_, default) return default end, ChildrenAttributes = function() return {} end, BondRates = function() return {} end, Done = function() end, Pay = function() end,
   Give = function(player, item, count)
     player.got = player.got or {}
     player.got[item] = (player.got[item] or 0) + count

@@ -17,8 +17,8 @@ for type, kind in ipairs(kinds) do
   for level = 1, levels do
     rows[#rows + 1] = {
       id = type * 100 + level, name = kind[1], type = type, lvl = level, pic = "building_" .. type, desc = kind[2], time = 1200 + type * 600, drop = 0,
-      lvl_up = { { 900001, (type * 400 + 600) * level * level }, { 1103, level * 2 } }, condition = math.max(1, math.min(10, (type + 1) // 2 + level - 1)),
-      rewards = { { kind[3], 4 + level * 4 }, { 900001, (type + 2) * 300 * level } }, random_rewards = { { kind[4], 1 } }, anim = "tri_run_2",
+      lvl_up = { { 900001, (type * 400 + 600) * level * (level + 1) // 2 }, { 1103, level * 2 } }, condition = math.max(1, math.min(10, (type + 1) // 2 + level - 1)),
+      rewards = { { kind[3], type < 9 and 4 + level * 4 or 1 + level }, { 900001, (type + 2) * 300 * level } }, random_rewards = { { kind[4], 1 } }, anim = "tri_run_2",
     }
   end
 end

@@ -3,6 +3,6 @@
 local rows = {}
 for i, piece in ipairs(dofile(content .. "/lua/equipment.lua")) do
   local _, _, rank, attribute, amount = table.unpack(piece)
-  rows[i] = { id = 5100 + i, attribution = { attribute, amount }, refining_num = rank < 4 and 2 or 3, refining_team = { 1, 2, 3, 4, 5 } }
+  rows[i] = { id = 5100 + i, attribution = { attribute, amount }, refining_num = rank < 4 and 2 or 3, refining_team = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10 } }
 end
 return rows

@@ -109,7 +109,7 @@ for i, piece in ipairs(dofile(content .. "/lua/equipment.lua")) do
   add { id = 5100 + i, name = name, icon = icon, color = rank, main_type = 5, desc = desc, recycle = { 6403, rank - 1 }, souce = { adventure }, isShow = 1 }
 end
 
-add { id = 6101, name = "招募信", icon = "gift_letter", color = 4, main_type = 6, sub_type = 1, desc = "写给一位还没见过面的伙伴。", souce = { walks, cellar, arena }, isShow = 1 }
+add { id = 6101, name = "招募信", icon = "letter_star", color = 4, main_type = 6, sub_type = 1, desc = "写给已经在这儿的伙伴：再亮一颗星吧。", souce = { walks, cellar, arena }, isShow = 1 }
 add { id = 6201, name = "月卡兑换券", icon = "lottery_icon", color = 5, main_type = 6, sub_type = 2, desc = "换一个月的街坊会员。", use = { 1 }, souce = { achievements }, isShow = 1 }
 add { id = 6301, const = "vimPill", name = "热可可", icon = "vim_icon", color = 3, main_type = 6, sub_type = 3, use = { 5 }, quick_buy = 1, desc = "喝完又有力气出门约会了。", souce = { shop, tasks, raffle }, isShow = 1 }
 add { id = 6302, const = "energyPill", name = "蜂蜜牛奶", icon = "energy_icon", color = 3, main_type = 6, sub_type = 4, use = { 5 }, quick_buy = 2, desc = "孩子们一口气就能喝完。", souce = { shop }, isShow = 1 }
@@ -119,7 +119,7 @@ add { id = 6403, const = "refining_stone", name = "磨刀石", icon = "stone_ico
 
 add { id = 7101, name = "小沙漏", icon = "speed_small_icon", color = 2, main_type = 7, value = 600, desc = "省下十分钟。", souce = { tasks, raffle, calendar }, isShow = 1 }
 add { id = 9801, name = "街坊的篮子", icon = "basket_icon", color = 3, main_type = 98, use = { 1108, 5, 1113, 5, 1201, 3, 1202, 1, 7101, 2 }, desc = "盖着花布，闻得出里面是好东西。篮子要还。", souce = { letters }, isShow = 1 }
-add { id = 6102, name = "邻居的介绍信", icon = "gift_letter", color = 5, main_type = 6, sub_type = 1, use = { 1 }, desc = "“他做饭好吃，就是嘴硬。”凭信请来一位伙伴。", souce = { letters }, isShow = 1 }
+add { id = 6102, name = "邻居的介绍信", icon = "letter_partner", color = 5, main_type = 6, sub_type = 1, use = { 1 }, desc = "“他做饭好吃，就是嘴硬。”凭信请来一位伙伴。", souce = { letters }, isShow = 1 }
 add { id = 7102, combine = { 7101, 6 }, name = "大沙漏", icon = "speed_big_icon", color = 4, main_type = 7, value = 3600, desc = "省下一小时。", souce = { bag }, isShow = 1 }
 
 return rows

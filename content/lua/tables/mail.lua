@@ -44,6 +44,14 @@ return {
   { id = 28, from = grandpa, title = "明天考试", content = "明天满两个星期，我来出总分。不用准备，汤热着就行。我也不准备，我空着肚子。", mail_date = 7 },
   { id = 29, from = grandpa, title = "一百分", content = "两个星期，一百分。……写完一看，是九十九，墨洇了。八音盒是真的，送给你的伙伴。", items = { { 1204, 1 }, { diamond, 50 } }, mail_date = 14 },
 
+  -- The third week: somebody who is never late.
+  { id = 30, from = "石磨哥", title = "新磨盘", content = "换了新磨盘，第一袋面寄给你。旧的没扔，我坐着写信呢。", items = { { 1104, 15 } }, mail_date = 14 },
+  { id = 31, from = rival, title = "借个火", content = "我家门口也挂了一盏灯笼。不是学你家，是天黑得早了。借个火，附押金。", items = { { gold, 5000 } }, mail_date = 14 },
+  { id = 32, from = post, title = "烫金的请帖", content = "有位老先生托我送请帖：“本人明日隆重到场。”我问去哪家，他说，自然是您家。", mail_date = 7 },
+  { id = 33, from = "柏叔", title = "如约到场", content = "分秒不差。行李一件，银盖一只。从今天起，您家每一碗面，都会有自己的头衔。", items = { { 4114, 1 } }, mail_date = 14 },
+  { id = 34, from = "团长", title = "狮子唱歌了", content = "狮子吃了您家的点心，今晚没吼，唱了一段。门票三张，它想听回音。", items = { { 900014, 3 } }, mail_date = 14 },
+  { id = 35, from = till, title = "三个星期的账", content = "三个星期的账对完了，多出一枚铜钱。我查了一夜，是您第一天给我的那枚。", items = { { diamond, 50 } }, mail_date = 14 },
+
   -- What others have the post bring.
   { id = 101, from = till, title = "街坊月卡", content = "今天的这一份，点过两遍。谢谢，明天还有。", items = { { diamond, 60 } }, mail_date = 30 },
   { id = 102, from = kin, title = "口令对上了", content = "口令没错！街坊们凑的这一篮，早就放在门后等人来认了。", items = { { gold, 2000 }, { diamond, 50 } }, mail_date = 30 },

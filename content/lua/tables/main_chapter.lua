@@ -3,6 +3,8 @@
 -- more for a step; who is as strong as that wins the duel more often than not.
 local gold, experience = 900001, 900004
 local pieces = { 5101, 5106, 5102, 5105, 5108, 5107, 5103, 5109, 5110, 5104, 5111, 5112 } -- of equipment: what the friends part with
+-- As strong as a party had better be: about a chapter a day.
+local recommended = { 1530, 2000, 2700, 3400, 4100, 4650, 5200, 5900, 6800, 7700, 8800, 9900 }
 local rows = {}
 for i, chapter in ipairs {
   { "葱姨", "桥头早市", "food_noodles", 160, { "customer1", "customer4", "customer6" } },
@@ -20,7 +22,7 @@ for i, chapter in ipairs {
 } do
   local name, place, dish, step, passers_by = table.unpack(chapter)
   rows[i] = {
-    chap_id = i, chap_name = name, map = place, page = dish, Q_Pre = passers_by, moster_id = i, recommed = math.floor(1530 * 1.155 ^ (i - 1) / 10) * 10,
+    chap_id = i, chap_name = name, map = place, page = dish, Q_Pre = passers_by, moster_id = i, recommed = recommended[i],
     push_cost = { gold, step }, battle_cost = { gold, step * 12 }, push_award = { experience, 15 + i }, award_grade = { experience, 40 + 4 * i },
     battle_award = { pieces[i], 1 }, story_id = 1000 + i * 10 + 1, end_story = 1000 + i * 10 + 2, battle_scene = "story_" .. i, map_pic = "chapter_" .. i,
   }

@@ -17,7 +17,9 @@ local function add(id, name, strength, best, skills, figure, others, more)
   rows[#rows + 1] = row
 end
 
--- Grandmother's friends, as the chapters number them: one for each day, for two weeks.
+-- Grandmother's friends, as the chapters number them: one for each day, for two weeks. Who is as strong as the chapter recommends
+-- wins seven times in ten.
+local strengths = { 1040, 1370, 1750, 2150, 2290, 2600, 2780, 3020, 3100, 3720, 3660, 3760 }
 for i, friend in ipairs {
   { "葱姨", 1, { "customer6", "customer4", "customer1" } },
   { "老桨", 2, { "Ferryman", "customer15", "customer8" } },
@@ -32,7 +34,7 @@ for i, friend in ipairs {
   { "白墨", 2, { "customer18", "customer19", "customer14" }, { crit_rate = 2500 } },
   { "外婆", 3, { "Friend1", "Friend2", "Friend3", "Friend5", "Friend9" }, { crit_rate = 2000, recover_damage = 500 } },
 } do
-  add(i, friend[1], math.floor(900 * 1.155 ^ (i - 1)), friend[2], { 9000 + i }, i == 12 and "Grandmother" or "Friend" .. i, friend[3], friend[4])
+  add(i, friend[1], strengths[i], friend[2], { 9000 + i }, i == 12 and "Grandmother" or "Friend" .. i, friend[3], friend[4])
 end
 
 -- Visitors who only want to look. The server sends those who are a match for the player.

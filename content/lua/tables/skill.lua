@@ -1,6 +1,6 @@
 -- What partners and others do in duels. skill_type: 1 zeal, 2 wit, 3 grace. group: the partner's card, three levels each;
 -- those of others have none. affect: an attribute and how much more of it there is for this bite; of attribute 5, percent.
-local dish, bright, recover, steal, stealMore, openLips, unsettle, noBack = 5, 13, 17, 18, 19, 20, 21, 22
+local dish, bright, recover, steal, stealMore, openLips = 5, 13, 17, 18, 19, 20
 
 local rows = {}
 
@@ -19,19 +19,23 @@ local partners = {
   { 4106, "薄荷清香", "herbs", 2, 10, "嘴硬恢复两成", { recover, 2000 } },
   { 4107, "精打细算", "coins", 2, 20, "自己也偷吃一口", { steal, 10000 }, { stealMore, 1500 } },
   { 4108, "点睛", "tea", 3, 30, "多半灵光一现", { bright, 7500 } },
-  { 4109, "高声吆喝", "bell", 1, 40, "对方忘了回敬", { noBack, 10000 } },
-  { 4110, "快刀花活", "knife", 3, 40, "对方定力减半", { unsettle, 5000 } },
+  { 4109, "高声吆喝", "bell", 1, 40, "有时灵光一现", { bright, 3000 } },
+  { 4110, "快刀花活", "knife", 3, 40, "有时灵光一现", { bright, 3000 } },
   { 4111, "呛锅", "chilli", 1, 50, "对方忘了抿嘴", { openLips, 5000 } },
   { 4112, "冰镇", "ice", 3, 30, "嘴硬恢复一成", { recover, 1000 } },
   { 4113, "再添一勺", "bowl", 1, 30, "自己也偷吃一口", { steal, 10000 }, { stealMore, 1000 } },
   { 4114, "隆重登场", "crown", 3, 80, "对方肃然起敬" },
   { 4115, "先记着", "ledger", 1, 20, "嘴硬恢复一成半", { recover, 1500 } },
-  { 4116, "顺手", "spoon", 2, 30, "对方忘了回敬", { noBack, 10000 } },
+  { 4116, "顺手", "spoon", 2, 30, "有时灵光一现", { bright, 3000 } },
   { 4117, "留白", "feather", 2, 30, "多半灵光一现", { bright, 6000 } },
   { 4118, "顺流", "boat", 2, 40, "对方更难抿住嘴", { openLips, 2500 } },
-  { 4119, "走错门", "signpost", 1, 20, "对方定力减半", { unsettle, 5000 } },
+  { 4119, "走错门", "signpost", 1, 20, "有时灵光一现", { bright, 3000 } },
   { 4120, "返场", "mask", 3, 50, "嘴硬恢复两成", { recover, 2000 } },
 }
+-- Whom the page recommends to serve first, from the best on.
+local order, places = { 4120, 4108, 4117, 4103, 4106, 4114, 4111, 4105, 4118, 4113, 4115, 4104, 4101, 4107, 4112, 4102, 4109, 4110, 4116, 4119 }, {}
+for place, card in ipairs(order) do places[card] = #order + 1 - place end
+
 for _, s in ipairs(partners) do
   for level = 1, 3 do
     local strength = s[5] + (level - 1) * 20
@@ -39,7 +43,7 @@ for _, s in ipairs(partners) do
     for i = 7, #s do affect[#affect + 1] = s[i] end
     rows[#rows + 1] = {
       id = s[1] * 10 + level, name = s[2], skill_icon = "skill_" .. s[3], skill_type = s[4], group = s[1], level = level,
-      desc = ("这一口发挥提高%d%%，%s"):format(strength, s[6]), trigger_rate = 20 + level * 5, affect = affect, affect_order = 1,
+      desc = ("这一口发挥提高%d%%，%s"):format(strength, s[6]), trigger_rate = 20 + level * 5, affect = affect, affect_order = places[s[1]],
       update_cost = level < 3 and { 900004, level * 400 } or {}, next_to = level < 3 and s[1] * 10 + level + 1 or 0,
     }
   end

@@ -11,7 +11,13 @@ function toast(id, seconds)
   wait_for(("visible 'TipsUIForm' and text 'Tex_TipsInfo' == %q"):format(wanted), seconds or 3, "the toast " .. wanted)
 end
 
+--- Whoever is new is told first how it all began, and skips it unless that is waited for.
 function wait_for_form(name, seconds)
+  local opening = "front() == 'StoryUIForm' and component('StoryUIForm', StoryUIForm).storyData == SysDefine.startStroy"
+  wait_for(("front() == %q or %s"):format(name, opening), seconds, name .. " in front")
+  if front() == name then return end
+  tap "SkipBtn"
+  tap "SkipConfirmBtn"
   wait_for(("front() == %q"):format(name), seconds, name .. " in front")
 end
 

@@ -35,14 +35,26 @@ function ask_somebody_in()
   ]]
 end
 
+-- What comes in between, wherever one is: a present, a story, a duel, a question.
+local between = {
+  "ItemGainUIForm/ConfirmBtn", "SkipConfirmBtn", "SkipBtn", "PopSettlementUIForm/Btn_Quit", "Btn_define", "Btn_Receive", "ChapterEventUIForm/OptionModule#1",
+  "ChapterEventResultUIForm/ConfirmBtn", "PopEnterExploreUIForm/Btn_Confirm", "FeverResultUIForm/ExitBtn", "EventTipConfirmBtn",
+}
+
 --- Out of whatever is open.
 function home()
-  for _ = 1, 10 do
+  for _ = 1, 20 do
     local form = front()
     if form == "MainCity_Info" then return end
     if form == "PopGetPathUIForm" then tap { x = 540, y = 1850 } end -- beside it
-    for _, button in ipairs { "ExitBtn", "ExitBg", "ExitButton", "Btn_Return", "BackBtn", "TitleBtn", "TitleName_bg", "CultureExit_T", "DetailExitBtn", "ConfirmBtn" } do
+    if form == "BattleUIForm" then wait(40) end -- it ends by itself
+    for _, button in ipairs { "ExitBtn", "ExitBg", "ExitButton", "Btn_Return", "BackBtn", "TitleBtn", "TitleName_bg", "CultureExit_T", "DetailExitBtn", "ReplaceExitBtn", "ConfirmBtn" } do
       if visible(form .. "/" .. button) and pcall(tap, form .. "/" .. button) then break end
+    end
+    if front() == form then
+      for _, button in ipairs(between) do
+        if visible(button) and pcall(tap, button) then break end
+      end
     end
     if front() == form and visible "MainToggle" then pcall(tap, "MainToggle") end
     wait(0.5)
@@ -100,11 +112,6 @@ local errands = {
   [902] = { "Btn_luckDraw" },
   [908] = { "FeverConfirmUIForm/ConfirmBtn" },
   [909] = { "BusinessEventsUIForm/OptionObj#1" },
-}
--- What comes in between, wherever one is: a present, a story, a duel, a question.
-local between = {
-  "ItemGainUIForm/ConfirmBtn", "SkipConfirmBtn", "SkipBtn", "PopSettlementUIForm/Btn_Quit", "Btn_define", "Btn_Receive", "ChapterEventUIForm/OptionModule#1",
-  "ChapterEventResultUIForm/ConfirmBtn", "PopEnterExploreUIForm/Btn_Confirm", "FeverResultUIForm/ExitBtn", "EventTipConfirmBtn",
 }
 -- What is only watched.
 local shows = { PopCutSceneAniUIForm = true, PopEnterExhibitionUIForm = true, PopEndExhibitionUIForm = true, PopEnterExploreUIForm = true, BattleUIForm = true }
@@ -177,8 +184,9 @@ local function total(price, owned)
   return coins, diamonds
 end
 
---- Everything that the player could want now: {what, gold, diamonds, how to buy it, and of dishes what they are worth}.
-function wishes()
+--- Everything that the player could want now: {what, gold, diamonds, how to buy it, and of dishes what they are worth}. New dishes that
+--- bring less than the others at first are among them when the main task asks for dishes, or with `all_dishes`.
+function wishes(all_dishes)
   local now = state([[ (function()
     local here, me, owned = SysDefine.currShopPid, player(), {}
     for id = 1101, 1118 do owned[tostring(id)] = SysHelper.GetAppointPropNum(id) end
@@ -209,7 +217,8 @@ function wishes()
     open_chains[shop[3]] = shop[2]
     local next = growth[shop[2] + 1]
     -- Smaller restaurants grow on what the first one can spare.
-    local spare = shop[1] == 0 or next and growth[shops[1][2] + 1] and next.cost[1][2] * 4 <= growth[shops[1][2] + 1].cost[1][2]
+    local larger = growth[shops[1][2] + 1]
+    local spare = shop[1] == 0 or next and (not larger or next.cost[1][2] * 4 <= larger.cost[1][2])
     if next and spare and experience >= next.cost[1][2] then
       add(("level %d"):format(next.level), { next.cost[2] }, { rise = number, shop = shop[1] })
     end
@@ -219,6 +228,7 @@ function wishes()
       add("another restaurant", chain.award, { expand = id + 1 })
     end
   end
+  all_dishes = all_dishes or (current_task() or {}).judge == 301
   -- What a minute of cooking brings: all known dishes are ordered equally often.
   local prices, times = 0, 0
   for id, known in pairs(levels) do
@@ -231,7 +241,7 @@ function wishes()
     if #cost > 0 and not (known == 0 and dish.senior > 0) then
       local more = dish.price[known + 1][2] - (known > 0 and dish.price[known][2] or 0)
       local better = (prices + more) / (times + (known > 0 and 0 or dish.time)) - prices / times
-      if better > 0 then add(dish.name .. " " .. known + 1, cost, { dish = id }, better) end
+      if better > 0 or known == 0 and all_dishes then add(dish.name .. " " .. known + 1, cost, { dish = id }, better) end
     end
   end
 
