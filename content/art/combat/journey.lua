@@ -77,6 +77,10 @@ made.scroll_rod = drawing(96, 640, plain '<rect x="16" y="60" width="76" height=
 made.scroll_silk = drawing(120, 44, plain '<rect width="120" height="44" fill="$seaShade"/><g fill="$glow" opacity="0.85"><path d="M30 12 l10 10 -10 10 -10 -10 Z M90 12 l10 10 -10 10 -10 -10 Z"/><circle cx="0" cy="22" r="4"/><circle cx="60" cy="22" r="4"/><circle cx="120" cy="22" r="4"/></g>' .. '<path d="M0 3 H120 M0 41 H120" stroke-width="6" stroke-linecap="butt"/>')
 made.scroll_bend = drawing(60, 60, plain '<linearGradient id="b"><stop offset="0" stop-color="#3a1f10" stop-opacity="0.55"/><stop offset="0.35" stop-color="#3a1f10" stop-opacity="0.16"/><stop offset="1" stop-color="#3a1f10" stop-opacity="0"/></linearGradient><rect width="60" height="60" fill="url(#b)"/>')
 
+-- Not painted yet: seen until the game knows which place it is.
+made.scroll_blank = drawing(1200, 540, plain '<rect width="1200" height="540" fill="#fbeccb"/><path d="M0 330 Q300 300 600 330 Q900 360 1200 330 V430 Q900 460 600 430 Q300 400 0 430 Z" fill="#f3dfb4"/>' .. '<g fill="none" stroke="$wood" opacity="0.35" stroke-width="5"><path d="M0 330 Q300 300 600 330 Q900 360 1200 330 M0 430 Q300 400 600 430 Q900 460 1200 430"/><path d="M60 210 Q180 130 300 200 Q420 120 560 210 M700 220 Q840 120 960 206 Q1060 150 1140 214" stroke-dasharray="20 16"/></g>'
+  .. scenery.piece("sign", {}, 470, 322, 1, 4, 0.62) .. scenery.piece("bush", {}, 860, 340, 1, 4, 0.7) .. '<g opacity="0.5">' .. scenery.piece("cat", {}, 690, 340, 1.2, 4, 0) .. "</g>")
+
 -- The dish that is served at the end of the way.
 made.station_goal = drawing(120, 120, plain '<ellipse cx="60" cy="106" rx="46" ry="7" fill="$shadow" opacity="0.3"/>' .. '<path d="M14 84 Q16 30 60 30 Q104 30 106 84 Z" fill="$glow"/><path d="M32 70 Q36 46 56 42" fill="none" stroke="$white" stroke-width="7"/><circle cx="60" cy="22" r="9" fill="$tomato"/><path d="M6 84 H114 L104 100 H16 Z" fill="$white"/>')
 
@@ -115,5 +119,6 @@ made.walk_rays = drawing(320, 320, plain((function()
   for i = 0, 11 do out[#out + 1] = ('<path d="M160 160 L146 6 H174 Z" transform="rotate(%d 160 160)" fill="$glow" opacity="0.75"/>'):format(i * 30) end
   return table.concat(out) .. '<circle cx="160" cy="160" r="92" fill="$glowLight"/>'
 end)()))
+made.walk_basket = drawing(170, 130, scenery.piece("basket", {}, 82, 124, 1.35, 5)) -- what was found goes in here
 made.walk_stamp = drawing(420, 150, '<g transform="rotate(-5 210 75)"><rect x="16" y="22" width="388" height="106" rx="18" fill="$white" stroke="$tomatoShade" stroke-width="9"/><rect x="30" y="36" width="360" height="78" rx="9" fill="none" stroke="$tomatoShade" stroke-width="4"/></g>')
 return made

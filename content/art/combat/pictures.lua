@@ -68,16 +68,16 @@ made.bg_exhibition1 = drawing('<path d="M0 16 Q270 74 535 16 Q800 74 1060 16" fi
   .. at(225, 560, '<path d="M-190 0 V-150 H120 V0 Z" fill="$wood"/><path d="M-200 -168 H130 V-140 H-200 Z" fill="$woodLight"/><g fill="$glow"><circle cx="-140" cy="-186" r="19"/><circle cx="-100" cy="-186" r="19"/><circle cx="-120" cy="-212" r="19"/></g><path d="M-50 -168 H30 L20 -204 H-40 Z" fill="$sea"/><path d="M52 -168 H112 V-196 H52 Z" fill="$white"/>')
   .. plain '<g fill="$leafShade"><circle cx="430" cy="535" r="34"/><circle cx="480" cy="542" r="34"/><circle cx="700" cy="542" r="34"/><circle cx="745" cy="534" r="36"/></g>')
 
--- The places of the adventure: the strip that passes by, and the page behind a story.
+-- The places of the adventure: the strip that passes by, the page behind a story, and two cards for what happens on the way.
+local chapters = dofile(content .. "/lua/tables/main_chapter.lua")
 local scenery = dofile(content .. "/art/parts/scenery.lua")
-for chapter, place in pairs(dofile(content .. "/art/parts/places.lua")) do
-  if place.walk then
-    made["walk_" .. chapter] = scenery.corner(place, place.walk)
-  elseif place.card then
-    made["event_" .. chapter] = scenery.draw(place, place.card, 2)
-  else
-    made["chapter_" .. chapter] = scenery.strip(place)
-    made["story_" .. chapter] = scenery.page(place, place.story)
+for name, place in pairs(dofile(content .. "/art/parts/places.lua")) do
+  if chapters[name] then made["chapter_" .. name] = scenery.strip(place) end
+  if place.story then made["story_" .. name] = scenery.page(place, place.story) end
+  if place.walk then made["walk_" .. name] = scenery.corner(place, place.walk) end
+  if place.event then
+    made["event_" .. name .. "_ask"] = scenery.event(place, place.dish or chapters[name].page)
+    made["event_" .. name .. "_well"] = scenery.event(place)
   end
 end
 for _, set in ipairs { "journey", "fields", "duel", "homes" } do

@@ -14,6 +14,7 @@ local hours = {
   morning = { sky = { "#a9d6df", "#fff0cd" }, air = "#f2e8cc", tint = { "#ffdf9a", 0.07 }, sun = { 250, 120, "#fff6d8" } },
   noon = { sky = { "#7cc4dc", "#dff2e4" }, air = "#cfe8e2", tint = { "#fff6d0", 0.03 }, sun = { 930, 70, "#fffbe6" } },
   dusk = { sky = { "#6a6aa6", "#ffc08a" }, air = "#c99aa6", tint = { "#7d5f9e", 0.15 }, sun = { 690, 206, "#ffe3a8" }, lit = true },
+  late = { sky = { "#3f4a70", "#a99aa8" }, air = "#8c8aa2", tint = { "#4b5480", 0.42 }, sun = { 980, 90, "#e9e4e4", moon = true } }, -- and nobody has lit anything
   night = { sky = { "#232f57", "#6a78ad" }, air = "#54669c", tint = { "#2a3a7a", 0.48 }, sun = { 880, 90, "#fff3cf", moon = true }, lit = true },
 }
 
@@ -149,8 +150,14 @@ local function window(x, y, wide, high, flowers)
     .. snow(("M%g %g q%g -10 %g 0 q-4 7 %g 3 q%g 6 %g -3 Z"):format(x - wide / 2 - 4, y + high, wide / 2 + 4, wide + 8, -wide / 2, -wide / 4, -wide / 2 - 8))
 end
 
+-- Two planks across a door, a cobweb, and a lantern that nobody has lit.
+local function boarded(x, high)
+  return shape(("M%g -66 l72 -14 l2 12 l-72 14 Z M%g -36 l72 10 l-2 12 l-72 -10 Z"):format(x - 37, x - 35), "$woodLight", 'stroke-width="4"') .. disc(x - 27, -61, 2.5, 2.5, "$ink") .. disc(x + 27, -71, 2.5, 2.5, "$ink") .. disc(x - 26, -28, 2.5, 2.5, "$ink") .. disc(x + 27, -21, 2.5, 2.5, "$ink")
+    .. at(x - 46, -high + 12, pieces.lantern {}, 0.75) .. line(("M%g %g q14 -6 26 -22 M%g %g q6 -2 8 -14 M%g %g q12 10 24 12"):format(x + 34, -high + 40, x + 36, -high + 24, x + 32, -high + 14), 2, "#ffffff", 0.7)
+end
+
 -- A house seen from its street. wide, high: the walls · roof: its colour, roof_high · floors · door: where, or false
--- curtain: before the door · chimney · lanterns: beside the door
+-- curtain: before the door · chimney: "cold" without smoke · lanterns: beside the door · shut: for a long time
 function pieces.house(o)
   local half, high, up = (o.wide or 170) / 2, o.high or 110, o.roof_high or 74
   local wall, roof = o.wall or "$plaster", o.roof or "$tomatoShade"
@@ -158,7 +165,7 @@ function pieces.house(o)
   local function add(drawn) out[#out + 1] = drawn end
   if o.chimney then
     local x = half * 0.45
-    add(line(("M%g %g q-14 -16 2 -30 q16 -14 2 -30 q-12 -14 4 -26"):format(x + 12, -high - up - 26), 10, "#ffffff", 0.55))
+    if o.chimney ~= "cold" then add(line(("M%g %g q-14 -16 2 -30 q16 -14 2 -30 q-12 -14 4 -26"):format(x + 12, -high - up - 26), 10, "#ffffff", 0.55)) end
     add(shape(("M%g %g V%g H%g V%g Z"):format(x, -high - up * 0.3, -high - up - 22, x + 26, -high - up * 0.3), "$brick") .. snow(("M%g %g q17 -14 34 0 q-4 8 -34 0 Z"):format(x - 4, -high - up - 20)))
   end
   add(shape(("M%g 0 V%g H%g V0 Z"):format(-half, -high, half), wall))
@@ -180,6 +187,7 @@ function pieces.house(o)
     if o.curtain then add(shape(("M%g -82 H%g V-44 Q%g -36 %g -44 Q%g -36 %g -44 Q%g -36 %g -44 Z"):format(o.door - 28, o.door + 28, o.door + 19, o.door + 10, o.door, o.door - 10, o.door - 19, o.door - 28), o.curtain) .. line(("M%g -80 V-44 M%g -80 V-44"):format(o.door - 10, o.door + 10), 2.5)) end
     add(shape(("M%g -8 H%g V2 H%g Z"):format(o.door - 32, o.door + 32, o.door - 32), "$stone"))
   end
+  if o.shut then add(boarded(o.door, high)) end
   -- The eaves turn up a little, as everywhere along the river.
   add(shape(("M%g %g Q%g %g %g %g H%g Q%g %g %g %g Q%g %g %g %g H%g Q%g %g %g %g Z"):format(-half - 30, -high - 8, -half, -high - 14, -half + 26, -high - up, half - 26, half, -high - 14, half + 30, -high - 8, half + 20, -high + 12, half + 6, -high + 10, -half - 6, -half - 20, -high + 12, -half - 30, -high - 8), roof))
   local rows = {}
@@ -310,6 +318,16 @@ function pieces.hull(o) -- a boat on the dock, its paint half done
   return disc(0, 2, 104, 10, "$shadow", 0.18) .. line("M-58 2 L-40 -22 M58 2 L40 -22 M-40 2 L-54 -22 M40 2 L54 -22", 9, "$woodShade") .. shape("M-112 -78 Q0 -60 112 -84 Q92 -18 52 -16 H-56 Q-96 -20 -112 -78 Z", o.colour or "$sea") .. plain("M14 -69 Q70 -72 109 -81 Q92 -20 52 -18 H10 Z", "$woodLight") .. line("M-104 -58 Q0 -42 104 -62", 4, "$white", 0.9) .. line("M-112 -78 Q0 -60 112 -84", 8)
 end
 -- 橘猫 is where it is needed least, once in every place.
+function pieces.full_cat() -- it has helped
+  return disc(2, 2, 48, 8, "$shadow", 0.2) .. pieces.cat() .. '<g stroke="!ink" stroke-width="2.6">' .. '<ellipse cy="-13" rx="38" ry="18" fill="!chestnutLight"/>' .. disc(0, -11, 25, 13, "!paper")
+    .. shape("M-26 5 C-30 -6 -10 -6 -10 5 Z M26 5 C30 -6 10 -6 10 5 Z", "!chestnutLight") .. line("M-2 -9 l3 3 M1 -9 l-3 3", 2.2, "!chestnut") .. "</g>"
+end
+-- What somebody put down beside the way for a moment: `dish` by its picture, or what is left of it.
+local food = dofile(content .. "/art/icon/food.lua")
+function pieces.treat(o)
+  return shadow(34) .. line("M-22 -20 L-27 2 M22 -20 L27 2", 7, "$woodShade") .. shape("M-36 -28 H36 V-18 H-36 Z", "$woodLight", 'stroke-width="3.5"')
+    .. (o.dish and at(-36, -92, ('<g stroke-width="6">%s</g>'):format(food[o.dish]), 0.45) or at(0, -28, shape("M-26 -18 H26 Q24 0 8 0 H-8 Q-24 0 -26 -18 Z", "$white", 'stroke-width="3.5"') .. line("M6 -16 L22 -38", 6) .. line("M6 -16 L22 -38", 2.5, "$woodLight")))
+end
 function pieces.cat(o) return '<part name="cat" transform="translate(-30 -66) scale(0.35)"/>' end
 
 -- What lies far away ----------------------------------------------------------------------------------------------
@@ -524,6 +542,17 @@ function scenery.strip(place) return scenery.draw(place, { 0, 0, scenery.length,
 
 -- The same place for a whole page, from nearer by: `x` is where on the strip one stands.
 function scenery.page(place, x) return scenery.draw(place, { x, -190, 540, 960 }, 2, 0.75) end
+
+-- What happens on the way there, on two cards: somebody's dish beside the cat, and the two of them some hours later.
+local later = { morning = "dusk", noon = "dusk", dusk = "night", night = "morning" }
+function scenery.event(place, dish)
+  local x, pair, over = place.event[1], place.event[2], not dish
+  local card = setmetatable({ hour = over and later[place.hour] or place.hour, beside = {} }, { __index = place })
+  for _, thing in ipairs(place.beside) do if thing[1] ~= "cat" then table.insert(card.beside, thing) end end
+  card.near = { { "treat", pair, 330, dish = dish, scale = 1.15 }, { over and "full_cat" or "cat", pair + (over and 92 or 78), 332, scale = 1.25 } }
+  if card.hour == "morning" then card.sparks = false end
+  return scenery.draw(card, { x, 142, 500, 200 }, 1.6)
+end
 
 -- A corner of one, as large as the window of a walk. Who walks there jumps in its middle.
 function scenery.corner(place, x) return scenery.draw(place, { x - 230, 8, 460, 430 }) end

@@ -1,6 +1,6 @@
 -- Something happens on the way, and asks what to do.
 return Window { "ChapterEventUIForm", width = 920, height = 1250, title_name = "TitleText",
-  Image { "Card", picture = "combat/event_ask", width = 800, height = 320, top = 96, touch = false },
+  Image { "Card", picture = "combat/event_way_ask", width = 800, height = 320, top = 96, touch = false },
   Image { "Frame", picture = "combat/event_frame", width = 824, height = 344, top = 84, touch = false },
   Text { "DescriptionTitle", text = 1452, style = "note", left = 90, right = 90, top = 440, height = 44 },
   Text { "Description", size = 40, left = 90, right = 90, top = 484, height = 130 },

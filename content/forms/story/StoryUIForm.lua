@@ -23,6 +23,8 @@ return Node { "StoryUIForm",
     -- Who speaks, down to the knees; the dialogue's paper hides where the picture ends.
     Template(Node { "StoryRoleInfoModule", class = "View.InfoStoryRole", width = 760, height = 1000, Image { "Picture", picture = "common/empty", fill = true, keeps_shape = true, touch = false } }),
   },
+  -- Whoever stands there ends at the knees: the table hides it, also while nobody speaks.
+  Image { "Table", picture = "combat/battle_table", left = 0, right = 0, height = 640, y = -890, touch = false },
   Node { "PosLeft", x = -236, y = -110, width = 10, height = 10 },
   Node { "PosMid", x = 0, y = -110, width = 10, height = 10 },
   Node { "PosRight", x = 236, y = -110, width = 10, height = 10 },
@@ -32,12 +34,12 @@ return Node { "StoryUIForm",
 
   Button { "NextBtn", colour = { "white", 0 }, fill = true, shrinks = false },
 
-  Paper { "ContentFrame", left = 6, right = 6, bottom = frame.bottom, height = frame.height, touch = false,
+  Paper { "ContentFrame", left = 6, right = 6, bottom = frame.bottom, height = frame.height, active = false, touch = false,
     Plate("RoleNameLeft", "left"),
     Plate("RoleNameRight", "right"),
     Text { "Content", style = "body", size = 44, spacing = 1.3, align = "left", valign = "top", left = 76, right = 76, top = 74, bottom = 56 },
   },
-  Aside("ContentTop", 560),
+  Aside("ContentTop", -740),
   Aside("ContentMid", 90),
   Aside("ContentBottom", -560),
 

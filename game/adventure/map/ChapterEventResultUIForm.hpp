@@ -3,6 +3,7 @@
 
 namespace Engine {
 class Button;
+class Image;
 class Label;
 }  // namespace Engine
 
@@ -18,6 +19,7 @@ class ChapterEventResultUIForm : public UIFW::BaseUIForm {
 
  private:
   Bound<Engine::Label> titleText, description;
+  Bound<Engine::Image> card;
   Bound<InfoItem> rewardInfo;
   Bound<Engine::Button> confirmBtn{this, &ChapterEventResultUIForm::OnClickExit};
 };

@@ -1,12 +1,16 @@
 #include "game/adventure/map/ChapterEventUIForm.hpp"
 
+#include <string>
 #include <utility>
 
+#include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
 #include "game/adventure/story/ChapterEventData.hpp"
+#include "game/foundation/AB_Define.hpp"
+#include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
@@ -38,6 +42,10 @@ void ChapterEventUIForm::UpdateUI() {
   if (!eventData) return CloseUIForm();
   const auto& row = *eventData->staticData;
   titleText->text = row.name;
+  // Numbered after its chapter, whose place has two cards.
+  card->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
+      AssetBundleFW::AB_Define::AB_TEXTURES_COMBAT, "event_" + std::to_string(row.id / 10) + "_ask", false,
+      &LoadAssetReportErrors);
   description->text = row.desc;
   for (std::int32_t i = 0; const auto& option : row.item) {
     auto& button = options.Add();

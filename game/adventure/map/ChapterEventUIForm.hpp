@@ -9,6 +9,7 @@
 
 namespace Engine {
 class Button;
+class Image;
 class Label;
 }  // namespace Engine
 namespace Model {
@@ -33,6 +34,7 @@ class ChapterEventUIForm : public UIFW::BaseUIForm {
   Model::IdMap<std::shared_ptr<Model::ChapterEventData>> askedEvents;  // answered, without a reply yet
 
   Bound<Engine::Label> titleText, description;
+  Bound<Engine::Image> card;
   Bound<> optionRoot, optionModule;
   UIFW::RowList<> options{optionModule, optionRoot};
   Bound<Engine::Button> cancelBtn{this, &ChapterEventUIForm::OnClickExit};

@@ -73,6 +73,7 @@ void PopAdventureLevelUIForm::Opened() {
   eventDataList.clear();
   newEventData = nullptr;
   Requests::Send(Network::C2S_LineupAttributes{Player().Pid});
+  ShowBlankScroll();
   SendMsgAdventure(query);
   UpdateCoin();
 }

@@ -85,6 +85,7 @@ class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
 
   // The way itself, seen through the scroll: PopAdventureLevelUIFormMap.cpp.
   void GenerateMap();
+  void ShowBlankScroll();
   void ClearMapDate();
   void CacheAttackEffect();
   void GenerateCardRole(const Network::S2C_UserSkillSort& reply);

@@ -31,6 +31,10 @@ using Control::WorldWindow;
 using Global::SysDefine;
 using Model::Player;
 
+namespace {
+constexpr Engine::Vec2 holeSize{932, 490}, holeMiddle{0, -65};  // the scroll's window
+}
+
 void PopAdventureLevelUIForm::GenerateMap() {
   HOTFIX(this);
   ClearMapDate();
@@ -38,7 +42,6 @@ void PopAdventureLevelUIForm::GenerateMap() {
   const auto place =
       main_Chapter ? main_Chapter : Model::Row<Model::IMain_chapter>(Player().AdventureLevel.chapterID - 1);
   if (!place) return;
-  constexpr Engine::Vec2 holeSize{932, 490}, holeMiddle{0, -65};
   world.Open(holeSize, holeMiddle);
   world.Add(AB_Define::AB_PRE_ADVENTURE, "AttackTrigger", {1, 0});
   world.Add(AB_Define::AB_PRE_ADVENTURE, "WallCollider", {0.5f, 0});
@@ -53,6 +56,13 @@ void PopAdventureLevelUIForm::GenerateMap() {
   CacheAttackEffect();
   SysDefine::actNormalHandle(SysDefine::DEL_START_ADVENTURE_MAP_MOVING);
   Network::Net_Helps::SendMsgUserCardInfo();
+}
+
+/// Until the server says where the party is, the scroll shows blank paper, not the restaurant.
+void PopAdventureLevelUIForm::ShowBlankScroll() {
+  HOTFIX(this);
+  world.Open(holeSize, holeMiddle);
+  world.Add(AB_Define::AB_PRE_ADVENTURE, "AdventureMap", {0, -0.5f});
 }
 
 void PopAdventureLevelUIForm::ClearMapDate() {

@@ -19,6 +19,7 @@
 #include "game/model/rows/IStory.hpp"
 #include "game/model/rows/IStoryDialogue.hpp"
 #include "game/model/rows/IStoryPart.hpp"
+#include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -43,6 +44,7 @@ void StoryUIForm::Wake() {
 
 void StoryUIForm::Opened() {
   HOTFIX(this);
+  whileShown.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC, {this, &StoryUIForm::OnMsgConnectSucc});
   SetNextStep(StoryStep::Start);
 }
 
@@ -362,6 +364,12 @@ void StoryUIForm::SendCompleteStoryRequest() {
   if (!storyData) return;
   if (storyData->isRepeat > 0) return StoryCompleted();
   Network::Requests::SendOnce(Network::C2S_COMPLETE_STORY{Player().Pid, storyData->id}, this);
+}
+
+/// The end that was told on a lost link is told again.
+void StoryUIForm::OnMsgConnectSucc(const std::string& message) {
+  HOTFIX(this, message);
+  if (step == StoryStep::None) SendCompleteStoryRequest();
 }
 
 /// A story ends once, though its last line and a skip may both report it.

@@ -99,6 +99,7 @@ class StoryUIForm : public UIFW::BaseUIForm {
   void OnClickSkipCancel();
 
   void SendCompleteStoryRequest();
+  void OnMsgConnectSucc(const std::string& message);
   void OnMsgCompleteStoryRequest(const std::string& message);
   void StoryCompleted();
 
