@@ -372,7 +372,7 @@ function Goods(given)
       },
     },
     Text { "BuyLimitText", style = "note", wrap = false, left = 8, right = 8, top = 362, height = 40 },
-    Image { "LockRoot", picture = "ui/strip", left = 20, right = 20, top = 100, height = 100, active = false, touch = false,
+    Image { "LockRoot", picture = "ui/purse", left = 34, right = 34, top = 260, height = 92, active = false, touch = false,
       Image { "Lock", picture = "common/lock", width = 44, height = 48, left = 14, touch = false },
       Text { "LockText", style = "count", size = 26, left = 62, right = 14 },
     },

@@ -25,7 +25,7 @@ local onion = function(p) return ('<circle cx="%g" cy="%g" r="5" fill="#9bc56e" 
 local cube = '<path d="M0 -12 L16 -5 V9 L0 17 L-16 9 V-5 Z" fill="#fffdf6"/><path d="M-16 -5 L0 3 L16 -5 M0 3 V17" fill="none" stroke-width="3"/>'
 local egg_piece = '<path d="M-20 4 Q-24 -12 -6 -12 Q2 -22 14 -12 Q26 -8 20 6 Q10 16 -4 11 Q-16 14 -20 4 Z" fill="#ffd35c"/>'
 local tomato_piece = '<path d="M-16 6 Q-14 -14 4 -14 Q18 -12 16 4 Q0 14 -16 6 Z" fill="#e8563f"/><path d="M-8 1 Q-4 -7 4 -7" fill="none" stroke="#ffb09a" stroke-width="4"/>'
-local nut = '<path d="M0 -17 C-7 -10 -18 -6 -18 5 C-18 14 -9 17 0 17 C9 17 18 14 18 5 C18 -6 7 -10 0 -17 Z" fill="$chestnut"/><path d="M-17 8 C-8 3 8 3 17 8 C14 16 7 17 0 17 C-7 17 -14 16 -17 8 Z" fill="$woodLight" stroke-width="3"/><path d="M-8 -5 Q-12 -2 -12 2" fill="none" stroke="$chestnutLight" stroke-width="4"/>'
+local nut = '<path d="M0 -18 C-5 -13 -18 -12 -18 4 C-18 14 -9 17 0 17 C9 17 18 14 18 4 C18 -12 5 -13 0 -18 Z" fill="$chestnut"/><path d="M-17 8 C-8 3 8 3 17 8 C14 16 7 17 0 17 C-7 17 -14 16 -17 8 Z" fill="$woodLight" stroke-width="3"/><path d="M-8 -5 Q-12 -2 -12 2" fill="none" stroke="$chestnutLight" stroke-width="4"/>'
 
 local shrimp = '<path d="M-18 10 Q-22 -14 4 -16 Q24 -14 20 6 Q16 18 4 14 Q12 6 6 0 Q-4 -4 -8 12 Z" fill="#f58a5f"/><path d="M-12 -6 L-4 0 M0 -14 L2 -4 M14 -10 L8 -2" fill="none" stroke="#ffd9c4" stroke-width="4"/>'
 local mushroom = '<path d="M-20 2 Q-18 -18 0 -18 Q18 -18 20 2 Q8 8 -20 2 Z" fill="#9c6240"/><path d="M-6 4 H7 L5 17 H-4 Z" fill="#fff1d8"/><path d="M-8 -10 L0 -4 M8 -11 L0 -4 M0 -4 V2" fill="none" stroke="#f4d9b0" stroke-width="4"/>'
@@ -46,7 +46,7 @@ local grilled = '<path d="M-15 -12 Q0 -18 15 -12 V12 Q0 18 -15 12 Z" fill="#d98a
 
 return {
   food_chestnuts = soft '<ellipse cx="84" cy="146" rx="46" ry="8" fill="$shadow" opacity="0.18"/>'
-    .. each({ { 56, 44 }, { 84, 34 }, { 110, 46 }, { 42, 62 }, { 72, 56 }, { 100, 62 }, { 122, 64 } }, function(p, i) return at(p[1], p[2], 1, nut, i * 37 % 50 - 25) end)
+    .. thin(each({ { 64, 34, -14 }, { 102, 34, 16 }, { 44, 60, -24 }, { 118, 60, 22 }, { 81, 56, 4 } }, function(p) return at(p[1], p[2], 1.42, nut, p[3]) end))
     .. '<path d="M28 66 L44 74 L60 66 L76 76 L92 66 L108 76 L134 64 L122 146 Q80 154 42 146 Z" fill="$paper"/>'
     .. soft '<path d="M41 76 L52 72 L62 148 L48 147 Z M76 79 L88 72 L90 150 L76 150 Z M112 76 L126 70 L114 147 L104 149 Z" fill="$tomato" opacity="0.75"/>'
     .. '<circle cx="80" cy="112" r="21" fill="$white"/>' .. at(80, 112, 0.72, nut),

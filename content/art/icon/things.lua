@@ -16,6 +16,10 @@ local function hourglass(frame, sand)
   return ground .. ('<path d="M46 26 H114 Q114 62 90 80 Q114 98 114 134 H46 Q46 98 70 80 Q46 62 46 26 Z" fill="#e6f3f0"/><path d="M56 52 H104 Q98 66 80 78 Q62 66 56 52 Z M54 132 Q58 108 80 104 Q102 108 106 132 Z" fill="%s" stroke-width="4"/><path d="M36 16 H124 V32 H36 Z M36 128 H124 V144 H36 Z" fill="%s"/>'):format(sand, frame)
 end
 
+local function biscuit(x, y, size)
+  return ('<g transform="translate(%g %g) scale(%g)"><circle r="20" fill="$woodLight"/><g fill="$chestnutShade" stroke="none"><circle cx="-7" cy="-8" r="4"/><circle cx="8" cy="-5" r="4.5"/><circle cx="-3" cy="8" r="4.5"/></g></g>'):format(x, y, size or 1)
+end
+
 local function equip(mark) return ground .. mark end
 
 return {
@@ -25,7 +29,7 @@ return {
   popularity_icon = '<path d="M80 136 C30 104 16 78 20 54 C24 26 62 20 80 48 C98 20 136 26 140 54 C144 78 130 104 80 136 Z" fill="$berry"/>' .. soft '<path d="M36 62 Q36 44 52 40" fill="none" stroke="$white" stroke-width="10" opacity="0.8"/>',
   talent_icon = coin("$seaShade", "#bfe3e0", '<path d="M80 54 C60 64 56 84 62 102 C80 104 100 92 100 66 Q92 56 80 54 Z" fill="$leaf"/><path d="M64 104 Q74 82 90 70" fill="none" stroke-width="4"/>'),
   fair_ticket_icon = ticket("$accent", '<circle cx="60" cy="80" r="22" fill="$white" stroke-width="4"/><path d="M50 80 H70 M60 70 V90" stroke="$tomato" stroke-width="6"/>'),
-  arena_coin_icon = coin("$wood", "$woodLight", '<path d="M62 60 L98 98 M98 60 L62 98" stroke-width="14"/><path d="M62 60 L98 98 M98 60 L62 98" stroke="$white" stroke-width="6"/>'),
+  arena_coin_icon = coin("$wood", "$woodLight", '<g transform="rotate(-38 80 80)"><path d="M80 62 V112" stroke-width="13"/><path d="M80 62 V112" stroke="$white" stroke-width="5"/><ellipse cx="80" cy="54" rx="10" ry="14" fill="$white" stroke-width="5"/></g><g transform="rotate(38 80 80)"><path d="M80 62 V112" stroke-width="13"/><path d="M80 62 V112" stroke="$white" stroke-width="5"/><ellipse cx="80" cy="54" rx="10" ry="14" fill="$white" stroke-width="5"/></g>'),
   keepsake_icon = ground .. '<path d="M80 44 C52 34 58 8 80 14 C102 8 108 34 80 44" fill="none" stroke="$tomato" stroke-width="8"/><path d="M52 42 H108 L122 58 V136 H38 V58 Z" fill="$woodLight"/>'
     .. soft '<path d="M50 64 V124" stroke="$white" stroke-width="7" stroke-linecap="round" opacity="0.7"/>' .. '<path d="M80 124 C46 100 52 72 68 74 Q76 75 80 84 Q84 75 92 74 C108 72 114 100 80 124 Z" fill="$tomato"/>',
   lottery_icon = ticket("$berry", ('<g transform="translate(60 80) scale(0.8)"><path d="%s" fill="$glow" stroke-width="5"/></g>'):format(star)),
@@ -44,9 +48,16 @@ return {
 
   -- Presents.
   gift_letter = ground .. '<path d="M16 46 H144 V124 H16 Z" fill="$paper"/><path d="M16 46 L80 98 L144 46 M16 124 L62 84 M144 124 L98 84" fill="none"/><path d="M80 112 C62 100 62 86 72 86 Q79 86 80 94 Q81 86 88 86 C98 86 98 100 80 112 Z" fill="$tomato" stroke-width="4"/>',
+  -- Letters that call partners: one more star for who is here, and a portrait of who isn't yet.
+  letter_star = ground .. '<path d="M16 50 H144 V132 H16 Z" fill="$berry"/><path d="M16 132 L62 92 M144 132 L98 92" fill="none"/><path d="M16 50 L80 104 L144 50 Z" fill="#f3a9b4"/>' .. ('<g transform="translate(80 78) scale(1.5)"><path d="%s" fill="$rank5" stroke-width="4"/></g>'):format(star),
+  letter_partner = ground .. '<path d="M10 84 L80 40 L150 84 V146 H10 Z" fill="$seaShade"/><path d="M22 6 H138 V130 H22 Z" fill="$glowLight"/>'
+    .. '<path d="M32 130 Q34 104 62 100 H98 Q126 104 128 130 Z M50 58 H110 Q112 102 80 104 Q48 102 50 58 Z" fill="$night" stroke-width="5"/><path d="M46 62 L44 46 Q26 40 34 25 Q44 14 56 20 Q66 10 80 10 Q94 10 104 20 Q116 14 126 25 Q134 40 116 46 L114 62 Q80 70 46 62 Z" fill="$white" stroke-width="5"/>'
+    .. '<path d="M72 78 Q73 70 81 70 Q90 71 88 79 Q86 83 81 86 M81 95 v1" fill="none" stroke="$glowLight" stroke-width="5.5"/>' .. '<path d="M10 92 L80 132 L150 92 V146 H10 Z" fill="$sea"/><path d="M10 146 L56 120 M150 146 L104 120" fill="none"/>',
   gift_flowers = '<path d="M44 66 L116 66 L90 146 H70 Z" fill="$paper"/><path d="M60 66 L78 146 M100 66 L82 146" fill="none" stroke="$paperEdge" stroke-width="5"/><g fill="$berry"><circle cx="48" cy="54" r="19"/><circle cx="112" cy="54" r="19"/></g><circle cx="80" cy="36" r="20" fill="$glow"/><circle cx="80" cy="64" r="18" fill="$white"/><g fill="$rank5" stroke-width="3"><circle cx="48" cy="54" r="7"/><circle cx="112" cy="54" r="7"/><circle cx="80" cy="36" r="7"/><circle cx="80" cy="64" r="6"/></g><path d="M62 104 Q80 96 98 104 L94 116 Q80 110 66 116 Z" fill="$tomato"/>',
   gift_music = ground .. '<path d="M22 92 H138 V138 H22 Z" fill="$chestnutLight"/><path d="M22 92 L38 66 H122 L138 92 Z" fill="$woodLight"/><path d="M80 64 V26 L102 34" fill="none" stroke-width="7"/><circle cx="72" cy="66" r="11" fill="$ink"/><rect x="66" y="106" width="28" height="18" rx="4" fill="$rank5" stroke-width="4"/><path d="M138 112 H152 V98" fill="none"/>',
-  gift_cookies = ground .. '<path d="M28 74 H132 L124 138 H36 Z" fill="$sea"/><path d="M26 62 H134 V80 H26 Z" fill="$seaShade"/><g fill="$woodLight"><circle cx="52" cy="50" r="21"/><circle cx="108" cy="50" r="21"/><circle cx="80" cy="38" r="22"/></g>' .. soft '<g fill="$chestnutShade"><circle cx="46" cy="44" r="4"/><circle cx="58" cy="52" r="4"/><circle cx="74" cy="30" r="4"/><circle cx="88" cy="38" r="4"/><circle cx="102" cy="46" r="4"/><circle cx="114" cy="54" r="4"/></g>',
+  gift_cookies = ground -- a jar, and one biscuit that didn't fit
+    .. '<path d="M38 44 H104 Q118 56 118 76 V126 Q118 142 102 142 H40 Q24 142 24 126 V76 Q24 56 38 44 Z" fill="#e6f3f0"/><g stroke-width="4">' .. biscuit(50, 122) .. biscuit(90, 122) .. biscuit(70, 98) .. biscuit(46, 82) .. biscuit(96, 84) .. "</g>"
+    .. soft '<path d="M35 74 Q35 62 44 56 M35 88 V104" fill="none" stroke="#ffffff" stroke-width="8" stroke-linecap="round"/>' .. '<path d="M30 26 H112 V46 H30 Z" fill="$tomato"/><path d="M62 14 H80 V26 H62 Z" fill="$glow" stroke-width="5"/>' .. biscuit(126, 118, 1.2),
 
   -- What partners wear.
   equip_knife = equip '<path d="M24 116 L104 36 Q126 18 134 30 Q134 62 74 122 L52 128 Z" fill="#dfe6e4"/><path d="M40 112 L116 36" fill="none" stroke="$white" stroke-width="6"/><path d="M50 104 L70 124 L42 150 Q30 154 22 146 Q18 138 24 130 Z" fill="$chestnut"/>',
@@ -63,7 +74,7 @@ return {
   equip_hat = equip '<path d="M40 98 C4 94 8 40 46 46 C52 12 108 12 114 46 C152 40 156 94 120 98 V138 H40 Z" fill="$white"/><path d="M40 112 H120 V138 H40 Z" fill="$tomato"/><path d="M62 96 V74 M98 96 V74" fill="none"/>',
 
   -- What visitors and cooks have to say.
-  AI_cook_event = '<path d="M30 78 H130 L122 132 H38 Z" fill="$stone"/><path d="M22 64 H138 V82 H22 Z" fill="$rank1"/><path d="M58 50 q-10 -12 0 -24 M80 46 q-10 -12 0 -24 M102 50 q-10 -12 0 -24" fill="none" stroke="$tomato" stroke-width="8"/>',
+  AI_cook_event = '<path d="M26 84 q-20 -2 -18 12 q4 12 22 8 M134 84 q20 -2 18 12 q-4 12 -22 8" fill="none"/><path d="M22 72 H138 C140 120 118 142 80 142 C42 142 20 120 22 72 Z" fill="$sea"/><path d="M16 62 H144 V80 H16 Z" fill="$seaShade"/><path d="M36 94 Q38 114 52 126" fill="none" stroke="$white" stroke-width="8"/><path d="M56 48 q-12 -13 0 -28 M80 44 q-12 -13 0 -28 M104 48 q-12 -13 0 -28" fill="none" stroke="$white" stroke-width="13"/><path d="M56 48 q-12 -13 0 -28 M80 44 q-12 -13 0 -28 M104 48 q-12 -13 0 -28" fill="none" stroke="$tomato" stroke-width="7"/>',
   AI_business_event = '<path d="M80 12 C118 12 146 36 146 70 C146 104 118 126 84 126 L50 150 L54 120 C28 112 14 92 14 70 C14 36 42 12 80 12 Z" fill="$white"/><path d="M80 38 V80" stroke="$tomato" stroke-width="16"/><circle cx="80" cy="102" r="8" fill="$tomato" stroke="none"/>',
 
   -- Stages of a way: an empty bowl, and one that somebody has filled.

@@ -51,8 +51,8 @@ function brush.band(points, widths)
       0.5 * ((c - a) + 2 * (2 * a - 5 * b + 4 * c - d) * t + 3 * (3 * b - a - 3 * c + d) * t * t)
   end
   for i = 1, n - 1 do
-    for step = (i == 1 and 0 or 1), 7 do
-      local t = step / 7
+    for step = (i == 1 and 0 or 1), 14 do
+      local t = step / 14
       local x, dx = through(i, t, 1)
       local y, dy = through(i, t, 2)
       local long, wide = math.max(0.01, math.sqrt(dx * dx + dy * dy)), widths[i] + (widths[i + 1] - widths[i]) * t * t * (3 - 2 * t)

@@ -61,7 +61,7 @@ local function gathered(h, front, behind, rear)
 end
 
 function hair.ponytail(h, tie)
-  local tail = "M-34 -152 C-58 -160 -72 -142 -70 -118 C-70 -98 -62 -84 -52 -78 C-50 -92 -40 -100 -38 -116 Z"
+  local tail = "M-34 -154 C-56 -168 -76 -148 -72 -120 C-70 -102 -74 -90 -66 -74 C-61 -77 -57 -83 -56 -90 C-47 -96 -38 -106 -37 -118 Z"
   return gathered(h, solid(tail, h, fill("M-80 -112 C-60 -104 -50 -104 -34 -112 L-34 -70 L-80 -70 Z", dark(h))) .. solid("M-40 -158 Q-30 -154 -32 -142 Q-42 -140 -48 -148 Z", tie), nil,
     solid("M-14 -150 C-26 -130 -24 -96 -12 -74 C-6 -62 8 -62 12 -76 C22 -98 24 -130 12 -150 Z", h,
       fill("M-40 -96 C-10 -86 10 -86 40 -98 L40 -50 L-40 -50 Z", dark(h))) .. solid("M-15 -152 Q0 -160 14 -152 L13 -142 Q0 -148 -14 -142 Z", tie))

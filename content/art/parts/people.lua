@@ -2,7 +2,7 @@
 -- build: as rig.lua has them · hair: cut, colour, ribbons · wear: cut, colour, and what lies on it · hat: kind, colour
 -- hand, back: what they have with them, and its colour
 -- mood: for who does more than smile: "joy"; large portraits know more (portrait_head.lua)
--- Only seen on large portraits: eyes, and on cards pose (portrait_poses.lua) and place (backdrops.lua).
+-- Only seen on large portraits: eyes, pose (portrait_poses.lua, portrait_friends.lua), and on cards place (backdrops.lua).
 local tan, deep, fair = "#f0bf92", "#c98f63", "#ffe6cf"
 
 return {
@@ -57,7 +57,7 @@ return {
 
   -- Who else turns up: a merchant with a wagon full of things, somebody with light fingers, somebody with too much money,
   -- and a neighbour with news.
-  Business = { hair = { "bun", "#6a4a3a" }, hat = { "straw", "#d9b070" }, skin = tan, wear = { "coat", "#b5694a", { "scarf", "#7fb0ac" }, { "sash", "#f0c05a" } }, legs = "#6d5a4a", build = "stout", back = { "rucksack", "#a5724a" } },
+  Business = { pose = "bargains", eyes = "#5d8446", hair = { "braid", "#6a3a2c", "glow" }, hat = { "feather", "leafShade" }, skin = tan, wear = { "coat", "#44727f", { "scarf", "glow" }, { "sash", "tomato" } }, legs = "#6d5a4a", build = "stout", back = { "wares", "#b07a48" } },
   Thief = { hair = { "short", "#3a3440" }, hat = { "cap", "#4a4658" }, wear = { "shirt", "#f3ead8", { "stripes", "#4a4658" }, { "scarf", "#4a4658" } }, legs = "#4a4658", shoes = "#2f2a34", build = "tall", back = { "sack", "#cdb58a" } },
   RichMan = { hair = { "parted", "#8a7a6c" }, hat = { "top", "#4a4050" }, beard = "moustache", wear = { "coat", "#8a4f6a", { "lapels", "white" }, { "bowtie", "glow" }, { "buttons", "glow" } }, legs = "#4a4050", shoes = "#2f2a34", build = "stout", hand = { "cane", "glow" } },
   Neighbour = { hair = { "bun", "#7a5a4a" }, wear = { "dress", "#8db6a4", { "apron", "#fff3dc" }, { "scarf", "#e58a6a" } }, shoes = "chestnut", hand = { "newspaper", "glowLight" } },
@@ -69,12 +69,12 @@ return {
   Magician = { hair = { "parted", "#2f2a34" }, hat = { "top", "#4a3f6a" }, beard = "moustache", wear = { "coat", "#4a3f6a", { "lapels", "white" }, { "bowtie", "tomato" } }, legs = "#2f2a34", shoes = "#2f2a34", back = { "cape", "tomato" } },
   Newsboy = { build = "child", hair = { "curls", "#a5642c" }, hat = { "beret", "#7a8a94" }, wear = { "shirt", "#e9dcc0", { "straps", "#7a6448" } }, legs = "#7a6448", hand = { "newspaper", "white" } },
   Bookseller = { hair = { "parted", "#6a4a34" }, glasses = true, wear = { "shirt", "#e9dcc0", { "apron", "#5f7a6a" } }, legs = "#6d5a4a", hand = { "books", "tomato" } },
-  Grandmother = { build = "old", hair = { "bun", "#f0ebe2" }, wear = { "dress", "#b5708a", { "scarf", "#f3d9a0" } }, shoes = "#5a4030", hand = { "cane", "woodLight" } },
+  Grandmother = { pose = "judges", build = "old", hair = { "bun", "#f0ebe2" }, wear = { "dress", "#b5708a", { "scarf", "#f3d9a0" } }, shoes = "#5a4030", hand = { "cane", "woodLight" } },
   FilmCrew = { hair = { "ponytail", "#3f3430", "tomato" }, hat = { "cap", "#3c5068" }, wear = { "shirt", "#59636d", { "vest", "#c9a24a" } }, legs = "#4a4a50", shoes = "#fffdf6", hand = { "clapper", "night" } },
   Ferryman = { build = "stout", hair = { "short", "#d8d0c4" }, beard = "full", hat = { "cap", "#fffdf6" }, skin = tan, wear = { "coat", "#3f5a78", { "buttons", "glow" }, { "scarf", "white" } }, legs = "#fffdf6", shoes = "#3a3440", hand = { "oar", "woodLight" } },
   TugCaptain = { build = "stout", hair = { "short", "#3f3430" }, hat = { "sweatband", "glow" }, skin = tan, wear = { "shirt", "#c96b4b", { "number", "tomato" } }, sleeve = "none", legs = "#5a4a46", shoes = "#fffdf6", hand = { "rope", "#e3c894" } },
   Suitor = { build = "tall", hair = { "parted", "#2f2a34" }, skin = fair, wear = { "coat", "#8fa9c0", { "lapels", "white" }, { "bowtie", "berry" } }, legs = "#8fa9c0", shoes = "#3f302c", hand = { "rose", "tomato" } },
-  Rival = { build = "stout", hair = { "short", "#2f2a34" }, hat = { "fedora", "#59636d" }, beard = "moustache", glasses = true, wear = { "coat", "#a39a92", { "apron", "white" }, { "scarf", "night" } }, legs = "#59636d", shoes = "#3f302c", hand = { "notebook", "night" } },
+  Rival = { pose = "passes", build = "stout", hair = { "short", "#2f2a34" }, hat = { "fedora", "#59636d" }, beard = "moustache", glasses = true, wear = { "coat", "#a39a92", { "apron", "white" }, { "scarf", "night" } }, legs = "#59636d", shoes = "#3f302c", hand = { "notebook", "night" } },
   Storyteller = { build = "old", hair = { "long", "#ece6dc" }, beard = "full", wear = { "robe", "#5f7a8a", { "wrap", "#e9dcc0" } }, shoes = "#4a3a30", hand = { "fan", "#c96b4b" } },
   DanceLeader = { hair = { "curls", "#8a3f4a" }, wear = { "tutu", "#e0604a", { "pearls" } }, legs = "#5a3a46", shoes = "#fffdf6", hand = { "speaker", "#5f93a0" } },
   SoupGuest = { build = "stout", hair = { "fringe", "#7a5a44" }, beard = "moustache", wear = { "shirt", "#dfe6e2", { "tie", "leaf" }, { "napkin", "white" } }, legs = "#6d5a4a", shoes = "#3f302c", hand = { "bowl", "sea" } },
@@ -83,17 +83,17 @@ return {
   Salesman = { build = "tall", hair = { "parted", "#c0843a" }, mood = "joy", wear = { "coat", "#d9a03c", { "lapels", "white" }, { "tie", "tomato" } }, legs = "#8a5a3a", shoes = "#fffdf6", hand = { "briefcase", "tomato" } },
 
   -- Grandmother's friends up the river, as the chapters number them. None of them is hungry.
-  Friend1 = { hair = { "bun", "#6f8a5a" }, hat = { "band", "white" }, wear = { "dress", "#8fb56a", { "apron", "white" }, { "collar", "white" } }, shoes = "leafShade", hand = { "basket", "#d9a866" } },
-  Friend2 = { build = "old", hair = { "short", "#d8d0c4" }, beard = "full", hat = { "straw", "#e3c67a" }, skin = tan, wear = { "shirt", "#7fa0a8", { "waistcoat", "#4f6a78" } }, legs = "#6d5a4a", hand = { "oar", "woodLight" } },
-  Friend3 = { build = "stout", eyes = "#7a5a3a", hair = { "curls", "#f3ece0" }, beard = "moustache", hat = { "cap", "#fff8ea" }, skin = tan, wear = { "shirt", "#d9b98a", { "apron", "white" }, { "scarf", "tomato" } }, legs = "#8a7a6a", shoes = "#5a4a40", hand = { "bowl", "white" } },
-  Friend4 = { build = "tall", eyes = "glow", hair = { "long", "#4a5370" }, wear = { "coat", "#4f5f86", { "scarf", "#b9c4e0" }, { "buttons", "glow" } }, legs = "#3d3a4c", hand = { "fan", "#b9c4e0" } },
-  Friend5 = { build = "old", hair = { "long", "#ece6dc" }, beard = "full", wear = { "robe", "#7f9a6a", { "wrap", "#f3ecd2" } }, shoes = "#4a3a30", hand = { "teapot", "#a5724a" } },
-  Friend6 = { hair = { "short", "#8a6a5a" }, hat = { "bear", "#b9b0d8" }, wear = { "robe", "#a9a0cf", { "sash", "white" } }, shoes = "#fffdf6", hand = { "bell", "glow" } },
-  Friend7 = { build = "stout", hair = { "short", "#3f3430" }, beard = "moustache", hat = { "top", "tomatoShade" }, wear = { "coat", "tomato", { "lapels", "glow" }, { "buttons", "glow" } }, legs = "white", shoes = "#3f302c", hand = { "cane", "glow" } },
-  Friend8 = { build = "tall", hair = { "long", "#b59a7a" }, beard = "full", wear = { "robe", "#a5866a", { "sash", "leaf" } }, shoes = "#5a4030", hand = { "speaker", "#d9b070" } },
-  Friend9 = { eyes = "#5d8446", hair = { "braid", "#d9cdd2", "tomato" }, skin = fair, wear = { "dress", "#8a5a86", { "apron", "#fff3dc" }, { "scarf", "tomato" } }, shoes = "chestnut", hand = { "bowl", "sea" } },
-  Friend10 = { build = "tall", hair = { "fringe", "#e3c05a" }, hat = { "straw", "#d9a441" }, skin = "#f6e3b4", wear = { "shirt", "#c96b4b", { "straps", "#5f7fa8" }, { "scarf", "leaf" } }, legs = "#5f7fa8", shoes = "#d9b070" },
-  Friend11 = { build = "tall", hair = { "bob", "#dcd8e6" }, skin = fair, wear = { "dress", "#54698a", { "collar", "white" }, { "sash", "#b9d3e0" } }, shoes = "#2f2a34", hand = { "teapot", "white" } },
+  Friend1 = { pose = "weeps", hair = { "bun", "#6f8a5a" }, hat = { "band", "white" }, wear = { "dress", "#8fb56a", { "apron", "white" }, { "collar", "white" } }, shoes = "leafShade", hand = { "basket", "#d9a866" } },
+  Friend2 = { pose = "rows", build = "old", hair = { "short", "#d8d0c4" }, beard = "full", hat = { "straw", "#e3c67a" }, skin = tan, wear = { "shirt", "#7fa0a8", { "waistcoat", "#4f6a78" } }, legs = "#6d5a4a", hand = { "oar", "woodLight" } },
+  Friend3 = { pose = "hauls", build = "stout", eyes = "#7a5a3a", hair = { "curls", "#f3ece0" }, beard = "moustache", hat = { "cap", "#fff8ea" }, skin = tan, wear = { "shirt", "#d9b98a", { "apron", "white" }, { "scarf", "tomato" } }, legs = "#8a7a6a", shoes = "#5a4a40", back = { "sack", "#f1e4c8" } },
+  Friend4 = { pose = "lurks", build = "tall", eyes = "glow", hair = { "long", "#4a5370" }, wear = { "coat", "#4f5f86", { "scarf", "#b9c4e0" }, { "buttons", "glow" } }, legs = "#3d3a4c", hand = { "lantern", "glow" } },
+  Friend5 = { pose = "waits", build = "old", hair = { "long", "#ece6dc" }, beard = "full", wear = { "robe", "#7f9a6a", { "wrap", "#f3ecd2" } }, shoes = "#4a3a30", hand = { "teapot", "#a5724a" } },
+  Friend6 = { pose = "watches", hair = { "short", "#8a6a5a" }, hat = { "bear", "#b9b0d8" }, wear = { "robe", "#a9a0cf", { "sash", "white" } }, shoes = "#fffdf6", hand = { "pillow", "white" } },
+  Friend7 = { pose = "booms", build = "stout", hair = { "short", "#3f3430" }, beard = "moustache", hat = { "top", "tomatoShade" }, wear = { "coat", "tomato", { "lapels", "glow" }, { "buttons", "glow" } }, legs = "white", shoes = "#3f302c", hand = { "trumpet", "tomato" } },
+  Friend8 = { pose = "hollers", build = "tall", hair = { "long", "#b59a7a" }, beard = "full", wear = { "robe", "#a5866a", { "sash", "leaf" } }, shoes = "#5a4030", hand = { "speaker", "#d9b070" } },
+  Friend9 = { pose = "serves", eyes = "#5d8446", hair = { "braid", "#d9cdd2", "tomato" }, skin = fair, wear = { "dress", "#8a5a86", { "apron", "#fff3dc" }, { "scarf", "tomato" } }, shoes = "chestnut", hand = { "bowl", "sea" } },
+  Friend10 = { pose = "scares", build = "tall", hair = { "fringe", "#e3c05a" }, hat = { "straw", "#d9a441" }, skin = "#f6e3b4", wear = { "shirt", "#c96b4b", { "straps", "#5f7fa8" }, { "scarf", "leaf" } }, legs = "#5f7fa8", shoes = "#d9b070" },
+  Friend11 = { pose = "pours", build = "tall", hair = { "bob", "#dcd8e6" }, skin = fair, wear = { "dress", "#54698a", { "collar", "white" }, { "sash", "#b9d3e0" } }, shoes = "#2f2a34", hand = { "teapot", "white" } },
 
   -- The hearth spirits, one of each race; large, they are in spirit.lua.
   spirit1 = { build = "tiny", hair = { "short", "#6a3f2e" }, hat = { "burr", "#a55b32" }, wear = { "suit", "#a55b32", { "belly", "#f3cf9f" } }, legs = "chestnutShade", shoes = "chestnutShade" },

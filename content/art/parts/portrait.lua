@@ -70,22 +70,36 @@ local function hand(kind, skin)
   return solid({ circle(0, -18, 28), finger(-16, -22, 6, -30) }, skin, line("M-4 -40 q6 8 0 14 M10 -40 q6 8 0 14 M20 -30 q4 6 0 12", crease, 4.5))
 end
 
+local arms = 0
+-- An arm in three layers: the sleeves, which lie under what is worn over the shoulders; the forearms, before it; the hands.
 local function arm(who, side, a)
   local sleeve, skin = colour(who.sleeve ~= "none" and who.sleeve or who.wear[2]), who.skin or "#ffe0c0"
-  local shoulder = { 361 + side * 92, 484 }
-  local ex, ey, x, y = a.elbow[1], a.elbow[2], a.wrist[1], a.wrist[2]
+  local middle = 361 + side * (who.build == "stout" and 14 or 0)
+  local shoulder, elbow, wrist = { middle + side * 92, 484 }, a.elbow, a.wrist
+  local ex, ey, x, y = elbow[1], elbow[2], wrist[1], wrist[2]
   local long = math.max(1, math.sqrt((x - ex) ^ 2 + (y - ey) ^ 2))
   local ux, uy = (x - ex) / long, (y - ey) / long
+  local ax, ay = ex - shoulder[1], ey - shoulder[2]
   local function between(one, other, part) return { one[1] + (other[1] - one[1]) * part, one[2] + (other[2] - one[2]) * part } end
-  return solid(band({ shoulder, between(shoulder, a.elbow, 0.74), between(a.elbow, a.wrist, 0.24), a.wrist }, { 34, 34, 32, 28 }), sleeve, line(("M%g %g q%g 10 %g 26 M%g %g q%g 4 %g 18"):format(ex - side * 20, ey - 16, side * 18, side * 14, ex - side * 4, ey - 28, side * 14, side * 16), dark(sleeve, 0.5), 5, 0.7))
-    .. solid(band({ { x - ux * 12, y - uy * 12 }, { x + ux * 2, y + uy * 2 } }, { 29, 29 }), pale(sleeve, 0.35)),
+  local cuff = solid(band({ { x - ux * 12, y - uy * 12 }, { x + ux * 2, y + uy * 2 } }, { 29, 29 }), pale(sleeve, 0.35))
+  local drawn
+  if ux * ax + uy * ay < -0.84 * math.sqrt(ax * ax + ay * ay) then -- folded: the forearm lies on the upper arm
+    drawn = solid(band({ shoulder, elbow }, { 34, 33 }), sleeve) .. solid(band({ elbow, wrist }, { 33, 28 }), sleeve) .. cuff
+  else
+    drawn = solid(band({ shoulder, between(shoulder, elbow, 0.74), between(elbow, wrist, 0.24), wrist }, { 34, 34, 32, 28 }), sleeve, line(("M%g %g q%g 10 %g 26 M%g %g q%g 4 %g 18"):format(ex - side * 20, ey - 16, side * 18, side * 14, ex - side * 4, ey - 28, side * 14, side * 16), dark(sleeve, 0.5), 5, 0.7)) .. cuff
+  end
+  -- It is sewn on: no line goes round the shoulder.
+  local seam = line(("M%g 452 A33 33 0 0 %d %g 486"):format(middle + side * 87, side == 1 and 0 or 1, middle + side * 59), pale(sleeve, 0.12), 15)
+  arms = arms + 1
+  return drawn .. seam, ('<clipPath id="a%d"><path d="%s"/></clipPath><g clip-path="url(#a%d)">%s</g>'):format(arms, band({ elbow, wrist }, { 52, 52 }), arms, drawn),
     brush.at(x + ux * 6, y + uy * 6, ('<g transform="scale(%d 1)">%s</g>'):format(side == 1 and -1 or 1, hand(a.hand, skin)), 1, a.turn)
 end
 
 -- `empty`: with nothing in hand, as for small pictures of the face.
 function portrait.draw(who, empty)
   local pose = poses[who.pose or "stands"]
-  local mood = who.mood or pose.mood
+  local mood = who.mood ~= "firm" and who.mood or pose.mood -- everybody is firm in his own way
+  if pose[mood] then pose = setmetatable(pose[mood], { __index = pose }) mood = pose.mood end
   if empty then pose = { left = poses.stands.left, right = poses.stands.right, tilt = pose.tilt, glasses = pose.glasses } end
   local c, base = who.wear, colour(who.wear[2])
   local shape = cuts[c[1]] or cuts.shirt
@@ -98,19 +112,22 @@ function portrait.draw(who, empty)
     end
   end
   local shade = fill("M436 430 H560 V1000 H452 Q484 620 436 430 Z", dark(base, 0.5), 0.22) .. fill("M270 424 Q361 520 452 424 V460 Q361 540 270 460 Z", dark(base, 0.5), 0.3)
-  local left, left_hand = arm(who, -1, pose.left)
-  local right, right_hand = arm(who, 1, pose.right)
+  local left, left_fore, left_hand = arm(who, -1, pose.left)
+  local right, right_fore, right_hand = arm(who, 1, pose.right)
   local skin = who.skin or "#ffe0c0"
   local behind, face, before = head.draw(who, mood, pose.glasses)
-  local function placed(drawn) return ('<g transform="translate(361 276) rotate(%g 0 130) scale(0.94)">%s</g>'):format(pose.tilt or 0, drawn) end
-  local carried = {}
-  for i, thing in ipairs(pose.things or {}) do carried[i] = brush.at(thing[2], thing[3], things[thing[1]](), 1, thing[4]) end
+  local function placed(drawn) return ('<g transform="translate(361 276) rotate(%g 0 %g) scale(0.94)">%s</g>'):format(pose.tilt or 0, empty and 10 or 130, drawn) end -- a face alone stays in the middle
+  local function carried(list)
+    local out = {}
+    for i, thing in ipairs(list or {}) do out[i] = brush.at(thing[2], thing[3], things[thing[1]](), 1, thing[4]) end
+    return table.concat(out)
+  end
   local lower = legs(who, pose) .. (shape.skirt and solid(shape.skirt, base, table.concat(inside) .. line(shape.folds, dark(base, 0.5), 5, 0.7)) or "")
-  local upper = solid("M322 370 H400 V452 Q361 480 322 452 Z", mix(skin, "#e8785a", 0.3)) .. solid(trunk, base, table.concat(inside) .. shade) .. table.concat(over)
+  local upper = solid("M322 370 H400 V452 Q361 480 322 452 Z", mix(skin, "#e8785a", 0.3)) .. solid(trunk, base, table.concat(inside) .. shade)
   local stout = who.build == "stout" and 1.16 or 1
   local function broad(drawn) return ('<g transform="translate(361 0) scale(%g 1) translate(-361 0)">%s</g>'):format(stout, drawn) end
   local function leaning(drawn, part) return ('<g transform="rotate(%g 361 760)">%s</g>'):format((pose.lean or 0) * (part or 1), drawn) end
-  return leaning(placed(behind)) .. broad(lower) .. leaning(broad(upper) .. left .. right .. placed(face .. before) .. table.concat(carried) .. left_hand .. right_hand)
+  return leaning(carried(pose.behind) .. placed(behind)) .. broad(lower) .. leaning(broad(upper) .. left .. right .. broad(table.concat(over)) .. left_fore .. right_fore .. placed(face .. before) .. carried(pose.things) .. left_hand .. right_hand) .. carried(pose.before)
 end
 
 return portrait

@@ -35,11 +35,12 @@ end
 
 local hair = {}
 function hair.ponytail(h, tie)
-  return { behind = solid({ band({ { 84, -150 }, { 176, -170 }, { 222, -60 }, { 206, 70 }, { 232, 180 } }, { 20, 44, 56, 46, 2 }), band({ { 190, 0 }, { 176, 90 }, { 184, 150 } }, { 30, 24, 2 }) }, h,
-    strands("M120 -170 C200 -160 214 -40 196 70 M150 -176 C232 -130 244 -20 224 90", h)) .. nape(h, 60), front = crown(h, "side", 64), top = bow(104, -166, tie, 34) }
+  local tail = { "M86 -150 C104 -206 196 -214 232 -140 C262 -76 232 -14 226 44 C220 100 246 134 222 204 C214 176 204 168 196 152 C196 176 190 188 178 200 C174 150 128 104 132 34 C136 -30 148 -72 86 -150 Z" }
+  return { behind = solid(tail, h, strands("M122 -176 C196 -180 222 -84 196 8 C184 60 200 104 214 150 M112 -160 C176 -140 184 -64 164 10 C152 60 166 110 186 156", h) .. line("M168 -178 C206 -158 218 -114 214 -80", pale(h, 0.8), 13, 0.45)) .. nape(h, 60),
+    front = crown(h, "side", 64), top = solid("M92 -186 Q128 -176 134 -134 Q126 -118 108 -122 Q104 -152 78 -164 Q76 -182 92 -186 Z", tie, line("M96 -172 Q114 -160 120 -136", dark(tie, 0.5), 4)) }
 end
-function hair.short(h)
-  return { behind = nape(h, 84), front = crown(h, "wild", 34, { band({ { -20, -190 }, { -54, -232 }, { -104, -236 } }, { 34, 16, 1 }), band({ { 20, -196 }, { 40, -250 }, { 96, -262 } }, { 36, 18, 1 }), band({ { 100, -140 }, { 152, -160 }, { 186, -150 } }, { 34, 16, 1 }), band({ { -110, -100 }, { -160, -104 }, { -184, -86 } }, { 30, 14, 1 }) }) }
+function hair.short(h, _, covered)
+  return { behind = nape(h, 84), front = crown(h, "wild", 34, not covered and { band({ { -20, -190 }, { -54, -232 }, { -104, -236 } }, { 34, 16, 1 }), band({ { 20, -196 }, { 40, -250 }, { 96, -262 } }, { 36, 18, 1 }), band({ { 100, -140 }, { 152, -160 }, { 186, -150 } }, { 34, 16, 1 }), band({ { -110, -100 }, { -160, -104 }, { -184, -86 } }, { 30, 14, 1 }) }) }
 end
 function hair.parted(h)
   return { behind = nape(h, 70), front = crown(h, "swept", 20, { band({ { 70, -150 }, { 20, -226 }, { -60, -222 }, { -112, -180 } }, { 20, 32, 26, 4 }) }) }
@@ -106,8 +107,12 @@ function hat.straw(c)
     .. solid("M-216 -62 C-196 -124 -90 -142 0 -142 C90 -142 196 -124 216 -62 C140 -84 60 -94 0 -94 C-60 -94 -140 -84 -216 -62 Z", c, line("M-180 -86 Q-90 -122 0 -120 Q90 -122 180 -86", dark(c, 0.4), 4.5, 0.7))
 end
 function hat.top(c)
-  return solid("M-100 -120 L-114 -330 Q0 -362 114 -330 L100 -120 Z", c, line("M-88 -310 L-78 -170", pale(c, 0.7), 14, 0.4)) .. solid("M-104 -186 Q0 -222 104 -186 L101 -132 Q0 -168 -101 -132 Z", "#ffcf5a")
+  return solid("M-100 -120 L-112 -290 Q0 -320 112 -290 L100 -120 Z", c, line("M-86 -270 L-78 -170", pale(c, 0.7), 14, 0.4)) .. solid("M-104 -186 Q0 -222 104 -186 L101 -132 Q0 -168 -101 -132 Z", "#ffcf5a")
     .. solid("M-170 -100 C-180 -150 -90 -160 0 -160 C90 -160 180 -150 170 -100 Q0 -132 -170 -100 Z", dark(c, 0.15))
+end
+function hat.feather(c) -- soft, for all weathers
+  return solid(band({ { 70, -150 }, { 112, -220 }, { 190, -274 } }, { 10, 26, 2 }), "tomato", line("M74 -152 Q112 -226 184 -270", "#ffc2a8", 5)) .. solid("M-122 -112 C-128 -206 -74 -236 0 -232 C74 -236 128 -206 122 -112 Z", c, line("M-96 -168 Q-78 -206 -34 -212", pale(c, 0.8), 13, 0.5) .. line("M30 -228 Q10 -206 22 -186", dark(c, 0.5), 5)) .. solid("M-124 -142 Q0 -186 124 -142 V-104 Q0 -148 -124 -104 Z", "glow")
+    .. solid("M-196 -70 C-180 -128 -90 -140 0 -140 C90 -140 180 -128 196 -70 C170 -54 120 -76 60 -88 Q0 -96 -60 -88 C-120 -76 -170 -54 -196 -70 Z", c, line("M-166 -88 Q-90 -116 0 -116 Q90 -116 166 -88", dark(c, 0.5), 4.5, 0.7))
 end
 function hat.fedora(c)
   return solid("M-112 -112 C-122 -228 -76 -268 -30 -252 Q0 -234 30 -252 C76 -268 122 -228 112 -112 Z", c, line("M-20 -246 Q0 -222 20 -246 M-86 -220 Q-98 -176 -92 -140", dark(c, 0.4), 5)) .. solid("M-113 -150 Q0 -188 113 -150 V-112 Q0 -150 -113 -112 Z", dark(c, 0.45))
@@ -126,8 +131,17 @@ local moods = {
   cool = { "half", "flat", "flat" }, shout = { "open", "up", "shout" }, wink = { "open", "up", "laugh", "happy" }, smirk = { "half", "uneven", "smirk" }, shiver = { "open", "worried", "wavy" },
   grin = { "open", "keen", "teeth" }, proud = { "closed", "up", "smile" }, dream = { "open", "soft", "smile" }, taste = { "half", "soft", "smile" }, sure = { "open", "keen", "laugh" }, dusk = { "half", "up", "smirk" },
   firm = { "half", "uneven", "wavy" }, tempted = { "open", "up", "o" },
+  tears = { "open", "worried", "wavy" }, sobs = { "happy", "worried", "laugh" }, aside = { "half", "up", "flat" }, huff = { "open", "keen", "wavy" }, peeks = { "half", "worried", "flat" }, red = { "open", "worried", "wavy" },
+  still = { "closed", "flat", "flat" }, awake = { "half", "uneven", "flat", "open" }, asleep = { "closed", "soft", "o" }, booms = { "closed", "keen", "shout" }, warm = { "open", "worried", "smile" }, blank = { "open", "flat", "flat" }, soothed = { "closed", "soft", "smile" },
 }
-local looks = { firm = { -8, 2 }, hush = { 0, 5 }, dream = { 6, -7 }, smirk = { 6, 2 }, dusk = { 0, 0 }, sure = { -6, 0 }, taste = { 4, 7 }, cool = { 0, 2 } }
+local function tear(x, y, size) return brush.at(x, y, solid("M0 -22 C18 2 18 22 0 22 C-18 22 -18 2 0 -22 Z", "#bfe6f4", nil, 4.5), size) end
+local more = {
+  tears = function() return tear(-92, 62, 0.9) .. tear(94, 78, 1.15) end, sobs = function() return tear(-104, 64, 1.2) .. tear(104, 64, 1.2) end,
+  red = function() return '<g fill="#f0503c" opacity="0.42"><ellipse cx="-74" cy="64" rx="50" ry="32"/><ellipse cx="74" cy="64" rx="50" ry="32"/></g>' end,
+  blank = function() return tear(104, -40, 0.9) end,
+  asleep = function() return '<circle cx="34" cy="74" r="25" fill="#e4f4f8" fill-opacity="0.75" stroke="#5a3825" stroke-width="5"/>' .. line("M22 66 Q26 58 34 57", "#ffffff", 6) end,
+}
+local looks = { firm = { -8, 2 }, hush = { 0, 5 }, dream = { 6, -7 }, smirk = { 6, 2 }, dusk = { 0, 0 }, sure = { -6, 0 }, taste = { 4, 7 }, cool = { 0, 2 }, aside = { 12, 2 }, tears = { 3, 0 }, peeks = { -9, 0 }, huff = { -5, 0 }, red = { 10, 6 }, warm = { -6, 0 } }
 
 local function eye(x, side, iris, style, look, lashes)
   if style == "closed" then return line(("M%g 20 Q%g 44 %g 20"):format(x - 27, x, x + 27), ink, 9) .. line(("M%g 28 l%g 9 M%g 36 l%g 9"):format(x + side * 22, side * 12, x + side * 10, side * 7), ink, 5) end
@@ -166,14 +180,14 @@ local function moustache(c)
 end
 local function full_beard(c, mouth)
   return solid({ "M-134 -10 C-128 48 -104 76 -52 70 Q0 52 52 70 C104 76 128 48 134 -10 C156 86 120 150 76 176 Q56 214 0 222 Q-56 214 -76 176 C-120 150 -156 86 -134 -10 Z" }, c, line("M-92 96 Q-70 140 -40 168 M92 96 Q70 140 40 168 M-20 140 Q-10 176 0 196 M24 136 Q24 160 14 184", dark(c, 0.5), 4.5, 0.8))
-    .. (mouth == "laugh" and solid("M-26 92 Q0 100 26 92 Q24 118 0 119 Q-24 118 -26 92 Z", "#a83a3a", fill("M-26 108 H26 V124 H-26 Z", tongue), 5) or line("M-18 98 Q0 110 18 98", ink, 6))
+    .. (mouth == "shout" and solid("M-32 90 Q0 78 32 90 Q36 138 0 140 Q-36 138 -32 90 Z", "#a83a3a", fill("M-32 122 Q0 106 32 122 V144 H-32 Z", tongue), 5) or mouth == "laugh" and solid("M-26 92 Q0 100 26 92 Q24 118 0 119 Q-24 118 -26 92 Z", "#a83a3a", fill("M-26 108 H26 V124 H-26 Z", tongue), 5) or line("M-18 98 Q0 110 18 98", ink, 6))
     .. moustache(c)
 end
 
 -- The whole head: what lies behind the body, and what before it.
 function head.draw(who, mood, glasses)
   local h = who.hair
-  local cut = (hair[h[1]] or hair.short)(colour(h[2]), colour(h[3] or "tomato"))
+  local cut = (hair[h[1]] or hair.short)(colour(h[2]), colour(h[3] or "tomato"), who.hat and who.hat[1] ~= "band")
   local skin, iris = who.skin or "#ffe0c0", colour(who.eyes or "#8a5a34")
   local warm = mix(skin, "#e8785a", 0.35)
   local m, look, long = moods[mood], looks[mood], not (h[1] == "short" or h[1] == "parted" or h[1] == "curls")
@@ -182,6 +196,7 @@ function head.draw(who, mood, glasses)
   out[#out + 1] = '<g fill="#f2766a" opacity="0.36"><ellipse cx="-84" cy="72" rx="27" ry="16"/><ellipse cx="84" cy="72" rx="27" ry="16"/></g>' .. line("M-94 76 l6 -9 M-82 77 l6 -9 M74 77 l6 -9 M86 76 l6 -9", "#e0604a", 4, 0.55)
   out[#out + 1] = eye(-55, -1, iris, m[1], look, long) .. eye(55, 1, iris, m[4] or m[1], look, long) .. line("M-4 60 q5 5 9 0", mix(ink, skin, 0.2), 5)
   out[#out + 1] = who.beard == "full" and full_beard(colour(h[2]), m[3]) or mouths[m[3]]()
+  if more[mood] then out[#out + 1] = more[mood]() end
   if who.beard == "moustache" then out[#out + 1] = brush.at(0, 12, moustache(colour(h[2])), 0.66) end
   if who.build == "old" then out[#out + 1] = line("M-102 34 l-14 -4 M-100 44 l-13 7 M102 34 l14 -4 M100 44 l13 7", warm, 4.5, 0.9) .. (who.beard and "" or line("M-46 66 Q-58 82 -48 98 M46 66 Q58 82 48 98", warm, 5, 0.9)) end
   if who.glasses then

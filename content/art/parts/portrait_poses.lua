@@ -13,11 +13,18 @@ local function rod(x1, y1, x2, y2, w, c) return solid(band({ { x1, y1 }, { x2, y
 
 local things = {}
 
-function things.chestnuts() return dish("food_chestnuts", 1.35) .. steam(-26, -176, 1) end
+function things.chestnuts() -- a bag of them, the one on top just opened
+  local function nut(x, y, turn, open)
+    return at(x, y, solid("M0 -38 C-10 -28 -38 -26 -38 8 C-38 32 -18 37 0 37 C18 37 38 32 38 8 C38 -26 10 -28 0 -38 Z", "chestnut", fill("M-44 16 Q0 -6 44 16 V44 H-44 Z", "woodLight") .. line("M-23 2 Q-22 -13 -9 -18", "#e8a878", 8)
+      .. (open and fill("M0 -32 C-17 -12 -18 6 -4 24 C14 8 16 -14 0 -32 Z", "#ffe39a") .. line("M0 -32 C-17 -12 -18 6 -4 24 C14 8 16 -14 0 -32", ink, 4.5) or ""), 5), 1, turn)
+  end
+  return steam(-30, -196, 0.9) .. nut(-36, -136, -16) .. nut(38, -134, 18) .. nut(-62, -100, -30) .. nut(64, -98, 26) .. nut(0, -112, 6, true)
+    .. solid("M-78 -94 L-52 -78 L-26 -94 L0 -78 L26 -94 L52 -78 L78 -94 L62 22 Q0 36 -62 22 Z", "#fff6e2", fill("M-60 -110 H-38 L-30 40 H-46 Z M-11 -110 H11 L9 40 H-9 Z M38 -110 H60 L46 40 H30 Z", "tomato", 0.8)) .. solid(circle(0, -30, 28), "white", nil, 5) .. at(0, -30, fill("M0 -19 C-5 -14 -19 -13 -19 4 C-19 16 -9 19 0 19 C9 19 19 16 19 4 C19 -13 5 -14 0 -19 Z", "chestnut") .. fill("M-18 8 Q0 -1 18 8 Q14 19 0 19 Q-14 19 -18 8 Z", "woodLight"))
+end
 function things.loaves() -- asleep under a cloth
   return solid({ band({ { -116, -66 }, { 0, -100 }, { 116, -66 } }, { 40, 56, 40 }) }, "#e2a45c", line("M-70 -122 l22 34 M-18 -138 l20 34 M36 -136 l18 32", "#fff0c8", 9))
     .. solid("M-140 -64 Q0 -36 140 -64 L112 42 Q0 70 -112 42 Z", "#c98f52", line("M-130 -24 Q0 4 130 -24 M-120 14 Q0 42 120 14 M-86 -60 L-72 50 M-30 -50 L-26 58 M30 -50 L26 58 M86 -60 L72 50", "#8a5530", 5, 0.8))
-    .. solid("M-150 -80 Q-60 -34 0 -52 Q70 -30 146 -82 Q150 -30 96 -18 L62 18 L26 -14 Q-30 -2 -70 -12 L-104 20 L-124 -22 Q-152 -40 -150 -80 Z", "#eef3f2", line("M-122 -50 Q-40 -20 0 -32 M120 -50 Q60 -20 30 -30", "#9fc4c6", 6)) .. at(92, -150, line("M0 0 H26 L0 30 H26 M36 -44 H54 L36 -22 H54", "#fffdf6", 9), 1, -8)
+    .. solid("M-150 -80 Q-60 -34 0 -52 Q70 -30 146 -82 Q150 -30 96 -18 L62 18 L26 -14 Q-30 -2 -70 -12 L-104 20 L-124 -22 Q-152 -40 -150 -80 Z", "#eef3f2", line("M-122 -50 Q-40 -20 0 -32 M120 -50 Q60 -20 30 -30", "#9fc4c6", 6)) .. at(-150, -130, line("M0 0 H26 L0 30 H26 M36 -44 H54 L36 -22 H54", "#fffdf6", 9), 1, -8)
 end
 function things.ladle() return rod(0, 60, 30, -150, 9, "#f0b94a") .. solid("M-26 -156 H92 Q88 -92 34 -90 Q-20 -92 -26 -156 Z", "#f0b94a", line("M-10 -140 Q-4 -112 20 -106", "#fff6d0", 8)) .. solid(circle(33, -156, 59, 14), "#a5622f", line("M0 -156 Q30 -164 64 -154", "#e8a860", 6), 5) .. steam(14, -176, 0.8) end
 function things.pages() -- of half a cookbook, out of a beard
@@ -51,7 +58,10 @@ function things.abacus()
   return solid(box(-134, -92, 268, 184, 16), "wood") .. fill(box(-112, -74, 224, 146, 6), "#fff0d0") .. line("M-112 -54 H112 M-112 -18 H112 M-112 18 H112 M-112 54 H112", "woodShade", 5) .. table.concat(beads)
 end
 function things.cup() return solid("M-40 -30 H40 Q38 24 12 28 H-12 Q-38 24 -40 -30 Z", "#f4f1f8", line("M-24 -4 Q-12 10 4 -6 Q14 -14 26 -2", "#8fa9d0", 6)) .. solid(circle(0, -30, 40, 10), "#bfe0e0", nil, 5) .. solid("M-56 30 Q0 46 56 30 L40 44 H-40 Z", "#d8cfe8") .. steam(-18, -50, 0.7) end
-function things.bell() return rod(0, 40, 0, -34, 11, "wood") .. solid("M-22 -30 C-70 -50 -64 -110 -96 -128 H96 C64 -110 70 -50 22 -30 Z", "glow", line("M-54 -110 Q-46 -66 -22 -50", "#fffbe0", 10) .. line("M-82 -118 H82", "rank5", 7)) .. solid(circle(14, -140, 15), "woodShade") .. line("M-120 -104 q-24 -24 -16 -56 M-148 -84 q-40 -40 -26 -92 M120 -104 q24 -24 16 -56 M148 -84 q40 -40 26 -92", "#fffdf6", 11) end
+function things.bell() -- of the loud kind
+  return rod(0, -30, 0, 34, 11, "wood") .. solid(circle(14, 150, 19), "woodShade") .. solid("M-24 30 C-72 44 -48 112 -92 144 Q0 172 92 144 C48 112 72 44 24 30 Z", "glow", line("M-38 56 Q-46 96 -62 122", "#fffbe0", 11) .. line("M-92 130 Q0 158 92 130", "rank5", 8))
+    .. line("M104 92 q20 -22 10 -52", "#fffdf6", 11)
+end
 function things.oranges() -- in the air, with a menu that the hat let go
   local function orange(x, y) return at(x, y, solid(circle(0, 0, 36), "#f59a3d", line("M-20 -10 Q-14 -24 0 -26", "#ffe0a8", 8)) .. solid("M0 -32 Q18 -54 36 -42 Q26 -24 0 -32 Z", "leaf", nil, 5)) end
   return line("M-206 -70 C-290 -330 -160 -560 0 -560 C160 -560 290 -330 206 -70", "#fffdf6", 7, 0.55) .. orange(-232, -150) .. orange(-226, -330) .. orange(232, -300) .. orange(226, -130)
@@ -93,28 +103,31 @@ function things.spark() return fill("M0 -44 L10 -10 L44 0 L10 10 L0 44 L-10 10 L
 local function arm(ex, ey, x, y, hand, turn) return { elbow = { ex, ey }, wrist = { x, y }, hand = hand, turn = turn or 0 } end
 local hip = arm(176, 590, 252, 668, "fist", 110)
 
-return things, {
+local poses = {
   -- Whoever has no pose of his own.
   stands = { left = hip, right = arm(490, 590, 486, 686, "fist", 180), mood = "calm", tilt = -3 },
 
   smells = { lean = -3, left = arm(168, 580, 196, 480, "point", -8), right = arm(524, 600, 482, 592, "grip", -60), mood = "scent", tilt = 7, things = { { "chestnuts", 500, 620, 6 } } },
-  hushes = { lean = 3, left = arm(196, 600, 250, 640, "grip", 80), right = arm(520, 566, 392, 428, "point", -8), mood = "hush", tilt = 5, things = { { "loaves", 300, 664, -3 } } },
+  hushes = { lean = 3, left = arm(196, 600, 250, 640, "grip", 80), right = arm(540, 586, 376, 440, "point", -6), mood = "hush", tilt = 5, things = { { "loaves", 300, 664, -3 } } },
   stirs = { lean = -3, left = arm(178, 586, 258, 520, "grip", 40), right = arm(534, 590, 556, 500, "grip", 0), mood = "sure", tilt = -4, things = { { "ladle", 560, 470, 8 }, { "pages", 358, 486 } } },
   welcomes = { lean = 4, left = arm(158, 560, 124, 470, "open", -24), right = arm(508, 610, 446, 604, "grip", -70), mood = "joy", tilt = 5, step = true, things = { { "seat", 444, 596, 8 } } },
-  carries = { left = arm(186, 610, 110, 596, "flat"), right = arm(536, 610, 612, 596, "flat"), mood = "cool", tilt = 0, things = { { "plates_left", 104, 564 }, { "plates_right", 618, 564 } } },
+  carries = { left = arm(190, 612, 124, 596, "flat"), right = arm(532, 612, 598, 596, "flat"), mood = "cool", tilt = 0, things = { { "plates_left", 126, 564 }, { "plates_right", 596, 564 } } },
   listens = { lean = 4, left = arm(170, 590, 206, 640, "grip", 60), right = arm(566, 560, 570, 468, "grip", -20), mood = "scent", tilt = 10, things = { { "basil", 572, 418, -14 }, { "teapot", 180, 672 } } },
   counts = { lean = -3, left = arm(190, 620, 252, 668, "grip", 70), right = arm(540, 580, 534, 480, "point", 6), mood = "smirk", tilt = -5, things = { { "abacus", 318, 640, -7 }, { "spark", 552, 380 } } },
   tastes = { lean = 3, left = arm(196, 600, 330, 556, "flat", 20), right = arm(530, 584, 436, 520, "grip", -50), mood = "taste", tilt = 5, things = { { "cup", 394, 500, 4 } } },
-  calls = { lean = -4, left = arm(150, 520, 226, 414, "open", 30), right = arm(560, 540, 586, 410, "grip", 14), mood = "shout", tilt = -6, step = true, things = { { "bell", 590, 386, 16 } } },
+  calls = { lean = -4, left = arm(150, 520, 226, 414, "open", 30), right = arm(556, 546, 576, 410, "grip", 14), mood = "shout", tilt = -6, step = true, things = { { "bell", 576, 402, -14 } } },
   juggles = { lean = 3, left = arm(190, 606, 158, 512, "flat"), right = arm(532, 606, 564, 512, "flat"), mood = "wink", tilt = 5, step = true, things = { { "oranges", 361, 540 } } },
-  flares = { lean = -4, left = hip, right = arm(536, 616, 470, 572, "grip", -100), mood = "grin", tilt = -5, things = { { "flame", 622, 560, -4 } } },
+  flares = { lean = -4, left = hip, right = arm(534, 618, 440, 580, "grip", -100), mood = "grin", tilt = -5, things = { { "flame", 588, 566, -4 } } },
   freezes = { lean = 2, left = arm(190, 610, 262, 616, "grip", 60), right = arm(532, 610, 460, 616, "grip", -60), mood = "shiver", tilt = -4, close = true, things = { { "ice", 361, 616 } } },
   heaps = { lean = -2, left = arm(176, 626, 214, 654, "grip", 60), right = arm(546, 626, 508, 654, "grip", -60), mood = "melted", tilt = 4, things = { { "heap", 361, 676 } } },
-  announces = { lean = -4, left = arm(184, 590, 316, 560, "open", 70), right = arm(558, 580, 586, 490, "flat"), mood = "proud", tilt = -7, things = { { "cloche", 590, 456, -3 } } },
+  announces = { lean = -4, left = arm(184, 590, 316, 560, "open", 70), right = arm(548, 580, 562, 490, "flat"), mood = "proud", tilt = -7, things = { { "cloche", 566, 456, -3 } } },
   waives = { lean = 4, left = arm(160, 560, 128, 462, "open", -14), right = arm(520, 620, 452, 636, "grip", -70), mood = "wink", tilt = 6, step = true, things = { { "ledger", 448, 626, 10 } } },
-  returns = { lean = -4, left = hip, right = arm(540, 570, 566, 476, "pinch", 10), mood = "smirk", tilt = -6, things = { { "purse", 560, 436 } } },
+  returns = { lean = -4, left = hip, right = arm(536, 552, 590, 470, "grip", 60), mood = "smirk", tilt = -6, things = { { "purse", 612, 452 } } },
   writes = { lean = 3, left = arm(184, 600, 202, 540, "grip", 10), right = arm(538, 580, 560, 486, "grip", -10), mood = "dream", tilt = 6, things = { { "receipt", 196, 520 }, { "brush", 562, 450, 10 } } },
   sails = { lean = -2, left = arm(190, 620, 286, 622, "flat", 10), right = arm(532, 620, 436, 622, "flat", -10), mood = "joy", tilt = -5, things = { { "boat", 361, 562, -3 } } },
-  leads = { lean = -4, left = arm(170, 530, 88, 470, "point", -62), right = arm(530, 620, 470, 610, "grip", -60), mood = "sure", tilt = -4, step = true, things = { { "map", 478, 626, 186 } } },
+  leads = { lean = -4, left = arm(186, 552, 134, 478, "point", -62), right = arm(530, 620, 470, 610, "grip", -60), mood = "sure", tilt = -4, step = true, things = { { "map", 478, 626, 186 } } },
   hides = { lean = 4, left = arm(184, 606, 256, 580, "grip", 30), right = arm(566, 540, 506, 404, "pinch", -20), mood = "dusk", tilt = 5, glasses = "low", things = { { "rose", 264, 548, -16 }, { "spark", 560, 220 }, { "spark", 176, 150 } } },
 }
+
+loadfile(content .. "/art/parts/portrait_friends.lua")(brush, things, poses, { steam = steam, rod = rod, arm = arm })
+return things, poses

@@ -64,7 +64,7 @@ function hand.ladle(c) return aslant(shaft(0, 2, 4, -28, c, 4) .. solid("M-9 -30
 function hand.pan(c) return aslant(shaft(0, 4, 0, -10, "woodShade", 5) .. dot(0, -26, 17, c) .. spot(0, -26, 9, "white") .. spot(0, -26, 4.5, "glow")) end
 function hand.teapot(c) return line("M-15 -2 Q-28 2 -16 14", ink, 5) .. solid("M15 4 L26 -8 L30 -3 L15 16 Z", c) .. solid("M-16 6 Q-14 -8 0 -8 Q14 -8 16 6 Q15 20 0 20 Q-15 20 -16 6 Z", c) .. dot(0, -10, 4, c) end
 function hand.abacus(c) return box(-17, -2, 34, 26, c, fill("M-12 3 h24 v16 h-24 Z", "paper")) .. line("M-12 8 H12 M-12 15 H12", ink, 2) .. spot(-7, 8, 3, "tomato") .. spot(-1, 8, 3, "tomato") .. spot(8, 8, 3, "tomato") .. spot(-8, 15, 3, "glow") .. spot(5, 15, 3, "glow") end
-function hand.balls(c) return dot(0, -8, 8, c) .. dot(-15, -32, 8, "glow") .. dot(9, -46, 8, "sea") end
+function hand.balls(c) return dot(-8, -10, 8, c) .. dot(-27, -28, 8, "glow") .. dot(-30, -54, 8, "sea") end
 function hand.sack(c) return solid("M-4 4 Q-8 -4 -12 -8 L12 -8 Q8 -4 4 4 C26 12 26 40 14 42 Q0 46 -14 42 C-26 40 -26 12 -4 4 Z", c, fill("M-30 32 Q0 42 30 32 V50 H-30 Z", dark(c))) .. spot(1, 24, 8, "glow") .. line("M-3 24 H5 M1 20 V28", ink, 2.5) end
 function hand.microphone(c) return aslant(shaft(0, 8, 0, -10, "night", 5) .. dot(0, -19, 10, c) .. line("M-7 -19 H7 M0 -26 V-12", ink, 2)) end
 function hand.newspaper(c) return solid("M-14 -18 L10 -22 L16 12 L-8 16 Z", c) .. line("M-9 -12 L7 -15", ink, 4) .. line("M-8 -4 L9 -7 M-6 3 L10 0 M-5 9 L5 7", "stone", 2.5) end
@@ -72,7 +72,7 @@ function hand.clapper(c) -- for a film's next take
   return box(-30, -6, 44, 28, c) .. solid("M-30 -6 L10 -24 L14 -15 L-26 3 Z", "white", line("M-20 -14 L-12 0 M-6 -20 L2 -6", ink, 6)) .. line("M-24 8 H6 M-24 15 H-6", "white", 3)
 end
 function hand.oar(c) return shaft(6, 36, -16, -62, c, 5) .. solid("M-13 -58 C-4 -74 -8 -96 -20 -106 C-34 -100 -36 -78 -22 -58 Z", c, fill("M-40 -110 H0 V-88 L-40 -80 Z", "tomato")) end
-function hand.rose(c) return shaft(-2, 8, -8, -18, "leaf", 3) .. solid("M-6 -6 Q6 -14 10 -4 Q2 0 -6 -6 Z", "leaf") .. dot(-9, -27, 11, c) .. line("M-9 -27 q5 -3 3 3 q-4 6 -9 0 q-2 -8 7 -9", pale(c), 3) end
+function hand.rose(c) return shaft(4, 12, -19, -20, "leaf", 3) .. solid("M-10 -6 Q-26 -6 -26 6 Q-14 8 -10 -6 Z", "leaf") .. dot(-24, -29, 12, c) .. line("M-24 -29 q5 -3 3 3 q-4 6 -9 0 q-2 -8 7 -9", pale(c), 3) end
 function hand.rope(c) -- in a coil
   local function coil(r) return ('<ellipse cy="16" rx="%g" ry="%g" fill="none" stroke="%s" stroke-width="11"/><ellipse cy="16" rx="%g" ry="%g" fill="none" stroke="%s" stroke-width="5.5"/>'):format(r, r * 1.1, colour(ink), r, r * 1.1, colour(c)) end
   return coil(17) .. coil(9) .. line("M-6 32 L-2 50", ink, 10) .. line("M-6 32 L-2 50", c, 5)
@@ -85,6 +85,10 @@ function hand.kettle(c) -- with a dent
   return line("M-14 10 Q-14 -10 0 -10 Q14 -10 14 10", ink, 4.5) .. solid("M15 20 L28 8 L32 13 L17 32 Z", dark(c)) .. solid("M-18 12 H18 L21 34 Q0 42 -21 34 Z", c, fill("M-30 28 Q0 36 30 26 V50 H-30 Z", dark(c))) .. line("M-10 20 l5 5 l-2 5", dark(c, 0.5), 3) .. dot(0, 9, 4, "wood")
 end
 function hand.fan(c) return solid("M0 4 L-30 -16 C-24 -38 16 -42 26 -20 Z", c, fill("M0 4 L-17 -7 C-12 -20 8 -22 15 -10 Z", "paper")) .. line("M0 4 L-17 -30 M0 4 L0 -36 M0 4 L15 -30", ink, 2.5) end
+
+function hand.lantern(c) return line("M0 -2 V8", ink, 4) .. solid("M-11 10 C-24 16 -24 34 -11 40 H11 C24 34 24 16 11 10 Z", c, line("M-5 8 Q-11 25 -5 42 M5 8 Q11 25 5 42", "accentShade", 2.5)) .. line("M-10 9 H10 M-10 41 H10 M0 43 V50", ink, 5) end
+function hand.pillow(c) return '<g transform="rotate(-14)">' .. solid("M-26 -10 Q0 -16 26 -10 Q33 -12 30 -4 Q26 6 30 17 Q33 25 26 23 Q0 29 -26 23 Q-33 25 -30 17 Q-26 6 -30 -4 Q-33 -12 -26 -10 Z", c) .. fill("M4 -3 A10 10 0 1 0 10 12 A8 8 0 0 1 4 -3 Z", "glow") .. "</g>" end
+function hand.trumpet(c) return solid("M14 -5 L14 5 L-18 17 Q-24 0 -18 -19 Z", c, fill("M-30 -24 H-14 Q-19 0 -14 22 H-30 Z", "glow")) end
 
 local function pair(front, rear) return function(c) return { front = front(c), rear = (rear or front)(c) } end end
 
@@ -107,6 +111,13 @@ back.rucksack = pair(function(c)
   return solid("M-22 -96 C-50 -98 -54 -78 -52 -50 Q-52 -30 -38 -30 H-8 V-96 Z", c, fill("M-70 -50 H0 V-20 H-70 Z", dark(c))) .. solid("M-58 -104 a12 12 0 0 1 12 -12 H40 a12 12 0 0 1 0 24 H-46 a12 12 0 0 1 -12 -12 Z", "sea") .. line("M-30 -115 V-93 M28 -115 V-93", ink, 4)
 end, function(c)
   return solid("M-22 -92 H20 Q34 -92 34 -76 V-42 Q34 -28 20 -28 H-22 Q-36 -28 -36 -42 V-76 Q-36 -92 -22 -92 Z", c, fill("M-50 -56 H50 V-20 H-50 Z", dark(c))) .. solid("M-46 -92 a11 11 0 0 1 11 -11 H34 a11 11 0 0 1 0 22 H-35 a11 11 0 0 1 -11 -11 Z", "sea") .. line("M-20 -102 V-82 M20 -102 V-82", ink, 4) .. dot(22, -46, 7, "glow")
+end)
+back.wares = pair(function(c) -- a whole shop
+  return shaft(-46, -150, -46, -34, "wood", 4) .. solid("M-20 -106 H-44 Q-52 -106 -52 -98 V-42 Q-52 -34 -44 -34 H-8 V-106 Z", c, line("M-60 -82 H0 M-60 -58 H0", dark(c, 0.4), 4)) .. shaft(-62, -142, 54, -142, "wood", 4) .. solid("M-46 -172 H42 a11 11 0 0 1 0 22 H-46 a11 11 0 0 1 0 -22 Z", "sea") .. line("M-26 -171 V-151 M24 -171 V-151", "glow", 5)
+    .. line("M-58 -142 V-130", ink, 3.5) .. solid("M-65 -130 C-75 -124 -75 -108 -65 -102 H-51 C-41 -108 -41 -124 -51 -130 Z", "tomato") .. line("M-64 -130 H-52 M-64 -102 H-52 M-58 -101 V-92", "glow", 4)
+end, function(c)
+  return solid("M-30 -108 H28 Q34 -108 34 -100 V-34 Q34 -28 28 -28 H-30 Q-36 -28 -36 -34 V-100 Q-36 -108 -30 -108 Z", c, line("M-50 -84 H50 M-50 -58 H50", dark(c, 0.4), 4)) .. dot(-1, -71, 4, "glow") .. dot(-1, -44, 4, "glow") .. shaft(-58, -116, 56, -116, "wood", 4) .. solid("M-42 -142 H40 a11 11 0 0 1 0 22 H-42 a11 11 0 0 1 0 -22 Z", "sea") .. line("M-24 -141 V-121 M22 -141 V-121", "glow", 5)
+    .. line("M-52 -114 V-104", ink, 3.5) .. solid("M-59 -104 C-69 -98 -69 -82 -59 -76 H-45 C-35 -82 -35 -98 -45 -104 Z", "tomato") .. line("M-58 -104 H-46 M-58 -76 H-46 M-52 -75 V-66", "glow", 4)
 end)
 back.sack = pair(function(c)
   return solid("M-14 -86 C-30 -98 -44 -92 -56 -76 C-74 -52 -66 -28 -44 -28 Q-24 -26 -12 -40 Z", c, fill("M-80 -40 Q-50 -30 0 -46 V-10 H-80 Z", dark(c))) .. box(-54, -62, 14, 12, "white") .. line("M-51 -56 H-43", ink, 2.5)

@@ -1,5 +1,5 @@
 -- The adventure, planned on a table: the map of the river with a lantern for each friend, and below it a painted scroll,
--- through which the party walks. The scroll's picture is the world behind the form, in a hole of 932 by 490 units.
+-- through which the party walks. What is inactive waits for the server to say where the party is. The scroll's picture is the world behind the form, in a hole of 932 by 490 units.
 local hole = { width = 932, height = 490, y = -65 }
 
 local map = { "Map", left = 0, width = 1080, top = 122, height = 640,
@@ -8,7 +8,7 @@ local map = { "Map", left = 0, width = 1080, top = 122, height = 640,
 for i, place in ipairs(dofile(content .. "/art/parts/river_map.lua")) do
   map[#map + 1] = Image { "Station" .. i, picture = "combat/station_0", width = 60, height = 74, left = place[1] + 22, top = place[2] - 62, touch = false }
 end
-map[#map + 1] = Image { "Here", picture = "combat/station_here", width = 96, height = 120, left = 676, top = 346, touch = false,
+map[#map + 1] = Image { "Here", picture = "combat/station_here", width = 96, height = 120, left = 676, top = 346, active = false, touch = false,
   Image { "Img_leader", picture = "icon/card_icon_4101", width = 64, height = 64, top = 13, touch = false },
 }
 
@@ -46,12 +46,12 @@ return Node { "PopAdventureLevelUIForm",
   },
 
   -- Who waits at the end of this chapter, and where.
-  Ribbon { "Ribbon", label = "Tex_levelName", y = 208, touch = false },
-  Image { "Place", picture = "common/pill", width = 212, height = 66, x = -358, y = 214, touch = false, Text { "Tex_mapName", style = "heading", size = 34, left = 14, right = 14 } },
-  Image { "Advice", picture = "common/pill", width = 212, height = 66, x = 358, y = 214, touch = false, Text { "Tex_Recommend", style = "heading", size = 30, wrap = false, left = 14, right = 14 } },
+  Ribbon { "Ribbon", label = "Tex_levelName", text = "往上游去", y = 208, touch = false },
+  Image { "Place", picture = "common/pill", active = false, width = 212, height = 66, x = -358, y = 214, touch = false, Text { "Tex_mapName", style = "heading", size = 34, left = 14, right = 14 } },
+  Image { "Advice", picture = "common/pill", active = false, width = 212, height = 66, x = 358, y = 214, touch = false, Text { "Tex_Recommend", style = "heading", size = 30, wrap = false, left = 14, right = 14 } },
 
-  Image { "Way", picture = "common/plate", colour = "white", width = 1000, height = 116, y = -410, touch = false },
-  Node { "ProgressBar", width = 940, height = 100, y = -410,
+  Image { "Way", picture = "common/plate", active = false, colour = "white", width = 1000, height = 116, y = -410, touch = false },
+  Node { "ProgressBar", active = false, width = 940, height = 100, y = -410,
     Text { "Tex_progressName", text = 1430, style = "heading", size = 32, wrap = false, left = 0, width = 96 },
     Image { "Trough", picture = "common/trough", left = 104, right = 124, height = 48, touch = false },
     Node { "Road", left = 110, right = 130, height = 34,
@@ -68,18 +68,18 @@ return Node { "PopAdventureLevelUIForm",
     DiscButton { "Skill", picture = "combat/skill_book", label = "Tex_Skill", text = 1434, scale = 1.13, x = -280 },
   },
   -- The page of the cookbook that the friend at the end has kept.
-  Image { "Page", picture = "combat/page", x = 0, y = -574, turn = 3, touch = false,
+  Image { "Page", picture = "combat/page", active = false, x = 0, y = -574, turn = 3, touch = false,
     Image { "Img_page", picture = "icon/food_buns", width = 124, height = 124, y = 14, keeps_shape = true, touch = false },
     Text { "Tex_page", text = "留着的那一页", style = "note", size = 24, left = 8, right = 8, bottom = 14, height = 36 },
   },
   DiscButton { "ChapterEventBtn", picture = "combat/event_letter", label = "Text", text = 1451, scale = 1.13, x = 280, y = -580,
-    Image { "Count", picture = "common/dot", width = 56, height = 56, right = 0, top = -6, touch = false, Text { "ChapterEventCountText", style = "count", size = 28, left = 4, right = 4 } },
+    Image { "Count", picture = "common/dot", width = 56, height = 56, right = 0, top = -6, active = false, touch = false, Text { "ChapterEventCountText", style = "count", size = 28, left = 4, right = 4 } },
   },
-  DiscButton { "Auto_forward", picture = "combat/auto_shoes", label = "Label", text = 1435, scale = 1.13, x = 440, y = -580,
+  DiscButton { "Auto_forward", active = false, picture = "combat/auto_shoes", label = "Label", text = 1435, scale = 1.13, x = 440, y = -580,
     Image { "Checkmark", picture = "common/chosen_ring", width = 134, height = 134, top = -10, active = false, touch = false },
   },
 
-  MainButton { "Btn_forward", width = 600, height = 190, y = -790,
+  MainButton { "Btn_forward", active = false, width = 600, height = 190, y = -790,
     Text { "Tex_forward", style = "button_large", left = 30, right = 230, top = 22, height = 82 },
     Text { "Tex_forward_1", style = "on_picture", size = 28, left = 20, right = 220, top = 106, height = 44 },
     Strip { "Cost", icon = "Img_conIcon", picture = "icon/energy_icon", value = "Tex_conNum", scale = 1.25, right = 56, width = 150, y = 6 },

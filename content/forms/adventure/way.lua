@@ -3,7 +3,7 @@
 local ground = -1.45
 
 return {
-  Sprite { "AdventureMap", picture = "combat/chapter_1", order = 10, class = "Control.AdventureMapMove" },
+  Sprite { "AdventureMap", picture = "combat/scroll_blank", order = 10, class = "Control.AdventureMapMove" },
   Place { "AttackTrigger", components = { Component "Engine.Obstacle" { trigger = true, area = { left = -0.1, bottom = -3, width = 0.6, height = 6 } } } },
   Place { "WallCollider",
     Place { "Wall", components = { Component "Engine.Obstacle" { area = { left = -0.1, bottom = ground, width = 0.1, height = 6 } } } },

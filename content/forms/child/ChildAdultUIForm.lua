@@ -27,5 +27,6 @@ return Node(Soft { "ChildAdultUIForm",
     },
     Ribbon { "NamePlate", label = "ChildNameText", rich = false, top = -40, touch = false },
   },
+  TipPlace { "GainPlace", top = 420 },
   Button { "ContinueBtn", colour = { "white", 0 }, fill = true, shrinks = false },
 })

@@ -45,7 +45,7 @@ local plan = Node { "RaiseModule", class = "View.InfoChildRaise", width = 296, h
 }
 
 return Node(Soft { "ChildRaiseUIForm",
-  TipPlace { "ToastPlace", top = 617 }, TipPlace { "ItemsPlace", left = 180, top = 172 },
+  TipPlace { "ToastPlace", top = 617 }, TipPlace { "ItemsPlace", left = 180, top = 172 }, TipPlace { "GainPlace", top = 1180 },
   Image { "Floor", colour = "#8a5536", fill = true },
   Image { "Hearth", picture = "background/hearth", top = 0 },
   Paper { "Nobody", left = 10, right = 10, top = 1252, height = 488,

@@ -12,7 +12,7 @@ local event = Image { "DungeonEventModule", picture = "common/panel", width = 35
     },
     Text { "Thanks", text = 4238, style = "note", left = 10, right = 10, top = 640, height = 92 },
   },
-  Text { "EventName", style = "heading", size = 38, wrap = false, left = 30, right = 30, top = 318, height = 56 },
+  Text { "EventName", style = "heading", size = 34, wrap = false, left = 22, right = 22, top = 318, height = 56 },
   Text { "Description", style = "body", size = 31, colour = "inkSoft", valign = "top", left = 36, right = 36, top = 382, height = 150 },
   MainButton { "ClickBtn", left = 34, right = 34, bottom = 142, height = 112, Text { "ClickText", style = "button", size = 40, wrap = false, left = 18, right = 18, y = 4 } },
   PlainButton { "ContinueBtn", left = 34, right = 34, bottom = 42, height = 92, Text { "Text", text = 4231, style = "button_plain", size = 32, left = 18, right = 18, y = 4 } },

@@ -19,8 +19,8 @@ return Node(Soft({ "GuideUIForm",
   Spot("BlackBottomBeginPos", { bottom = -60 }), Spot("BlackBottomEndPos", { bottom = 48 }),
 
   Button { "BlockRoot", colour = { "shadow", 0 }, active = false, shrinks = false },
-  Image { "BlackTop", colour = { "shadow", 0.5 }, left = 0, right = 0, top = -108, height = 96, touch = false },
-  Image { "BlackBottom", colour = { "shadow", 0.5 }, left = 0, right = 0, bottom = -108, height = 96, touch = false },
+  Image { "BlackTop", colour = "shadow", left = 0, right = 0, top = -108, height = 96, touch = false },
+  Image { "BlackBottom", colour = "shadow", left = 0, right = 0, bottom = -108, height = 96, touch = false },
 
   -- The game darkens both as much as the step wants.
   Button { "Backdrop", colour = { "shadow", 0 }, shrinks = false },

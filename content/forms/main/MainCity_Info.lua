@@ -10,11 +10,12 @@ local function Fresh(features, given)
 end
 
 -- A picture with a word below it. `dot` names its dot, `lock` the lock over it, `fresh` the feature that a level opens.
+-- outside: no paper lies below it.
 local function Feature(given)
-  local picture, text, dot, lock, fresh = given.picture, given.text, given.dot, given.lock, given.fresh
-  given.picture, given.text, given.dot, given.lock, given.fresh = nil, nil, nil, nil, nil
+  local picture, text, dot, lock, fresh, outside = given.picture, given.text, given.dot, given.lock, given.fresh, given.outside
+  given.picture, given.text, given.dot, given.lock, given.fresh, given.outside = nil, nil, nil, nil, nil, nil
   local parts = { Image { "Picture", picture = picture, width = 104, height = 104, top = 0, keeps_shape = true } }
-  if text then parts[2] = Text { "Name", text = text, style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 } end
+  if text then parts[2] = Text { "Name", text = text, style = outside and "on_picture" or "heading", size = 28, wrap = false, left = -8, right = -8, bottom = 0, height = 44 } end
   for _, part in ipairs(given) do if type(part) ~= "string" then parts[#parts + 1] = part end end
   if fresh then parts[#parts + 1] = Fresh(fresh) end
   if dot then parts[#parts + 1] = Dot(dot) end
@@ -141,19 +142,19 @@ local top = Node { "TopRoot", top = 268, height = 460,
     Button { "OnlineAwardBtn", colour = { "white", 0 }, width = 124, height = 150,
       Image { "Picture", picture = "ui/online", width = 104, height = 104, top = 0 },
       Text { "OnlineAwardTitleText", text = 1212, active = false, style = "on_picture", size = 28, height = 10, top = 0 },
-      Text { "OnlineAwardText", style = "on_picture", size = 28, wrap = false, left = -8, right = -8, bottom = 6, height = 44 },
+      Text { "OnlineAwardText", style = "heading", size = 28, wrap = false, left = -8, right = -8, bottom = 6, height = 44 },
       Dot "OnlineAwardRedDot",
     },
     Feature { "SurveyBtn", picture = "ui/survey", text = "意见簿" },
     Feature { "CollectOnBtn", picture = "ui/presents", text = "收起" },
   },
-  Feature { "CollectOffBtn", picture = "ui/presents", text = "福利", right = 18, top = 0, active = false, Fresh "dailyTask achievement lottery_sys payActivity grow_fund", Dot "RedDot" },
+  Feature { "CollectOffBtn", picture = "ui/presents", text = "福利", outside = true, right = 18, top = 0, active = false, Fresh "dailyTask achievement lottery_sys payActivity grow_fund", Dot "RedDot" },
 }
 
 local left = Node { "LeftRoot", left = 0, width = 150, top = 300, height = 330,
   Node { "LeftCollectionRoot",
-    Feature { "MailBtn", picture = "icon/gift_letter", text = 1217, dot = "MailRedDot", top = 0 },
-    Feature { "SetUpBtn", picture = "ui/settings", text = 1218, top = 164 },
+    Feature { "MailBtn", picture = "ui/mailbox", text = 1217, outside = true, dot = "MailRedDot", top = 0 },
+    Feature { "SetUpBtn", picture = "ui/settings", text = 1218, outside = true, top = 164 },
   },
   Handle { "LeftCollectionToggle", on = true, left = 150, top = 0, Dot { "LeftCollectionRedDot", right = 40, top = 0 } },
 }
@@ -272,7 +273,8 @@ local bubbles = {
       Text { "PortionsText", style = "heading", size = 34, wrap = false, align = "left", left = 122, right = 8 },
     },
     Button { "Click", picture = "common/round",
-      Mask { "Round", picture = "common/round", shows = false, fill = 6, touch = false, Image { "Icon", picture = "common/empty", fill = true, keeps_shape = true } },
+      Mask { "Round", picture = "common/round", shows = false, fill = 6, touch = false, Image { "Icon", picture = "common/empty", left = 8, right = 8, top = 10, bottom = 6, keeps_shape = true } },
+      Image { "Rim", picture = "common/rim", fill = -2, touch = false },
       Image { "Pot", picture = "icon/AI_cook_event", width = 76, height = 76, right = -14, bottom = -8, touch = false },
     },
   },

@@ -74,7 +74,7 @@ local editor = Window { "PopSkillEditorUIForm", width = 980, height = 1580, titl
   Scroll { "SkillScroll", left = 46, right = 46, top = 226, bottom = 230, Rows { "SkillRoot", long = true, align = { "center", "top" }, spacing = 8, padding = { 0, 0, 8, 8 }, Template(skill) } },
   PlainButton { "RecommendBtn", left = 60, width = 400, bottom = 72, Text { "RecommendText", style = "button_plain", left = 20, right = 20, y = 5 } },
   PlainButton { "EditorBtn", right = 60, width = 400, bottom = 72,
-    Image { "EditorMark", picture = "common/round", left = 34, width = 84, height = 84, touch = false }, Image { "Pencil", picture = "common/pencil", left = 46, width = 60, height = 60, keeps_shape = true, touch = false }, Text { "EditorText", style = "button_plain", left = 90, right = 20, y = 5 },
+    Image { "EditorMark", picture = "common/round", left = 56, width = 40, height = 40, touch = false }, Image { "Pencil", picture = "common/pencil", left = 46, width = 60, height = 60, keeps_shape = true, touch = false }, Text { "EditorText", style = "button_plain", left = 90, right = 20, y = 5 },
   },
   Tips("TipsPanel", "TipsText", 160),
 }
