@@ -4,7 +4,7 @@
 local rules = dofile "tests/server/alone.lua" { "equipment", "partners", "duels", "dungeon" }
 
 local function ask(player, request, message) return rules.ask(player, "C2S_DUNGEON_" .. request, message) end
-local run, ways = assert(loadfile "bench/night.lua")(ask, rules.Row)
+local run, ways = assert(loadfile "bench/shared/night.lua")(ask, rules.Row)
 
 print("party      way            done  won  lost  bites  the rival is fed, of a hundred")
 for _, when in ipairs { { "day 3", 10, 10, 1 }, { "day 7", 11, 16, 2 }, { "day 14", 14, 24, 3 }, { "day 25", 18, 28, 4 }, { "later", 20, 30, 6 } } do

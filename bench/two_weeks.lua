@@ -177,7 +177,7 @@ local function fight()
   end
 end
 
-local night, ways = assert(loadfile "bench/night.lua")(function(_, request, message)
+local night, ways = assert(loadfile "bench/shared/night.lua")(function(_, request, message)
   return ask("DUNGEON_" .. request, message) or error("the cellar refuses " .. request, 0)
 end, row)
 

@@ -1,5 +1,5 @@
 -- What moves without being anybody: litter, and the pan over a busy cook.
-local sin, abs, max, min, pi = math.sin, math.abs, math.max, math.min, math.pi
+local sin, max, min, pi = math.sin, math.max, math.min, math.pi
 
 local function joints(names)
   local made = {}

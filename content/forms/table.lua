@@ -117,7 +117,7 @@ local forms = {
   { "BuildingUpgradeUIForm", "building" },
   { "BlockUIForm", "building" },
 }
-for _, page in ipairs(dofile(content .. "/forms/later.lua")) do
+for _, page in ipairs(dofile(content .. "/forms/plain.lua")) do
   forms[#forms + 1] = { page[1], "system", class = "PlainUIForm" }
 end
 

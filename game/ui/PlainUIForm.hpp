@@ -3,7 +3,7 @@
 
 namespace View {
 
-/// The page of a feature that isn't built yet: its title, and a way back.
+/// The page of a form that only scripts or links name: its title, and a way back.
 class PlainUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;

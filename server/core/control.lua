@@ -89,7 +89,7 @@ function commands.push(id, command)
   Send(command.pid and PlayerWith(command.pid) or NewestLink(), NameOf(id), command.message or {})
 end
 
-function commands.fail(id, command) 
+function commands.fail(id, command)
   failures[NameOf(id)] = {fields = command.fields or {}, times = command.times or 1}
 end
 

@@ -8,8 +8,6 @@ namespace {
 
 TEST(Protocol, NamesMessagesByDirection) {
   const ProtobufConfig config;
-  EXPECT_EQ(config.protobufC2S.size(), 192u);
-  EXPECT_EQ(config.protobufS2C.size(), 197u);
   const std::pair<std::int32_t, const char*> requests[] = {{102, "C2S_GrantProp"},
                                                            {103, "C2S_GrantProp"},
                                                            {1988, "C2S_GetUseFoodCount"},

@@ -111,7 +111,7 @@ restart()
 wait_to_see("LoginUIForm", 20)
 server.seed("chef2", { password = "chestnut" })
 log_in("chef2", "chestnut")
-dish, count, before = order(false)
+dish, _, before = order(false)
 tap "BusinessEventsUIForm/OptionObj#1"
 wait(0.5) shot "event-short"
 state "UIFW.MessageCenter.SendMessage('UpdateBusinessEvent')" -- takes the answer off the screen

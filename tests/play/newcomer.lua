@@ -7,8 +7,6 @@ include "shared/lessons.lua"
 include "shared/keeper.lua"
 local minutes = tonumber(os.getenv "MINUTES" or 12)
 random(tonumber(os.getenv "SEED" or 1))
-local growth = {}
-for _, level in ipairs(dofile "content/lua/tables/role_grow.lua") do growth[level.level] = level end
 
 server.lessons(true)
 join("novice", "chestnut", "小栗", "GuideUIForm")
@@ -187,7 +185,7 @@ local function lying()
   end)() ]]
 end
 
-local incomes, purchases, reached, second = {}, {}, { 0 }, 0
+local incomes, purchases, reached = {}, {}, { 0 }
 print "min level  income    held  touch  bought, task"
 for minute = 1, minutes do
   local before, lay = { touch.reached, touch.seconds }, lying()
@@ -196,7 +194,7 @@ for minute = 1, minutes do
   local shops = front() == "MainCity_Info" and state "#player().shopInfoList" or 1
   if shops > 1 then go_to_shop(minute % shops + 1) end -- he looks after each in turn
   while seconds() - begun < minute * 60 do
-    second = seconds() - begun
+    local second = seconds() - begun
     local form = front()
     if form == "GuideUIForm" then obey()
     elseif form == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn"
@@ -211,7 +209,7 @@ for minute = 1, minutes do
   incomes[minute], purchases[minute] = income, bought ~= "" and bought
   local me = player()
   if not reached[me.Level] then reached[me.Level] = minute end
-  local task, strip = current_task()
+  local _, strip = current_task()
   local share = touch.seconds > before[2] and (touch.reached - before[1]) * 100 // (touch.seconds - before[2]) or -1
   print(("%3d %5d %7d %7d  %4d%% %s | %s"):format(minute, me.Level, income, me.Gold, share, bought, strip))
   io.stdout:flush()

@@ -1,7 +1,7 @@
 -- What partners cost and bring is paid and given once, whatever happens to the reply: a table of cases for shared/mishaps.lua.
 include "shared/mishaps.lua"
 
-local levels, stars, skills = table_of "card_grow", table_of "card_advanced", table_of "skill"
+local levels, stars = table_of "card_grow", table_of "card_advanced"
 local partner = 4101
 local rich = { partners = 6, level = 3, parts = { cardExp = 20000, bag = { [1201] = 3, [1101] = 30, [1110] = 10, [6101] = 9, [900026] = 999 } } }
 

@@ -86,7 +86,7 @@ end
 local told = { [900006] = true } -- its description says that it can't be gathered or spent
 
 local plain = {}
-for _, page in ipairs(dofile "content/forms/later.lua") do plain[page[1]] = true end
+for _, page in ipairs(dofile "content/forms/plain.lua") do plain[page[1]] = true end
 
 server.seed("seeker", { password = "chestnut", level = 10, partners = 10, gold = 100000 })
 log_in("seeker", "chestnut")

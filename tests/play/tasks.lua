@@ -58,7 +58,7 @@ local main, dots = cook()
 expect("questions for the main task", main, 3)
 expect("questions for daily tasks", dots, 1)
 daily { 903, 1 }
-main, dots = cook()
+_, dots = cook()
 expect("questions for a task of higher levels", dots, 0)
 
 -- After the last task the strip is empty, and nothing is followed any more.

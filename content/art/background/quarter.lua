@@ -3,7 +3,6 @@
 -- of the world's, and the middle of the picture is its origin.
 local town = dofile(content .. "/art/background/town.lua")
 local scenery = dofile(content .. "/art/parts/scenery.lua")
-local iso = dofile(content .. "/art/parts/iso.lua")
 local roll = dofile(content .. "/art/parts/shapes.lua").dice(7)
 
 local plots = {}

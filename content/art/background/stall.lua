@@ -1,7 +1,7 @@
 -- 星婆's stall at the corner, at night: its awning, herself, calm and cheering, and the turntable on which the prizes go round.
 local spirit = dofile(content .. "/art/parts/spirit.lua")
 local brush = spirit.brush -- whose shapes are numbered
-local mix, solid, line, fill, spot, disc, tube, at = brush.mix, brush.flat, brush.line, brush.fill, brush.spot, brush.disc, brush.tube, brush.at
+local solid, line, fill, spot, disc, at = brush.flat, brush.line, brush.fill, brush.spot, brush.disc, brush.at
 
 local shapes = dofile(content .. "/art/parts/shapes.lua")
 local star = shapes.star

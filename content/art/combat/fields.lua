@@ -2,10 +2,8 @@
 -- whatever lies around. They stand between 900 and 1200 from the top; the scores cover what lies below 1330.
 local figure = dofile(content .. "/art/parts/figure.lua")
 local people = dofile(content .. "/art/parts/people.lua")
-local iso = dofile(content .. "/art/parts/iso.lua")
 local dice = dofile(content .. "/art/parts/shapes.lua").dice
 local food = dofile(content .. "/art/icon/food.lua")
-local mix = iso.mix
 local made = {}
 
 -- The field is shown larger than it is drawn, and with it all who stand on it.

@@ -2,7 +2,7 @@
 -- whoever stands before them is seen first. A place is a few words: its light, its ground, what is in it, what is in the air.
 local brush = dofile(content .. "/art/parts/brush.lua")
 local mix, colour, dark, pale = brush.mix, brush.colour, brush.dark, brush.pale
-local fill, line, band, circle, at = brush.fill, brush.line, brush.band, brush.circle, brush.at
+local fill, line, circle, at = brush.fill, brush.line, brush.circle, brush.at
 local backdrops = {}
 
 -- Like a shape of the foreground, but its line has its own colour, and is thin.

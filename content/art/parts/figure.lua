@@ -3,8 +3,8 @@
 
 local palette = dofile(content .. "/palette.lua")
 local strokes = dofile(content .. "/art/parts/strokes.lua")
-local pen, ink, colour, fill, line, solid = strokes.pen, strokes.ink, strokes.colour, strokes.fill, strokes.line, strokes.solid
-local dark, pale = strokes.dark, strokes.pale
+local ink, colour, fill, line, solid = strokes.ink, strokes.colour, strokes.fill, strokes.line, strokes.solid
+local dark = strokes.dark
 local function with_strokes(name) return assert(loadfile(content .. "/art/parts/" .. name .. ".lua"))(strokes) end
 local hair, hat, thing = with_strokes "hair", with_strokes "hats", with_strokes "things"
 local rig = dofile(content .. "/art/parts/rig.lua")

@@ -1,7 +1,7 @@
 -- Hair. `behind` hangs behind the body, `cap` lies over the face, `rear` is the head from behind. -------------------
 local strokes = ... -- those of the figure, for outlines are numbered
-local pen, ink, colour, fill, line, solid = strokes.pen, strokes.ink, strokes.colour, strokes.fill, strokes.line, strokes.solid
-local dark, pale, dot, spot = strokes.dark, strokes.pale, strokes.dot, strokes.spot
+local pen, fill, line, solid = strokes.pen, strokes.fill, strokes.line, strokes.solid
+local dark, pale, dot = strokes.dark, strokes.pale, strokes.dot
 
 local crown = "M-46 -110 C-56 -160 -18 -178 4 -176 C34 -176 54 -154 47 -114"
 

@@ -2,7 +2,7 @@
 -- `lean` is from the hips, `tilt` the head's. Arms: elbow, wrist, what the hand does, where it points (0 is up).
 -- Things: which, where, how far turned.
 local brush = ... -- that of the portrait, for its shapes are numbered
-local ink, colour, dark, pale = brush.ink, brush.colour, brush.dark, brush.pale
+local ink, colour, dark = brush.ink, brush.colour, brush.dark
 local fill, line, solid, band, circle, at, icon = brush.fill, brush.line, brush.solid, brush.band, brush.circle, brush.at, brush.icon
 local food = dofile(content .. "/art/icon/food.lua")
 

@@ -1,7 +1,7 @@
 -- Draws the little hearth spirits from the front, 560 by 640 units, standing at 592. Each of the six races has an outline
 -- and a temper of its own. At age 1 they sit in the warm pot in which they woke; at age 2 they stand, and help.
 local brush = dofile(content .. "/art/parts/brush.lua")
-local mix, ink, colour, dark, pale = brush.mix, brush.ink, brush.colour, brush.dark, brush.pale
+local ink, colour, dark, pale = brush.ink, brush.colour, brush.dark, brush.pale
 local fill, line, solid, spot, disc, tube, at = brush.fill, brush.line, brush.flat, brush.spot, brush.disc, brush.tube, brush.at
 local spirit = { brush = brush }
 

@@ -1,6 +1,6 @@
 -- A building of the player.
 local function Panel(given)
-  local name, height = given[1], given.height
+  local name = given[1]
   given[1] = "Sheet"
   given.width = 900
   return Node { name, left = -200, right = -200, top = -500, bottom = -500, active = false,

@@ -1,7 +1,7 @@
 -- What is in the pocket of grandmother's old apron: helps for a run through the cellar. affect: an attribute and how much more of it
 -- there is; of plain ones percent, of rates hundredths of a percent. with: what else it does, in the same way. suits: those of
 -- one kind make the most of each other, and the pocket tends to hold more of a kind that was taken from it.
-local dish, zeal, grace, wit, speed, lips, calm = 5, 7, 8, 9, 10, 11, 12
+local dish, zeal, grace, wit, speed, calm = 5, 7, 8, 9, 10, 12
 local bright, brightMore, back, backMore, recover, steal, stealMore, openLips, unsettle, noBack = 13, 14, 15, 16, 17, 18, 19, 20, 21, 22
 
 local rows = {}

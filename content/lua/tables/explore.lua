@@ -1,7 +1,7 @@
 -- Six walks. `show`: what may be found there, the rarer the better it is; `drop2`: what always is. The way costs ten seconds of
 -- what restaurants earn by then.
 local gold = 900001
-local chestnut, egg, tomato, flour, onion, chicken, pumpkin, tofu, milk, osmanthus, rice, fish, shrimp, pork, mushroom, greens, honey, tea = 1101, 1102, 1103, 1104, 1105, 1106, 1107, 1108, 1109, 1110, 1111, 1112, 1113, 1114, 1115, 1116, 1117, 1118
+local chestnut, tomato, flour, onion, osmanthus, rice, fish, shrimp, mushroom, greens, honey, tea = 1101, 1103, 1104, 1105, 1110, 1111, 1112, 1113, 1115, 1116, 1117, 1118
 local letter, cookies, flowers, music, recruiting, whetstone = 1201, 1202, 1203, 1204, 6101, 6403
 local rows = {}
 for i, walk in ipairs {

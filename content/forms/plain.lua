@@ -1,5 +1,4 @@
--- Forms whose features aren't built yet: name and title. Each has a plain page until then; whoever builds one takes
--- its line out here and puts his own into table.lua.
+-- Forms that only scripts or links name, with their titles. The game has a plain page for each; a script may bring the real one.
 return {
   { "UpgradeUIForm", "小馆升级" },
   { "FoodUIForm", "菜谱" },

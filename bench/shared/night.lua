@@ -4,6 +4,9 @@ local ask, row = ...
 
 local function kind_of(event) return event.EventId ~= 0 and row("dungeon_event", event.EventId).event_type or 0 end
 
+--- An event that is the rival's table.
+local function is_boss(event) return event.Enemy and event.Enemy.Type == 1 end
+
 -- One event after the other, as the player's way has it. How a run went: won, lost, bites, done, beaten.
 local function run(player, way)
   local result = { won = 0, lost = 0, bites = 0, done = 0, actions = 0 }
@@ -35,14 +38,12 @@ local function run(player, way)
       elseif kind == 3 then ask(player, "CURE_EVENT", message)
       elseif kind == 4 then ask(player, "TREASURE_EVENT", message)
       elseif kind == 5 then ask(player, "CARD_EVENT", { EventIndex = place, CardId = event.Cards[1] })
-      elseif info.Events[1].Enemy and info.Events[1].Enemy.Type == 1 or info.Events[2].Enemy and info.Events[2].Enemy.Type == 1 or info.Events[3].Enemy and info.Events[3].Enemy.Type == 1 then ask(player, "ABANDON", message)
+      elseif is_boss(info.Events[1]) or is_boss(info.Events[2]) or is_boss(info.Events[3]) then ask(player, "ABANDON", message)
       else ask(player, "REFRESH_EVENT", message) end
     end
   end
 end
 
---- An event that is the rival's table.
-local function is_boss(event) return event.Enemy and event.Enemy.Type == 1 end
 local ways = {
   { "with care", helps = "fitting", wish = function(kind, event, info)
     if kind == 0 then return -1 end
