@@ -1,10 +1,12 @@
 #include "engine/reflect/Hotfix.hpp"
 
+#include <map>
 #include <span>
 #include <thread>
 
 #include "engine/core/Log.hpp"
 #include "engine/core/Unheard.hpp"
+#include "engine/reflect/Original.hpp"
 #include "engine/reflect/Values.hpp"
 #include "engine/scene/Routine.hpp"
 
@@ -13,8 +15,16 @@ namespace {
 
 const std::thread::id mainThread = std::this_thread::get_id();
 
-void LogFailure(const char* signature, const char* what) {
-  Engine::Log::Error(std::string("the replacement of ") + signature + " failed: " + what);
+/// What fails in each frame is told once, and then every hundredth time.
+void LogFailure(const char* signature, std::string_view what) {
+  static std::map<std::string, int> told;
+  if (told.size() > 1000) told.clear();
+  const auto key = std::string(signature) + ": " + std::string(what.substr(0, what.find('\n')));
+  const int times = ++told[key];
+  if (times % 100 != 1) return;
+  const std::string often = times > 1 ? " " + std::to_string(times) + " times" : "";
+  Engine::Log::Error(std::string("the replacement of ") + signature + " failed" + often + ": " +
+                     std::string(what));
 }
 
 /// A call that is meant for the method itself passes the slot once; calls inside it see the replacement
@@ -26,11 +36,23 @@ bool Passes(Slot& slot) {
 
 /// The calls under way that scripts answer, from the innermost.
 struct Call {
-  const Slot* slot;
+  const Slot& slot;
   void* const* values;
-  const Call* outer;
+  std::shared_ptr<Original> original;  // made when the script asks for it
+  Call* outer;
 };
-const Call* running = nullptr;
+Call* running = nullptr;
+
+/// Makes the call the innermost one.
+class Under {
+ public:
+  explicit Under(Call& call) {
+    call.outer = running;
+    running = &call;
+  }
+  ~Under() { running = running->outer; }
+  Under(const Under&) = delete;
+};
 
 /// What a script is given: the method's arguments, and what its caller told beyond them.
 class Arguments {
@@ -65,11 +87,6 @@ bool IsMissing(const Type& type, const void* value) {
 
 /// The result's address, or `carryOn` when the method itself must run.
 void* Answer(Slot& slot, void* const* values, const Type* result, void* raw) {
-  const Call call{&slot, values, running};
-  struct Restore {
-    ~Restore() { running = running->outer; }
-  } restore;
-  running = &call;
   const Replacement script = *slot.replacement;  // a copy, for the script may end its own replacement
   const Arguments arguments(slot, script, values);
   void* returned = script.function->Call(arguments.types, arguments.values, result, raw, script.written);
@@ -79,15 +96,46 @@ void* Answer(Slot& slot, void* const* values, const Type* result, void* raw) {
   throw std::logic_error("it returned nothing");
 }
 
+/// The script has failed, but the method has run already: what it returned then. When it failed itself, its
+/// callers hear of that.
+void* AfterAll(const Original& original, const Type* result, void* raw) {
+  if (!result || original.lasting) return original.lasting;
+  if (original.copy && original.type == result && raw && MoveInto(*result, raw, original.copy.get()))
+    return raw;
+  throw;
+}
+
 void* TryAnswer(Slot& slot, void* const* values, const Type* result, void* raw) {
   if (Passes(slot)) return &ScriptFunction::carryOn;
+  Call call{slot, values, nullptr, nullptr};
+  const Under under(call);
   try {
     return Answer(slot, values, result, raw);
   } catch (const std::exception& e) {
     LogFailure(slot.signature, e.what());
+    if (call.original && call.original->hasRun) return AfterAll(*call.original, result, raw);
     return &ScriptFunction::carryOn;
   }
 }
+
+/// A script's coroutine that runs in place of a routine.
+class InPlace final : public ScriptCoroutine {
+ public:
+  InPlace(const Slot& slot, void* self, std::shared_ptr<ScriptCoroutine> s)
+      : script(std::move(s)), object(self), call{slot, &first, std::make_shared<Original>(), nullptr} {}
+  bool Resume() override {
+    const Under under(call);
+    return script->Resume();
+  }
+  Engine::Routine Awaited() override { return script->Awaited(); }
+  bool HasRunOriginal() const { return call.original->hasRun; }
+
+ private:
+  std::shared_ptr<ScriptCoroutine> script;
+  void* object;
+  void* first = &object;
+  Call call;
+};
 
 }  // namespace
 
@@ -110,8 +158,17 @@ bool Slot::Run(void* const* values, const Type* result, void* raw, void*& value)
 
 void* const* Slot::Running() const {
   const Call* call = running;
-  while (call && call->slot != this) call = call->outer;
+  while (call && &call->slot != this) call = call->outer;
   return call ? call->values : nullptr;
+}
+
+std::shared_ptr<Original> OriginalOf(const Slot& slot, const void* object) {
+  for (Call* call = running; call; call = call->outer) {
+    if (&call->slot != &slot || (object && *static_cast<void* const*>(call->values[0]) != object)) continue;
+    if (!call->original) call->original = std::make_shared<Original>();
+    return call->original;
+  }
+  return nullptr;
 }
 
 void ReplacedRoutine::Start(Slot& slot, void* const* values) {
@@ -119,7 +176,11 @@ void ReplacedRoutine::Start(Slot& slot, void* const* values) {
   signature = slot.signature;
   const Replacement& script = *slot.replacement;
   const Arguments arguments(slot, script, values);
-  coroutine = script.function->Start(arguments.types, arguments.values);
+  auto started = script.function->Start(arguments.types, arguments.values);
+  if (!started) return;  // none for this object
+  const bool isOfObject = !script.types.empty() && script.types[0] && script.types[0]->kind == Kind::Pointer;
+  coroutine = std::make_shared<InPlace>(slot, isOfObject ? *static_cast<void**>(values[0]) : nullptr,
+                                        std::move(started));
 }
 
 Engine::Routine RunScript(std::shared_ptr<ScriptCoroutine> coroutine) {
@@ -132,6 +193,7 @@ Engine::Routine ReplacedRoutine::Run() {
     succeeded = true;
   } catch (const std::exception& e) {
     LogFailure(signature, e.what());
+    succeeded = static_cast<const InPlace&>(*coroutine).HasRunOriginal();
   }
 }
 

@@ -1,8 +1,11 @@
 #include "engine/script/Lua.hpp"
 
+#include <cstdlib>
+#include <optional>
 #include <unordered_map>
 
 #include "engine/script/lua/Convert.hpp"
+#include "engine/script/lua/Watchdog.hpp"
 #include "engine/script/modules/Guarded.hpp"
 
 namespace Engine {
@@ -17,6 +20,30 @@ struct TextHash {
 };
 template <class T>
 using ByName = std::unordered_map<std::string, T, TextHash, std::equal_to<>>;
+
+/// A script that takes too much is interrupted; C++, which uses the same memory, always gets what it asks
+/// for. Only a single text or table of that size is refused.
+void* Allocate(void* data, void* block, std::size_t before, std::size_t size) {
+  auto& state = *static_cast<reflect::State*>(data);
+  if (!block) before = 0;  // it tells the kind of object then
+  if (size > reflect::Watchdog::memoryLimit) return nullptr;
+  void* changed = nullptr;
+  if (size == 0) {
+    std::free(block);
+  } else if (changed = std::realloc(block, size); !changed) {
+    return nullptr;
+  }
+  state.memory += size - before;
+  if (size > before && state.memory > reflect::Watchdog::memoryLimit)
+    reflect::Watchdog::CheckMemory(state.memory);
+  return changed;
+}
+
+/// An error that no script can catch, for C++ has asked for what failed.
+int Throw(lua_State* lua) {
+  const char* message = lua_tostring(lua, -1);
+  throw reflect::ScriptError(message ? message : "an error without a message");
+}
 
 /// Binary chunks could break the interpreter, so scripts load text only.
 int LoadText(lua_State* lua) {
@@ -45,6 +72,39 @@ void Remove(lua_State* lua, const char* table, std::initializer_list<const char*
   lua_pop(lua, 1);
 }
 
+/// Calls the function of the library that the first upvalue holds, while it is watched that the coroutine
+/// ends.
+int RunWatched(lua_State* lua, lua_State* coroutine) {
+  lua_pushvalue(lua, lua_upvalueindex(1));
+  lua_insert(lua, 1);
+  std::optional<reflect::Watchdog> watchdog;
+  if (coroutine) watchdog.emplace(coroutine, true);
+  lua_call(lua, lua_gettop(lua) - 1, LUA_MULTRET);
+  return lua_gettop(lua);
+}
+
+int Resume(lua_State* lua) { return RunWatched(lua, lua_tothread(lua, 1)); }
+int ResumeWrapped(lua_State* lua) { return RunWatched(lua, lua_tothread(lua, lua_upvalueindex(2))); }
+
+int Wrap(lua_State* lua) {
+  lua_pushvalue(lua, lua_upvalueindex(1));
+  lua_insert(lua, 1);
+  lua_call(lua, lua_gettop(lua) - 1, 1);
+  lua_getupvalue(lua, -1, 1);  // its coroutine
+  lua_pushcclosure(lua, ResumeWrapped, 2);
+  return 1;
+}
+
+void WatchCoroutines(lua_State* lua) {
+  lua_getglobal(lua, LUA_COLIBNAME);
+  for (auto& [name, function] : {luaL_Reg{"resume", Resume}, luaL_Reg{"wrap", Wrap}}) {
+    lua_getfield(lua, -1, name);
+    lua_pushcclosure(lua, function, 1);
+    lua_setfield(lua, -2, name);
+  }
+  lua_pop(lua, 1);
+}
+
 /// Without what reads files, runs programs or loads machine code: scripts do such things through the game.
 void OpenLibraries(lua_State* lua) {
   static constexpr luaL_Reg libraries[] = {
@@ -67,13 +127,14 @@ void OpenLibraries(lua_State* lua) {
   lua_setglobal(lua, LUA_DBLIBNAME);
   lua_pop(lua, 1);
   lua_register(lua, "load", LoadText);
+  WatchCoroutines(lua);
 }
 
 }  // namespace
 
 struct Lua::Inside {
   std::shared_ptr<reflect::State> state = std::make_shared<reflect::State>();
-  lua_State* lua = luaL_newstate();
+  lua_State* lua = lua_newstate(Allocate, state.get());
   std::vector<Loader> loaders;
   std::unordered_map<const reflect::Class*, ByName<std::shared_ptr<void>>> rows;
   ByName<std::vector<std::string>> names;
@@ -130,6 +191,7 @@ struct Lua::Inside {
 Lua::Lua() : inside(std::make_unique<Inside>()) {
   lua_State* lua = inside->lua;
   if (!lua) throw std::bad_alloc();
+  lua_atpanic(lua, Throw);
   inside->state->lua = lua;
   *static_cast<reflect::State**>(lua_getextraspace(lua)) = inside->state.get();
   OpenLibraries(lua);

@@ -24,6 +24,16 @@ clicked = hotfix(login, "Register", function(self, ...)
   return clicked(self, ...)
 end)
 
+-- Fails when the work is done. That must not be done again.
+local paid
+paid = hotfix(native.Network.Net_Helps, "SendMsgCoinInCome", function(gold)
+  paid(gold)
+  self.total = gold
+end)
+
+-- One form stays open, and only that one.
+hotfix(native.View.MailUIForm, "OnClickExit", function() helper.Tips("还有信没读") end)
+
 -- The first restaurant isn't built.
 local build, tries
 tries = 0
@@ -63,6 +73,19 @@ expect("the toast", text "Tex_TipsInfo", "〔" .. state("UIFW.UI_Define").sys_la
 wait_for('text "ServerNameText" ~= ""', 3, "the server")
 tap "GameStartBtn"
 wait_for_form("MainCity_Info", 15)
+
+-- The one form's script leaves the others alone, and what failed afterwards was done once.
+state "Net_Helps.SendMsgCoinInCome(50)"
+wait(0.5)
+expect("takings sent", #sent(1093), 1)
+for form, is_open in pairs {MailUIForm = true, RankUIForm = false} do
+  open(form)
+  wait(0.5)
+  tap(form .. "/ExitBtn")
+  wait(0.5)
+  expect(form .. " behind its cross", visible(form), is_open)
+end
+state "UIManager.GetInstance():CloseUIForms('MailUIForm')"
 
 -- Records take their constructor's arguments, and a row that must be there can't be nil.
 expect("an item's row", state "ItemData(SysDefine.goldItem, 5).staticData.id", state "SysDefine.goldItem.id")

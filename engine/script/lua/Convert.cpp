@@ -7,6 +7,7 @@
 #include "engine/reflect/Any.hpp"
 #include "engine/reflect/Registry.hpp"
 #include "engine/scene/Routine.hpp"
+#include "engine/script/lua/Function.hpp"
 
 namespace reflect {
 namespace {
@@ -400,7 +401,8 @@ bool Fits(lua_State* lua, int index, const Type& type, bool rounded) {
     case Kind::Optional:
       return given == LUA_TNIL || Fits(lua, index, *type.element, rounded);
     case Kind::Object:
-      return given == LUA_TTABLE || (type.cls && IsObjectAt(lua, index, *type.cls));
+      return given == LUA_TTABLE || (type.cls && IsObjectAt(lua, index, *type.cls)) ||
+             (given == LUA_TFUNCTION && *type.id == typeid(Engine::Routine));
     case Kind::Function:
       return given == LUA_TFUNCTION || given == LUA_TNIL;
     case Kind::Table:

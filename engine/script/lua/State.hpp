@@ -18,6 +18,11 @@ struct ScriptError : std::runtime_error {
   using runtime_error::runtime_error;
 };
 
+/// The script was ended, for it ran for too long or took too much memory.
+struct ScriptEnded : ScriptError {
+  using ScriptError::ScriptError;
+};
+
 /// Methods of one name, as a script's function finds them.
 struct Overloads {
   const Class* owner;  // null: functions of a namespace
@@ -36,6 +41,7 @@ struct Member {
 /// One environment. After its end, the closed state lives on while C++ holds functions or tables of it.
 struct State : std::enable_shared_from_this<State> {
   lua_State* lua = nullptr;  // null once it has ended
+  std::size_t memory = 0;    // that its scripts hold
   std::unordered_map<Slot*, std::unique_ptr<const Replacement>> filled;
   // What closures point to.
   std::deque<Overloads> overloads;
@@ -61,7 +67,8 @@ class Held {
   int number;
 };
 
-std::shared_ptr<const ScriptFunction> HoldFunction(lua_State* lua, int index);
+class Function;
+std::shared_ptr<const Function> HoldFunction(lua_State* lua, int index);
 /// A script's function as a routine of C++.
 Engine::Routine RoutineOf(lua_State* lua, int index);
 

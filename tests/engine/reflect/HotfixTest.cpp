@@ -1,5 +1,6 @@
 #include "engine/reflect/Registry.hpp"
 #include "engine/scene/Scene.hpp"
+#include "engine/script/lua/Watchdog.hpp"
 
 #include "tests/engine/sample/Kitchen.hpp"
 #include "tests/engine/sample/Lamp.hpp"
@@ -43,6 +44,60 @@ TEST_F(HotfixTest, AFailingReplacementIsLoggedAndTheMethodRunsOnce) {
     hotfix(Sample.Menu, "Open", function() return "no number" end)  is(Sample.Menu(1):Open(1, false), 1))");
   EXPECT_NE(logged.find("Menu::Tax"), logged.npos) << logged;
   EXPECT_NE(logged.find("oops"), logged.npos) << logged;
+}
+
+TEST_F(HotfixTest, WhatTheOriginalDidIsNotDoneAgainWhenTheScriptFails) {
+  Run(R"(
+    local menu, other = Sample.Menu(1), Sample.Menu(1)
+    local function failing(name, number)
+      local original
+      original = hotfix(Sample.Menu, name, function(...) original(...) error("after it") end, number)
+    end
+    failing("Tax")  Sample.Menu.taxed = 0  is(Sample.Menu.Tax(50), 5)  is(Sample.Menu.taxed, 50)
+    failing("Restock")  menu:Restock(3)  is(#menu.dishes, 5)
+    failing("Buy")  is(menu:Buy(menu.dishes[1]), true)  is(menu.money, 490)
+    for _, name in ipairs {"Title", "Fee", "Sum", "Sorted", "Cheapest"} do failing(name) end  failing("Find", 1)
+    is(menu:Title(), "menu")  is(menu:Fee().gold, 7)  is(menu:Sum({gold = 1}, {gold = 2}).gold, 3)
+    is(menu:Find(2).id, 2)  is(menu:Cheapest(15).id, 2)  is(Sample.Menu.Sorted({3, 1}, {})[1], 1)
+    -- What another object did doesn't count for this one.
+    local order  order = hotfix(Sample.Menu, "OnOrder", function(self) order(other) error("for another") end)
+    menu:OnOrder()  is(menu.number, 2)  is(other.number, 2))");
+}
+
+TEST_F(HotfixTest, AScriptForOneClassLeavesTheOthersAlone) {
+  Engine::Scene scene;
+  Engine::Node& node = Engine::Node::Create("lamps");
+  lua.Globals().Set("node", &node);
+  Run(R"(
+    local lamp, lantern = node:Add(Sample.Lamp), node:Add(Sample.Lantern)
+    local original = hotfix(Sample.Lantern, "Switch", function(self, on) return 7 end)
+    is(lantern:Switch(true), 7)  is(lantern.lit, false)  is(lamp:Switch(true), 1)  is(original(lantern, true), 1)
+    hotfix(Sample.Lamp, "Switch", function() return 8 end)  is(lantern:Switch(true), 7)  is(lamp:Switch(true), 8)
+    hotfix(Sample.Lantern, "Switch", nil)  is(lantern:Switch(true), 8)
+    hotfix(Sample.Lamp, "Switch", nil)  is(lantern:Switch(true), 1)
+    hotfix(Sample.Lantern, "Blink", function(self) self.blinks = 50 end)
+    lamp:StartRoutine(lamp:Blink(1))  lantern:StartRoutine(lantern:Blink(1))
+    is(lamp.blinks, 1)  is(lantern.blinks, 50))");
+}
+
+TEST_F(HotfixTest, AScriptThatNeverEndsIsLeftOutFromThenOn) {
+  reflect::Watchdog::SetPatience(std::chrono::milliseconds(100));
+  Run(R"(
+    tries = 0
+    local function forever() tries = tries + 1  while true do pcall(function() while true do end end) end end
+    hotfix(Sample.Menu, "Tax", forever)
+    hotfix(Sample.Menu, "Worth", function() coroutine.wrap(forever)() end)
+    hotfix(Sample.Menu, "Title", function() coroutine.resume(coroutine.create(forever))  return "resumed" end)
+    -- Whoever only called it stays.
+    hotfix(Sample.Menu, "Open", function() return 100 + Sample.Menu.Tax(50) end))");
+  Sample::Menu menu(1);
+  for (int i = 0; i < 3; ++i) {
+    EXPECT_EQ(menu.Open(), 105);
+    EXPECT_EQ(menu.Worth(), 501);
+    EXPECT_EQ(menu.Title(), "menu");
+  }
+  reflect::Watchdog::SetPatience(std::chrono::seconds(20));
+  EXPECT_EQ(lua.Globals().Get<int>("tries"), 3);
 }
 
 TEST_F(HotfixTest, NothingIsReturnedOnlyWhereCallersExpectIt) {
@@ -174,6 +229,22 @@ TEST_F(HotfixTest, ARoutineIsReplacedByAScriptThatWaits) {
   scene.Step();
   EXPECT_EQ(lamp.blinks, 1) << "the method runs after all";
   EXPECT_NE(logged.find("late"), logged.npos);
+
+  Run(R"(
+    local original
+    original = hotfix(Sample.Lamp, "Blink", function(...) coroutine.yield(original(...))  error("after it") end))");
+  lamp.blinks = 0;
+  lamp.StartRoutine(lamp.Blink(1));
+  for (int i = 0; i < 3; ++i) scene.Step();
+  EXPECT_EQ(lamp.blinks, 1) << "once is enough";
+
+  lua.Globals().Set("lamp", &lamp);
+  Run(R"(
+    hotfix(Sample.Lamp, "Blink", nil)
+    local function blink() for i = 1, 9 do lamp.blinks = i  coroutine.yield() end end
+    lamp:StartRoutine(blink)  lamp:StartRoutine(native.Engine.Routine(blink)))");
+  scene.Step();
+  EXPECT_EQ(lamp.blinks, 2);
 }
 
 TEST(Slots, AMethodWithoutOneIsNamed) {

@@ -27,4 +27,10 @@ class Lamp : public Engine::Component {
   void Destroyed() override;
 };
 
+/// Has all its methods from the lamp.
+class Lantern : public Lamp {
+ public:
+  Lantern() { HOTFIX(this); }
+};
+
 }  // namespace Sample

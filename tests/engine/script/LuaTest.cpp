@@ -56,6 +56,14 @@ TEST_F(LuaTest, AScriptThatNeverEndsIsEnded) {
   Run("is(1 + 1, 2)");
 }
 
+TEST_F(LuaTest, AScriptThatEatsMemoryIsEnded) {
+  const std::size_t usual = std::exchange(reflect::Watchdog::memoryLimit, 16 << 20);
+  lua.Run("for i = 1, 40 do local garbage = ('x'):rep(1000000 + i) end");
+  EXPECT_THROW(lua.Run("all = {} for i = 1, 40 do all[i] = ('x'):rep(1000000 + i) end"), std::exception);
+  Run("is(#all < 20, true)  is(pcall(string.rep, 'x', 20000000), false)  is(#('x'):rep(100), 100)");
+  reflect::Watchdog::memoryLimit = usual;
+}
+
 TEST_F(LuaTest, AScriptRunsInAScopeOfItsOwn) {
   lua.Run("shared = 3");
   auto scope = lua.NewScope();
