@@ -108,7 +108,7 @@ void Reach::Check(const Node& node, Vec2 at, bool ground) {
   const Camera& camera = CameraOf(node);
   const Node* hit = Hit::At(at).node.Get();
   if (node.GetInParents<Canvas>()) CheckCut(node, camera.ToWorld(at));
-  if (!Screen::whole.Contains(at)) Refuse("is outside the screen");
+  if (!Screen::Whole().Contains(at)) Refuse("is outside the screen");
   if (hit && !hit->IsChildOf(node) && !node.IsChildOf(*hit)) Refuse("is covered by " + PathOf(*hit));
   if (!hit && !ground) CheckPick(node, camera, at);
 }

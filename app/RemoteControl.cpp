@@ -80,6 +80,7 @@ RemoteControl::RemoteControl(Session& s, int d)
                {"memory", [](Command, Answer& a) { Add(a, "megabytes", MostMemory()); }},
                {"secrets", [this](Command c, Answer& a) { KeepSecrets(c, a); }},
                {"background", [this](Command c, Answer& a) { Background(c, a); }},
+               {"resize", [this](Command c, Answer& a) { Resize(c, a); }},
                {"shot", [this](Command c, Answer& a) { Shot(c, a); }},
                {"frame", [this](Command c, Answer& a) { Frame(c, a); }},
                {"strip", [this](Command c, Answer& a) { Strip(c, a); }},
@@ -307,6 +308,11 @@ void RemoteControl::Background(Command command, Answer&) {
   session.Pause(true);
   Clock::Shared().Skip(command["seconds"].GetDouble());
   session.Pause(false);
+}
+
+void RemoteControl::Resize(Command command, Answer&) {
+  session.window.Resize(command["width"].GetInt(), command["height"].GetInt());
+  session.Fit();
 }
 
 void RemoteControl::Shot(Command command, Answer&) {

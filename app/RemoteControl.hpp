@@ -39,6 +39,7 @@ class RemoteControl {
   void Count(Command command, Answer& answer);
   void KeepSecrets(Command command, Answer& answer);
   void Background(Command command, Answer& answer);
+  void Resize(Command command, Answer& answer);
   void Shot(Command command, Answer& answer);
   void Frame(Command command, Answer& answer);
   void Strip(Command command, Answer& answer);

@@ -6,6 +6,7 @@
 
 #include "engine/assets/SceneFile.hpp"
 #include "engine/core/Clock.hpp"
+#include "engine/graphics/Canvas.hpp"
 #include "engine/graphics/SceneDrawing.hpp"
 #include "engine/graphics/Screen.hpp"
 #include "engine/platform/Paths.hpp"
@@ -15,6 +16,8 @@ using Engine::Clock;
 using Engine::Platform;
 
 namespace {
+
+constexpr Engine::Color wood{185 / 255.0f, 122 / 255.0f, 74 / 255.0f};
 
 /// In seconds; runs on while the machine sleeps.
 double Now() {
@@ -28,9 +31,16 @@ double Now() {
 Session::Session(const Options& options)
     : window("栗灯小馆", options.width, options.height), input(Engine::Input::Current()) {
   Engine::Paths::Set(options.package, options.data);
+  painter.bars = wood;
+  Fit();
+  Engine::SceneFile::Load("LoadingScene");
+}
+
+void Session::Fit() {
+  window.Fit();
+  Engine::Canvas::FollowScreen();
   const Engine::Box view = window.View();
   Platform::Shared().barHeight = static_cast<int>(view.bottom / view.height * Engine::Screen::height);
-  Engine::SceneFile::Load("LoadingScene");
 }
 
 Session::~Session() { Platform::Shared().onQuit(); }
@@ -72,6 +82,7 @@ void Session::TakeEvents() {
     if (event.type == SDL_APP_DIDENTERBACKGROUND) Pause(true);
     if (event.type == SDL_APP_WILLENTERFOREGROUND) Return();
     if (event.type != SDL_WINDOWEVENT) continue;
+    if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) Fit();
     if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) Pause(true);
     if (event.window.event == SDL_WINDOWEVENT_RESTORED) Return();
   }

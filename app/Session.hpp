@@ -19,6 +19,8 @@ class Session {
   /// Plays at the player's own time until the window is closed or the game ends itself.
   void Play();
 
+  /// The picture takes the window's shape, which may have changed.
+  void Fit();
   void Step(double realSeconds) { scene.Step(realSeconds); }
   void Draw();
   /// The game leaves the foreground, or comes back to it.

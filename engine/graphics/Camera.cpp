@@ -22,7 +22,7 @@ std::vector<Camera*> Camera::All() {
 }
 
 Affine Camera::ToScreen() const {
-  float scale = Screen::height / 2 / halfHeight;
+  float scale = Screen::lowest / 2 / halfHeight;
   Vec3 at = GetNode().WorldPosition();
   return {{scale, 0, 0},
           {0, scale, 0},
@@ -31,7 +31,7 @@ Affine Camera::ToScreen() const {
 }
 
 Vec3 Camera::ToWorld(Vec2 p, float z) const {
-  float scale = halfHeight * 2 / Screen::height;
+  float scale = halfHeight * 2 / Screen::lowest;
   Vec3 at = GetNode().WorldPosition();
   return {at.x + (p.x - Screen::width / 2) * scale, at.y + (p.y - Screen::height / 2) * scale, z};
 }

@@ -9,9 +9,11 @@ namespace Engine {
 /// Shows the part of the world around its node on the whole Screen.
 class Camera final : public Component {
  public:
-  float halfHeight = 9.6f;  // in world units; by default a world unit is 100 canvas units
-  float depth = 0;          // cameras with a greater depth draw over those with a smaller one
-  int layers = -1;          // a bit for each node layer that it shows
+  /// Of what the lowest Screen shows, in world units; a higher one shows more. By default a world unit is 100
+  /// canvas units.
+  float halfHeight = 9.6f;
+  float depth = 0;  // cameras with a greater depth draw over those with a smaller one
+  int layers = -1;  // a bit for each node layer that it shows
   Color background{0, 0, 0, 0};
 
   bool Sees(int layer) const { return layer >= 0 && layer < 32 && layers >> layer & 1; }

@@ -43,10 +43,22 @@ void Canvas::Wake() {
   constexpr float scale = 1 / Screen::unitsPerWorld;
   GetNode().SetLocalScale({scale, scale, scale});
   if (!GetNode().GetRect()) GetNode().Add<Rect>();
-  if (camera) GetNode().GetRect()->SetSize({Screen::width, Screen::height});
 }
 
-void Canvas::Shown() { shownCanvases.push_back(this); }
+void Canvas::TakeScreenSize() {
+  if (camera && !Outer()) GetNode().GetRect()->SetSize({Screen::width, Screen::height});
+}
+
+void Canvas::FollowScreen() {
+  for (const auto& canvas : std::vector(shownCanvases))
+    if (canvas) canvas->TakeScreenSize();
+}
+
+void Canvas::Shown() {
+  shownCanvases.push_back(this);
+  TakeScreenSize();
+}
+
 void Canvas::Hidden() { std::erase(shownCanvases, Ref<Canvas>(this)); }
 
 }  // namespace Engine

@@ -27,6 +27,8 @@ class Canvas final : public Visual {
   Camera* ShownBy() const;
   /// The active canvases of the current scene that are sorted on their own.
   static std::vector<Canvas*> All();
+  /// Gives those that cameras show the Screen's size, when it has changed.
+  static void FollowScreen();
 
  protected:
   void Wake() override;
@@ -34,6 +36,7 @@ class Canvas final : public Visual {
   void Hidden() override;
 
  private:
+  void TakeScreenSize();
   /// Whether it is sorted on its own, not drawn by a canvas or figure above.
   bool HasOwnPlace() const;
 };

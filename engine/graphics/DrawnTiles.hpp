@@ -17,8 +17,8 @@ class DrawnTiles {
   void Mark(const Box& area, std::uint16_t step);
 
  private:
-  static constexpr int side = 8;  // in units of the Screen
-  static constexpr int across = 135, up = 240;
+  static constexpr int side = 8;                // in units of the Screen
+  static constexpr int across = 135, up = 300;  // as high as it gets
   struct Range {
     std::size_t left, right, from, to;  // ends included
     explicit Range(const Box& area);

@@ -27,6 +27,7 @@ KeptFrame::~KeptFrame() {
 }
 
 void KeptFrame::Begin(const Box& area) {
+  if (area != view) Refresh();
   view = area;
   glBindFramebuffer(GL_FRAMEBUFFER, frame);
   const int newWidth = ToInt(view.Right()), newHeight = ToInt(view.Top());

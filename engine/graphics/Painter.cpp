@@ -28,9 +28,10 @@ constexpr int maskBits = 8;
 constexpr const char* vertexCode = R"(
 attribute vec2 place; attribute vec2 texel; attribute vec4 color; attribute float unit;
 varying vec2 at; varying vec4 tint; varying float which;
+uniform vec2 middle;
 void main() {
   at = texel; tint = color; which = unit;
-  gl_Position = vec4(place / vec2(540.0, 960.0) - 1.0, 0.0, 1.0);
+  gl_Position = vec4(place / middle - 1.0, 0.0, 1.0);
 })";
 
 // The bias keeps reduced pictures crisp.
@@ -174,7 +175,7 @@ void Painter::Begin(const Box& area) {
   view = area;
   sharpness = area.width / Screen::width;
   mostMixed = mixing.value_or(software ? 500 : view.width * view.height / 8);
-  limit = Screen::whole;
+  limit = Screen::Whole();
   masks.clear();
   maskNumber = 0;
   outside = shaping = false;
@@ -183,11 +184,15 @@ void Painter::Begin(const Box& area) {
   Place({});
   glDisable(GL_SCISSOR_TEST);
   glStencilMask(0xff);
-  glClearColor(0, 0, 0, 1);
+  glClearColor(bars.r, bars.g, bars.b, 1);
   glClearStencil(0);
   kept ? kept->Begin(view) : glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
   glViewport(static_cast<GLint>(area.left), static_cast<GLint>(area.bottom), static_cast<GLsizei>(area.width),
              static_cast<GLsizei>(area.height));
+  for (const GLuint program : {colorProgram, mixedProgram, maskProgram}) {
+    glUseProgram(program);
+    glUniform2f(glGetUniformLocation(program, "middle"), Screen::width / 2, Screen::height / 2);
+  }
 }
 
 void Painter::End() {

@@ -25,8 +25,9 @@ class Painter {
   ~Painter();
   Painter(const Painter&) = delete;
 
-  /// Begins a frame in `view`, in pixels of the window; the rest of the window becomes black.
+  /// Begins a frame in `view`, in pixels of the window; the rest of the window gets the colour of the bars.
   void Begin(const Box& view);
+  Color bars{0, 0, 0, 1};
   void End();
 
   /// Sets the transformation of the following shapes to the Screen.

@@ -53,7 +53,7 @@ void SceneDrawing::Draw(const Camera& camera) {
   toScreen = camera.ToScreen();
   painter.Place({});
   painter.SetAlpha(1);
-  painter.Fill(Screen::whole, camera.background);
+  painter.Fill(Screen::Whole(), camera.background);
   std::vector<const Item*> seen;
   for (const Item& item : items)
     if (item.camera ? item.camera == &camera : camera.Sees(item.node->layer)) seen.push_back(&item);

@@ -30,7 +30,7 @@ Window::Window(const std::string& title, int width, int height, bool resizable) 
   if (height == 0) {
     SDL_GetDisplayUsableBounds(0, &room);
     height = room.h * 85 / 100;
-    width = ToInt(static_cast<float>(height) * Screen::width / Screen::height);
+    width = ToInt(static_cast<float>(height) * Screen::width / Screen::lowest);
   }
   Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI;
   if (resizable) flags |= SDL_WINDOW_RESIZABLE;
@@ -41,11 +41,25 @@ Window::Window(const std::string& title, int width, int height, bool resizable) 
   if (!context) SDL_DestroyWindow(window);
   Require(context, "no drawing context");
   SDL_GL_SetSwapInterval(1);
+  Fit();
 }
 
 Window::~Window() {
   SDL_GL_DeleteContext(context);
   SDL_DestroyWindow(window);
+}
+
+void Window::Fit() const {
+  int width = 0, height = 0;
+  SDL_GL_GetDrawableSize(window, &width, &height);
+  if (width <= 0 || height <= 0) return;
+  const float wanted = std::round(Screen::width * static_cast<float>(height) / static_cast<float>(width));
+  Screen::height = std::clamp(wanted, Screen::lowest, Screen::highest);
+}
+
+void Window::Resize(int width, int height) {
+  SDL_SetWindowSize(window, width, height);
+  Fit();
 }
 
 Box Window::View() const {

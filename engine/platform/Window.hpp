@@ -18,6 +18,9 @@ class Window {
   ~Window();
   Window(const Window&) = delete;
 
+  /// Gives the Screen the window's shape, as far as its bounds allow. For whenever the size has changed.
+  void Fit() const;
+  void Resize(int width, int height);
   /// The part that the game draws to, in pixels from the lower left corner: the largest with the Screen's
   /// aspect ratio.
   Box View() const;

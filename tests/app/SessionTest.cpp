@@ -50,14 +50,14 @@ TEST(SessionTest, TheTimeAwayIsKnownOnReturn) {
   platform.onPause.Clear();
 }
 
-/// A display taller than the picture leaves a bar above it, and the cut-out lies there first.
+/// A display taller than the picture gets leaves a bar above it, and the cut-out lies there first.
 TEST(SessionTest, TheBarHidesTheCutOut) {
   const TemporaryFolder folder;
   WritePackage(folder.path);
   auto own = std::make_unique<DesktopPlatform>();
   own->notchHeight = 90;
   Platform::Use(std::move(own));
-  for (const auto& [height, notch] : {std::pair{960, 90}, {1000, 50}, {1200, 0}}) {
+  for (const auto& [height, notch] : {std::pair{960, 90}, {1200, 90}, {1240, 50}, {1400, 0}}) {
     const Session session({.package = folder.path, .data = folder.path, .width = 540, .height = height});
     EXPECT_EQ(Platform::Shared().NotchHeight(), notch) << height;
   }

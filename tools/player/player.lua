@@ -1,5 +1,6 @@
 -- Starts the game with a server of its own. Arguments: --game PROGRAM --server PROGRAM --package FOLDER
--- [--data FOLDER] [--repack PROGRAM] [--script FILE [--shots FOLDER] [--unseen 1]]. Without a script, the player plays.
+-- [--data FOLDER] [--repack PROGRAM] [--script FILE [--shots FOLDER] [--unseen 1] [--height 2400] [--notch 90]]. Without a
+-- script, the player plays. With a height and a notch, a play runs on a phone of another shape.
 --
 -- A script's time is simulated, and the server's clock goes with it: a step is taken as soon as the server has dealt with all
 -- that the game sent, and the game has all that was answered. So minutes of play take seconds. With --unseen, pictures are only
@@ -22,6 +23,7 @@
 --             count(): nodes, components, routines, tweens, listeners   processor_time()   most_memory()
 --   messages  log()   sent(id)   received(id): all since the start, or since forget_messages()
 --   server    server.stop, start, push, fail, hold, release, drop, clock, login, seed (an account), update, publish …: below
+--   window    resize(width, height): while the game runs; restart(nil, "--height", "2400", "--notch", "90"): from its start
 --   pictures  shot(name)   film(name, seconds, {pictures = 8, around = TARGET}): one strip; with apart = true one file each
 --   chance    random(seed): the game's and the server's random numbers from now on; a play begins with random(1)
 --   mishaps   tests/play/shared/mishaps.lua: a request through a failed, late, repeated and lost reply, by one line
@@ -110,7 +112,7 @@ local function startGame(package, ...)
 end
 
 local function startScriptedGame(package, ...)
-  startGame(package or options.package, "--remote", "{remote}", "--clock", tostring(wall_clock()), "--width", "1080", "--height", "1920", "--unseen", options.unseen or "0", ...)
+  startGame(package or options.package, "--remote", "{remote}", "--clock", tostring(wall_clock()), "--width", "1080", "--height", options.height or "1920", "--notch", options.notch or "0", "--unseen", options.unseen or "0", ...)
   last = ask {op = "hello"}
   ask {op = "define", script = read "tools/player/inside.lua"}
   ask {op = "seed", number = randomSeed}
@@ -281,6 +283,9 @@ function show(target)
     x, y = newX, newY
   end
 end
+
+--- Another shape of the window, while the game runs.
+function resize(width, height) ask {op = "resize", width = width, height = height} step() end
 
 --- Two fingers round the middle of the screen, at these distances from each other.
 function pinch(from, to, seconds)

@@ -329,17 +329,41 @@ TEST_F(Drawn, AMiddleWithoutRoomIsCutAndNotSqueezed) {
   EXPECT_EQ(At(-14, 0), redPixel);
 }
 
+TEST_F(Drawn, ATallerWindowShowsMoreAndItsEdgesStayEdges) {
+  Rect& sign = *Box({}, {400, 200}, red).GetRect();
+  sign.SetAnchors({0.5f, 1}, {0.5f, 1});
+  sign.SetAnchoredPosition({0, -100});
+  Sprite({}, White(), green);
+  Draw();
+  EXPECT_EQ(At(0, 900), redPixel);
+  window.Resize(216, 480);
+  Canvas::FollowScreen();
+  Draw();
+  const auto at = [&](int x, int y) {
+    const auto pixel = picture.At(x, y);
+    return Pixel{pixel[0], pixel[1], pixel[2]};
+  };
+  EXPECT_EQ(at(108, 5), redPixel);
+  EXPECT_EQ(at(108, 45), blackPixel);
+  EXPECT_EQ(at(108, 240), greenPixel);
+  EXPECT_EQ(at(108 + 11, 240), blackPixel) << "the world is as large as before";
+  EXPECT_EQ(window.ToScreen({108, 0}), (Vec2{540, 2400}));
+  EXPECT_NEAR(worldCamera->ToWorld({540, 2400}).y, 12, 1e-4);
+}
+
 TEST(Window, LetterboxesOtherShapes) {
   Window window("test", 400, 480);
   EXPECT_EQ(window.View(), (Box{65, 0, 270, 480}));
   EXPECT_EQ(window.ToScreen({65, 480}), (Vec2{0, 0}));
   EXPECT_EQ(window.ToScreen({200, 240}), (Vec2{540, 960}));
   Painter painter;
+  painter.bars = blue;
   painter.Begin(window.View());
   painter.Fill({-500, 0, 3000, 3000}, red);
   painter.End();
   Bitmap picture = window.Read();
   EXPECT_EQ(picture.At(60, 100)[0], 0);
+  EXPECT_EQ(picture.At(60, 100)[2], 255);
   EXPECT_EQ(picture.At(70, 100)[0], 255);
   EXPECT_EQ(picture.At(334, 100)[0], 255);
   EXPECT_EQ(picture.At(335, 100)[0], 0);
