@@ -2,7 +2,8 @@
 
 local player, monster = 1, 2 -- kinds of opponents
 local mostPlaces = 200
-local challenges, refreshes = 5, 3 -- a day
+local function Challenges() return Setting("arena_challenges", 0) end -- a day
+local function Refreshes() return Setting("arena_refreshes", 0) end
 local entrance = 1005 -- of the table "function"
 
 --- The players at the top, first place first.
@@ -182,7 +183,7 @@ Answer("C2S_GET_ARENA_INFO", function(_, one)
   local arena, today = Arena(one), Today(one)
   return AddOpponents(one, {
     Result = 1, EndTime = SeasonEnd(arena.season), Stage = arena.stage, StageStar = arena.stars, Coin = one.arenaCoin or 0,
-    ChallengeCount = challenges - (today.arenaFights or 0), RefreshCount = refreshes - (today.arenaRefreshes or 0),
+    ChallengeCount = Challenges() - (today.arenaFights or 0), RefreshCount = Refreshes() - (today.arenaRefreshes or 0),
     cdEndtime = arena.rest or 0,
   })
 end)
@@ -190,7 +191,7 @@ end)
 Answer("C2S_REFRESH_ARENA_LIST", function(message, one)
   if message.IsManual == 1 and not IsAtTop(one) then
     local today = Today(one)
-    if (today.arenaRefreshes or 0) >= refreshes then Refuse {Msg = "nobody else today"} end
+    if (today.arenaRefreshes or 0) >= Refreshes() then Refuse {Msg = "nobody else today"} end
     today.arenaRefreshes = (today.arenaRefreshes or 0) + 1
     DrawOpponent(one)
   end
@@ -201,10 +202,10 @@ end)
 local function TakeChallenge(one)
   local arena, today = Arena(one), Today(one)
   local count = (today.arenaFights or 0) + 1
-  if count > challenges then Refuse {Msg = "no more today"} end
+  if count > Challenges() then Refuse {Msg = "no more today"} end
   if Now() < (arena.rest or 0) then Refuse {Msg = "the cooks are resting"} end
   today.arenaFights = count
-  if count % Setting("arena_challenge_cold", challenges) == 0 then
+  if count % Setting("arena_challenge_cold", Challenges()) == 0 then
     arena.rest = Now() + Setting("arena_challenge_cold_time", 0)
   end
 end

@@ -95,12 +95,11 @@ local function ChildOf(player, cid)
   Refuse {Msg = "nobody of that name is at the hearth"}
 end
 
-local longestName = 8
 Answer("C2S_SET_CHILD_NAME", function(message, player)
-  local child, name = ChildOf(player, message.Cid), message.Name
+  local child, name, longest = ChildOf(player, message.Cid), message.Name, Setting("child_name_length", 1)
   if child.raise then Refuse() end
   if not Has(Row("role_grow", player.level).adopt_lvl or {}, message.Raise) then Refuse() end
-  if name == "" or (utf8.len(name) or longestName + 1) > longestName then Refuse() end
+  if name == "" or (utf8.len(name) or longest + 1) > longest then Refuse() end
   child.name, child.raise = name, message.Raise
   return {Result = 1}
 end)

@@ -1,6 +1,6 @@
 -- The food fair: each day offers some themes, and tickets to hold a fair on them.
 
-local ticket, ticketsADay, themesADay = 900014, 3, 3
+local ticket, themesADay = 900014, 3
 
 --- The best level at which one of the player's shops knows a dish.
 local function BestLevel(player, dish)
@@ -38,7 +38,7 @@ local function Fairs(player)
   local today = Today(player)
   if not today.fairs then
     today.fairs = {offer = Offer(player, {}), held = {}}
-    Give(player, ticket, math.max(ticketsADay - Owned(player, ticket), 0))
+    Give(player, ticket, math.max(Setting("fair_tickets", 0) - Owned(player, ticket), 0))
   end
   return today.fairs
 end

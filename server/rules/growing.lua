@@ -14,7 +14,7 @@ end
 
 -- Several levels at once never lead past a limit.
 Answer("C2S_CardLvUp", function(message, player)
-  local partner, rounds, price = PartnerOf(player, message.CardId), Amount(message.Rounds, 10), {}
+  local partner, rounds, price = PartnerOf(player, message.CardId), Amount(message.Rounds, Setting("card_levels_at_once", 1)), {}
   for level = partner.level + 1, partner.level + rounds do
     local growth = Row("card_grow", level)
     if not growth.level then Refuse {Msg = "the last level"} end

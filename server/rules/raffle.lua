@@ -1,20 +1,18 @@
 -- 星婆's turntable.
 
--- A partner comes by rank in 7, 2.5 and 0.5 of a hundred draws, and at the latest with every thirtieth.
-local ranks = {{rank = 3, rate = 70}, {rank = 4, rate = 25}, {rank = 5, rate = 5}}
-local patience = 30
+local function Patience() return Setting("raffle_patience", 1) end
 local somebody = 1 -- the bonus_type of that dish
 
 local Raffle = Part("raffle", function() return {since = 0} end)
 
 local function Somebody(player)
   local point, rank = math.random(100), 3
-  for _, chance in ipairs(ranks) do
-    if point <= chance.rate then
-      rank = chance.rank
+  for place, rate in ipairs(Row("misc_conf", "raffle_ranks").value or {}) do
+    if point <= rate then
+      rank = 2 + place
       break
     end
-    point = point - chance.rate
+    point = point - rate
   end
   local card = Draw("card", function(row) return row.color == rank end)
   return PartnerOrKeepsakes(player, card.id)
@@ -24,7 +22,7 @@ local function DrawPrize(player)
   local raffle = Raffle(player)
   raffle.since = raffle.since + 1
   local row = Draw "raffle_jackpot"
-  if row.bonus_type == somebody or raffle.since >= patience then
+  if row.bonus_type == somebody or raffle.since >= Patience() then
     raffle.since = 0
     return Somebody(player)
   end
@@ -33,7 +31,7 @@ end
 
 Answer("C2S_LotteryDraw", function(message, player)
   local single, ten = Row("misc_conf", "raffle_cost").value, Row("misc_conf", "raffle_cost_ten").value
-  local cost = message.DrawNum == single[2] and single or message.DrawNum == ten[2] + 1 and ten or Refuse()
+  local cost = message.DrawNum == single[2] and single or message.DrawNum == ten[2] + Setting("raffle_free", 0) and ten or Refuse()
   Pay(player, {cost})
   local prizes = {}
   for i = 1, message.DrawNum do
@@ -45,5 +43,5 @@ Answer("C2S_LotteryDraw", function(message, player)
 end)
 
 Answer("C2S_LotteryBestReward", function(_, player)
-  return {Result = 1, BestRewardNum = patience - Raffle(player).since}
+  return {Result = 1, BestRewardNum = Patience() - Raffle(player).since}
 end)

@@ -101,16 +101,34 @@ local function add_table(out, name, fields, source, references)
   out[#out + 1] = name .. "ConstIds=" .. literal(named)
 end
 
-local function add_texts(out)
-  local folder, texts, ids = content .. "/lua/texts", {}, {}
+local function read_texts()
+  local folder, texts = content .. "/lua/texts", {}
   for _, file in ipairs(files(folder)) do
     problem = "lua/texts/" .. file
     for id, text in pairs(dofile(folder .. "/" .. file)) do
       if texts[id] then fail("text " .. id .. " is there twice") end
       texts[id] = text
-      ids[#ids + 1] = id
     end
   end
+  return texts
+end
+
+-- What a feature says of itself tells the numbers of the tables, as `told` fills them in.
+local function check_explanations(features)
+  for _, feature in ipairs(features) do
+    problem = "lua/tables/function.lua, row " .. feature.id
+    for _, part in ipairs(feature.induce or {}) do
+      for _, text in ipairs(part) do
+        local typed = told.typed_number(text)
+        if typed then fail("\"" .. typed .. "\" has a number that may change elsewhere; tools/pack/told.lua says how to write it") end
+      end
+    end
+  end
+end
+
+local function add_texts(out, texts)
+  local ids = {}
+  for id in pairs(texts) do ids[#ids + 1] = id end
   table.sort(ids)
   local names, all = {}, {}
   for i, id in ipairs(ids) do
@@ -120,7 +138,6 @@ local function add_texts(out)
   end
   out[#out + 1] = "languageIds=" .. literal(names)
   out[#out + 1] = "tab_language=" .. literal(all)
-  return texts
 end
 
 return function()
@@ -134,13 +151,18 @@ return function()
     local name = file:match("^(.*)%.lua$")
     if name and not known[name] then error("lua/tables/" .. file .. ": the game knows no such table", 0) end
   end
+  local tables, keys = {}, {}
   for _, name in ipairs(names) do
     local path = content .. "/lua/tables/" .. name .. ".lua"
-    add_table(out, name, known[name], exists(path) and dofile(path) or {}, references)
+    tables[name], keys[name] = exists(path) and dofile(path) or {}, known[name][1]
   end
+  check_explanations(tables["function"] or {})
+  local texts
+  tables, texts = told.fill(tables, keys, read_texts())
+  for _, name in ipairs(names) do add_table(out, name, known[name], tables[name], references) end
   -- The blocked words are no rows.
   out[#out + 1] = "shieldIds=" .. literal(dofile(content .. "/lua/blocked_words.lua"))
-  local texts = add_texts(out)
+  add_texts(out, texts)
   references.of = nil
   local listed = {}
   for id, text in pairs(texts) do listed["t" .. id] = text end

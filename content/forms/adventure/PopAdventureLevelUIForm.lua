@@ -48,7 +48,7 @@ return Node { "PopAdventureLevelUIForm",
   -- Who waits at the end of this chapter, and where.
   Ribbon { "Ribbon", label = "Tex_levelName", text = "往上游去", y = 208, touch = false },
   Image { "Place", picture = "common/pill", active = false, width = 212, height = 66, x = -358, y = 214, touch = false, Text { "Tex_mapName", style = "heading", size = 34, left = 14, right = 14 } },
-  Image { "Advice", picture = "common/pill", active = false, width = 212, height = 66, x = 358, y = 214, touch = false, Text { "Tex_Recommend", style = "heading", size = 30, wrap = false, left = 14, right = 14 } },
+  Image { "Advice", picture = "common/pill", active = false, width = 250, height = 96, x = 386, y = 224, touch = false, Text { "Tex_Recommend", style = "heading", size = 28, wrap = false, left = 10, right = 10 } },
 
   Image { "Way", picture = "common/plate", active = false, colour = "white", width = 1000, height = 116, y = -410, touch = false },
   Node { "ProgressBar", active = false, width = 940, height = 100, y = -410,

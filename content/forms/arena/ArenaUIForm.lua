@@ -20,6 +20,8 @@ local opponent = Image { "EnemyStagePanel", class = "View.InfoArenaEnemy", pictu
   Text { "CampNameText", style = "link", wrap = false, align = "left", left = 412, width = 200, top = 128, height = 44 },
   Text { "Combat", text = 1528, style = "note", align = "left", left = 330, width = 80, top = 178, height = 50 },
   Text { "CombatText", style = "heading", size = 42, wrap = false, align = "left", left = 412, width = 260, top = 176, height = 54 },
+  Text { "Own", text = "我们", style = "note", align = "right", left = 540, width = 70, top = 178, height = 50 },
+  Text { "OwnCombatText", style = "heading", size = 34, colour = "inkSoft", wrap = false, align = "left", left = 622, width = 130, top = 176, height = 54 },
   kind("Warrior", 1), kind("Wisdom", 2), kind("King", 3),
   PlainButton { "RefreshEnemyBtn", text = 1529, right = 48, width = 220, height = 104, top = 48 },
   Text { "Refresh", text = 1530, style = "note", align = "right", right = 120, width = 140, top = 156, height = 40 },

@@ -31,9 +31,9 @@ local function Draw(name, given)
     given.button, given.dot,
   }
 end
-local function Explained(box, window, block, text, top)
-  return Image { box, picture = "common/field", left = 60, right = 60, top = top, height = 420, touch = false,
-    Scroll { window, left = 30, right = 30, top = 24, height = 372, Node { block, left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 0.5 },
+local function Explained(box, window, block, text, top, height)
+  return Image { box, picture = "common/field", left = 60, right = 60, top = top, height = height, touch = false,
+    Scroll { window, left = 30, right = 30, top = 24, height = height - 48, Node { block, left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 0.5 },
       components = { Component "Engine.VerticalGroup" { controlsWidth = true, controlsHeight = true }, Component "Engine.SizeFitter" { height = true } },
       Text { text, align = "left", valign = "top", overflow = "show" } } },
   }
@@ -58,7 +58,7 @@ return Node(Soft { "PopLotterySysUIForm",
   DiscButton { "Btn_MallExchange", picture = "ui/seven", label = "Tex_mallExchange", text = 2514, right = 104, top = 606, Image { "ExchangeRedDot", picture = "common/dot", right = 4, top = -4, touch = false } },
 
   Image { "Promise", picture = "ui/strip", width = 620, top = 1508, height = 62, touch = false, Text { "Tex_bestRewardTips", style = "on_picture", size = 34, left = 30, right = 30 } },
-  Draw("LuckDrawBtnBg", { x = -262, button = PlainButton { "Btn_luckDraw", width = 450, height = 150, bottom = 14, Text { "Tex_luckDraw", text = 2520, style = "button_plain", size = 52, left = 20, right = 20 } } }),
+  Draw("LuckDrawBtnBg", { x = -262, button = MainButton { "Btn_luckDraw", width = 480, height = 160, bottom = 10, Text { "Tex_luckDraw", text = 2520, style = "button_large", size = 54, left = 20, right = 20 } } }),
   Draw("TenLuckDrawBtnBg", { x = 262, button = MainButton { "Btn_tenLuckDraw", width = 480, height = 160, bottom = 10, Text { "Tex_tenLuckDraw", text = 2516, style = "button_large", size = 54, left = 20, right = 20 } },
     dot = Image { "TenLuckDrawRedDot", picture = "common/dot", right = 0, bottom = 148, touch = false } }),
   TickBox { "Toggle_skip_ani", text = "直接看结果", style = "on_picture", width = 310, bottom = 6 },
@@ -66,8 +66,8 @@ return Node(Soft { "PopLotterySysUIForm",
   Button { "ProbabilityTipsMask", colour = { "shadow", 0.6 }, fill = true, shrinks = false, active = false,
     Paper { "Sheet", width = 960, height = 1420,
       Ribbon { "Ribbon", label = "Tex_Title", text = 2513, top = -40 },
-      Text { "Tex_RuleTitle", text = 2518, style = "heading", align = "left", left = 76, right = 76, top = 96, height = 64 }, Explained("BoxRule_bg", "DetailsContent_rule", "Empty_rule", "Tex_Rule", 166),
-      Text { "Tex_ProbabilityTitle", text = 2519, style = "heading", align = "left", left = 76, right = 76, top = 612, height = 64 }, Explained("Box_bability_bg", "DetailsContent_bability", "Empty_bability", "Tex_Probability", 682),
+      Text { "Tex_RuleTitle", text = 2518, style = "heading", align = "left", left = 76, right = 76, top = 96, height = 64 }, Explained("BoxRule_bg", "DetailsContent_rule", "Empty_rule", "Tex_Rule", 166, 340),
+      Text { "Tex_ProbabilityTitle", text = 2519, style = "heading", align = "left", left = 76, right = 76, top = 532, height = 64 }, Explained("Box_bability_bg", "DetailsContent_bability", "Empty_bability", "Tex_Probability", 602, 570),
       MainButton { "Btn_probabilityRetuen", width = 400, bottom = 76, Text { "Tex_probabilityRetuen", text = 1006, style = "button" } },
     },
   },

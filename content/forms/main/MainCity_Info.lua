@@ -237,8 +237,8 @@ local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom
     Feature { "RankBtn", picture = "ui/rank", text = "排行", lock = "RankLock", fresh = "rank", dot = "RankRedDot" },
     Feature { "ExhibitionBtn", picture = "icon/fair_ticket_icon", text = "美食节", lock = "ExhibitionLock", fresh = "exhibition" },
     Feature { "TalentTreeBtn", picture = "icon/talent_icon", text = "天赋", lock = "TalentTreeLock", fresh = "talent", dot = "TalentRedDot" },
-    Feature { "GuildBtn", picture = "ui/guild", text = "商会", lock = "GuildLock", dot = "GuildRedDot" },
   },
+  Node { "NotOpenYet", active = false, Feature { "GuildBtn", picture = "ui/guild", text = "商会", lock = "GuildLock", dot = "GuildRedDot" } },
 }
 
 local fever = {
@@ -287,7 +287,8 @@ local bubbles = {
   Template(Node { "EffectModule", width = 90, height = 90, Image { "ItemIcon", picture = "common/empty", keeps_shape = true } }),
   Node { "LikeRisePanel", active = false,
     Button { "ExitBtn", colour = { "shadow", 0.4 }, shrinks = false },
-    Paper { "Sheet", width = 900, height = 510, Text { "LikeRiseText", align = "left", valign = "top", spacing = 1.5, left = 80, right = 80, top = 80, bottom = 80 } },
+    Paper { "Sheet", width = 900, height = 560, Text { "LikeRiseText", align = "left", valign = "top", spacing = 1.5, left = 80, right = 80, top = 130, bottom = 60 } },
+    Ribbon { "Title", text = 1264, y = 252, touch = false }, Image { "Cross", picture = "common/close", x = 408, y = 238, touch = false },
   },
 }
 

@@ -88,6 +88,7 @@ return Window { "PopWorktopUIForm", width = 1000, height = 1600, title = 3901, r
       Rows { "Empty_DetailContents_Sell", long = true, controls = "x", spacing = 14, padding = { 8, 8, 10, 10 }, Template(making) },
     },
     Node { "not_development_tips", active = false, height = 300, Text { "Tex_sell_tips", text = 3909, style = "hint" } },
+    Text { "HoldTip", text = 3937, style = "note", align = "left", left = 20, width = 540, bottom = 0, height = 80 },
     Text { "AutoMakeTip", text = 3930, style = "link", align = "left", left = 20, width = 460, bottom = 0, height = 80 },
     TickBox { "Tog_Combo", text = 3911, right = 10, width = 330, bottom = 0, height = 84 },
   },

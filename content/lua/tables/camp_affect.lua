@@ -3,6 +3,6 @@
 local rows = {}
 for i, given in ipairs { { "热情", "warrior" }, { "巧思", "wisdom" }, { "优雅", "king" } } do
   rows[i] = { camp_id = i, name = given[1], icon = "camp_" .. given[2], icon_min = "camp_" .. given[2] .. "_min", condition = 50,
-    affect = { { 5, 1 }, { 13, 1 } }, affect_desc = { "每一口的发挥提高", "灵光机会提高" } }
+    affect = { { 5, 1 }, { 13, 1 } }, affect_desc = { "每一口的厨艺提高", "灵光机会提高" } }
 end
 return rows

@@ -24,13 +24,13 @@ for i, given in ipairs {
   -- Nobody can resist.
   { "葱花香", "对方少抿嘴{0}%", { openLips, 3000 }, 4, { { dish, 10 } } },
   { "悄悄话", "对方的定力少{0}%", { unsettle, 5000 }, 4 },
-  { "刚掀的锅盖", "每一口的发挥提高{0}%", { dish, 30 }, 4 },
-  { "小木铲", "手速提高{0}%，发挥也好些", { speed, 60 }, 4, { { dish, 15 } } },
+  { "刚掀的锅盖", "每一口的厨艺提高{0}%", { dish, 30 }, 4 },
+  { "小木铲", "手速提高{0}%，厨艺也好些", { speed, 60 }, 4, { { dish, 15 } } },
   -- One kind at a time.
   { "红辣椒", "热情提高{0}%", { zeal, 60 }, 5 },
   { "旧笔记", "巧思提高{0}%", { wit, 60 }, 5 },
   { "白手套", "优雅提高{0}%", { grace, 60 }, 5 },
-  { "外婆的围裙", "每一口的发挥提高{0}%", { dish, 20 }, 5, { { zeal, 15 }, { wit, 15 }, { grace, 15 } } },
+  { "外婆的围裙", "每一口的厨艺提高{0}%", { dish, 20 }, 5, { { zeal, 15 }, { wit, 15 }, { grace, 15 } } },
 } do
   rows[i] = { id = i, name = given[1], icon = "pocket_" .. i, desc = given[2], affect = given[3], suits = given[4], with = given[5] or {} }
 end

@@ -47,11 +47,11 @@ step(401, "客人点的菜，得先有人做。\n我们去灶台看看。", { st
 local make = "Empty_DetailContents_Sell|row:1|Btn_Make" -- the first child is what the rows are copied from
 step(402, "点一下，厨师就开始做一份。", { form = "PopWorktopUIForm", startCondition = 7, path = make, waitTime = 0.4, actions = { { point } }, condition = 2 })
 step(403, "再来一份，客人总是成双成对。", { form = "PopWorktopUIForm", path = make, actions = { { point } }, condition = 2 })
-step(404, "好事成三！", { form = "PopWorktopUIForm", path = make, actions = { { point } }, condition = 2 })
+step(404, "好事成三！\n按住不放，就一直做。", { form = "PopWorktopUIForm", path = make, actions = { { point } }, condition = 2 })
 step(405, "备好的菜会记在这里，客人一点就能上。\n走，出去迎客！", { form = "PopWorktopUIForm", path = "ExitBtn", actions = { { point } }, condition = 2 })
 
 -- A larger restaurant.
-step(501, "攒够啦！小馆可以变大了！", { startCondition = 7, path = "MainTask|GotoBtn", waitTime = 0.3, actions = { { point } }, condition = 2 })
+step(501, "星星攒够啦！\n金币也够的话，小馆就能变大。", { startCondition = 7, path = "MainTask|GotoBtn", waitTime = 0.3, actions = { { point } }, condition = 2 })
 step(502, "更大的店面，更多的桌子。\n就等您点头了。", { form = "PopShopExpendUIForm", startCondition = 7, path = "UpgradeBtn", waitTime = 0.4, actions = { { point } }, condition = 2 })
 step(503, nil, { form = "PopShopExpendUIForm", startCondition = 7, path = "ConfirmBtn", waitTime = 0.2, actions = { { point } }, condition = 2 })
 

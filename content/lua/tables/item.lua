@@ -16,7 +16,7 @@ value(900003, "exp", "经验", "exp_icon", 2, "经验够了，小馆就能扩建
 value(900004, "cardexp", "伙伴经验", "card_exp_icon", 3, "让伙伴学会新本事。", { partners, adventure, tasks })
 value(900006, nil, "人气", "popularity_icon", 3, "街坊们有多喜欢这里。攒不来，也花不掉，小桃替您记着。")
 value(900013, "talentCoin", "心得", "talent_icon", 4, "写满心得的叶子，用来点亮天赋。", { adventure, cellar })
-value(900014, "fairTicket", "美食节门票", "fair_ticket_icon", 3, "凭票在街口办一场美食节。每天清早会送来三张。", { fair })
+value(900014, "fairTicket", "美食节门票", "fair_ticket_icon", 3, "凭票在街口办一场美食节。每天清早补到{fair_tickets}张。", { fair })
 value(900026, nil, "信物", "keepsake_icon", 4, "伙伴留下的小物件，攒够了，能请来想见的人。", { raffle })
 value(900016, "arenaCoin", "擂台徽章", "arena_coin_icon", 4, "厨艺擂台上赢来的徽章。", { arena })
 
@@ -117,9 +117,9 @@ add { id = 6401, const = "lottery", name = "奖券", icon = "lottery_icon", colo
 add { id = 6402, const = "refining_lock", name = "小铜锁", icon = "lock_icon", color = 3, main_type = 1, sub_type = 1, desc = "把中意的那一条锁住。", souce = { arena }, isShow = 1 }
 add { id = 6403, const = "refining_stone", name = "磨刀石", icon = "stone_icon", color = 3, main_type = 1, sub_type = 1, desc = "旧物件磨一磨，又是好东西。", souce = { cellar, walks, quarter }, isShow = 1 }
 
-add { id = 7101, name = "小沙漏", icon = "speed_small_icon", color = 2, main_type = 7, value = 600, desc = "省下十分钟。", souce = { tasks, raffle, calendar }, isShow = 1 }
+add { id = 7101, name = "小沙漏", icon = "speed_small_icon", color = 2, main_type = 7, value = 600, desc = "省下{time(item[7101].value)}。", souce = { tasks, raffle, calendar }, isShow = 1 }
 add { id = 9801, name = "街坊的篮子", icon = "basket_icon", color = 3, main_type = 98, use = { 1108, 5, 1113, 5, 1201, 3, 1202, 1, 7101, 2 }, desc = "盖着花布，闻得出里面是好东西。篮子要还。", souce = { letters }, isShow = 1 }
 add { id = 6102, name = "邻居的介绍信", icon = "letter_partner", color = 5, main_type = 6, sub_type = 1, use = { 1 }, desc = "“他做饭好吃，就是嘴硬。”凭信请来一位伙伴。", souce = { letters }, isShow = 1 }
-add { id = 7102, combine = { 7101, 6 }, name = "大沙漏", icon = "speed_big_icon", color = 4, main_type = 7, value = 3600, desc = "省下一小时。", souce = { bag }, isShow = 1 }
+add { id = 7102, combine = { 7101, 6 }, name = "大沙漏", icon = "speed_big_icon", color = 4, main_type = 7, value = 3600, desc = "省下{time(item[7102].value)}。", souce = { bag }, isShow = 1 }
 
 return rows

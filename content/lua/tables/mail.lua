@@ -65,7 +65,7 @@ return {
   wedding(4, "{0}那口灶，说好了永远不熄。街坊们商量着去借火。"),
 
   -- Another player has offered a child to this one only.
-  { id = 310, from = post, title = "红纸一张", content = "{0}家的{1}想来您家合灶，红纸上只写了您一家。半天后纸就收走，我跑着来的。\n\n去“合灶”给自家的小家伙找伴，翻到“指名来的”就看见了。", mail_date = 1 },
+  { id = 310, from = post, title = "红纸一张", content = "{0}家的{1}想来您家合灶，红纸上只写了您一家。{time(child_sale_time)}后纸就收走，我跑着来的。\n\n去“合灶”给自家的小家伙找伴，翻到“指名来的”就看见了。", mail_date = 1 },
 
   -- Whoever has fought in the arena hears from its most faithful visitor when the season ends: by stage, and at the top by place.
   { id = 201, from = rival, title = "木勺", content = "木勺也是勺。这一季您舀得不错。我没看，听勺子说的。", items = prize("arena_stage", 1), mail_date = 14 },

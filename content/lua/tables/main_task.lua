@@ -12,14 +12,14 @@ local function task(desc, judge, count, go, award, more)
 end
 
 -- The first two levels, in the tutorial's order. Their experience is just what the next level costs.
-task("请一位客人进门", 507, 1, hub, { { 4105, 1 }, { gold, 300 }, { exp, 100 } }, { tip = "点一点路过的人，请他进来坐坐。" })
-task("给六个岗位排好班", 401, 6, staff, { { gold, 400 }, { exp, 150 } })
-task("备好三份菜", 302, 3, dishes, { { gold, 500 }, { exp, 150 } })
-task("招待三桌客人", 502, 3, hub, { { gold, 800 }, { exp, 200 } }, { tip = "点一点路过的人，客人来得更快。", notices_id = { 1 } })
+task("请1位客人进门", 507, 1, hub, { { 4105, 1 }, { gold, 300 }, { exp, 100 } }, { tip = "点一点路过的人，请他进来坐坐。" })
+task("给6个岗位排好班", 401, 6, staff, { { gold, 400 }, { exp, 150 } })
+task("备好3份菜", 302, 3, dishes, { { gold, 500 }, { exp, 150 } })
+task("招待3桌客人", 502, 3, hub, { { gold, 800 }, { exp, 200 } }, { tip = "点一点路过的人，客人来得更快。", notices_id = { 1 } })
 task("把小馆扩建到 2 级", 101, 2, expand, { { gold, 1500 }, { exp, 300 }, { diamond, 20 } })
-task("招待五桌客人", 502, 5, dishes, { { gold, 1000 }, { exp, 350 } })
-task("备好八份菜", 302, 8, dishes, { { gold, 1000 }, { exp, 350 } }, { notices_id = { 2 } })
-task("添置一件家具", 204, 1, furniture, { { gold, 1500 }, { exp, 500 } })
+task("招待5桌客人", 502, 5, dishes, { { gold, 1000 }, { exp, 350 } })
+task("备好8份菜", 302, 8, dishes, { { gold, 1000 }, { exp, 350 } }, { notices_id = { 2 } })
+task("添置1件家具", 204, 1, furniture, { { gold, 1500 }, { exp, 500 } })
 task("把小馆扩建到 3 级", 101, 3, expand, { { gold, 1500 }, { diamond, 30 } })
 
 -- From level to level. A level's tasks bring four fifths of the experience and a quarter of the gold that the next one
@@ -32,10 +32,11 @@ for _, row in ipairs(dofile(content .. "/lua/tables/role_grow.lua")) do growth[r
 local kinds = {
   [102] = { "在别处再开%d家小馆", expand, tip = "点一点新店那一行，就能开张。" }, [104] = { "在街区盖一座菜园", quarter }, [204] = { "添置%d件家具", furniture },
   [301] = { "一共学会%d道菜", dishes }, [302] = { "备好%d份菜", dishes }, [304] = { "把一道菜练到%d级", dishes }, [305] = { "所有菜加起来练到%d级", dishes },
-  [401] = { "让%d位伙伴上岗", staff }, [402] = { "和伙伴一共聊%d次", partners }, [403] = { "给伙伴升%d次级", partners }, [414] = { "给伙伴穿上%d件装备", partners },
+  [401] = { "让%d位伙伴上岗", staff }, [402] = { "点一点伙伴的画像，聊%d次", partners, tip = "挑一位伙伴，点一点画像上的小爱心。" },
+  [403] = { "给伙伴升%d次级", partners, tip = "经验不够了？换一位等级低的，花得少。" }, [414] = { "给伙伴穿上%d件装备", partners },
   [502] = { "招待%d桌客人", dishes }, [506] = { "送一位熟客手写信", 1024 }, [507] = { "请%d位客人进门", hub, tip = "点一点街上的路人。" },
   [701] = { "办%d场美食节", 1025 }, [702] = { "往上游走%d步", upriver }, [703] = { "晚上去地窖，走到底%d次", 2005 }, [704] = { "带伙伴一共探索%d次", 2003 }, [705] = { "请河边%d位朋友吃饭", upriver },
-  [801] = { "在擂台一共比%d场", 1005 }, [901] = { "去%d张榜上看一看", 2006 }, [902] = { "请星婆抽%d次签", 1014 }, [908] = { "一共做%d次高峰时段", 1026 }, [909] = { "一共接待%d位上门的街坊", 1027 },
+  [801] = { "在擂台一共比%d场", 1005 }, [901] = { "在%d张榜上收下小礼", 2006, tip = "每张榜上，都有一份“看榜有礼”。" }, [902] = { "请星婆抽%d次签", 1014 }, [908] = { "一共做%d次高峰时段", 1026 }, [909] = { "一共接待%d位上门的街坊", 1027 },
   [913] = { "舒适达到%d", furniture }, [914] = { "收下%d金币", dishes },
 }
 -- Kind, how much of it, and what it brings besides. Later partners come to whoever has learnt enough dishes.

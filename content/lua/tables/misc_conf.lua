@@ -8,6 +8,7 @@ local settings = {
   line_limit = { 12 },
   customer_talk = { 4, 2 }, -- seconds between the lines of who passes by, and how many
   customer_meal_time = { 7 },
+  cook_at_once = { 10 }, -- portions that a quick hand makes
   order_time = { 4 },
   sale_table_finish_time = { 4 },
   sales_succ_rate = { 60 },
@@ -54,6 +55,7 @@ local settings = {
   card_list = { 4101, 4102, 4103, 4104, 4105, 4106, 4107, 4108, 4109, 4110, 4111, 4112, 4113, 4114, 4115, 4116, 4117, 4118, 4119, 4120 },
   first_partners = { 4101, 4104, 4107, 4109, 4102 }, -- who is there from the start
   present_list = { 1201, 1202, 1203, 1204 },
+  card_levels_at_once = { 10 },
   card_interact_time = { 5 },
   card_interact_add = { 5 },
   redpoint_gift = { 3 },
@@ -69,6 +71,7 @@ local settings = {
   raise_proc_grade = { 27 },
   child_atrAdd_period = { 10 },
   child_sale_time = { 43200 },
+  child_name_length = { 8 },
 
   food_eat_limit = { 20 },
   refining_cost = { 6403, 1 },
@@ -90,8 +93,10 @@ local settings = {
   -- What brings a party's strength back in the cellar.
   dungeon_reborn = { 900002, 10 },
 
-  -- The arena: days of a season; after how many fights the cooks rest, and for how many seconds.
+  -- The arena: days of a season; fights and other opponents a day; after how many fights the cooks rest, and for how many seconds.
   arena_season = { 7 },
+  arena_challenges = { 5 },
+  arena_refreshes = { 3 },
   arena_challenge_cold = { 3 },
   arena_challenge_cold_time = { 60 },
 
@@ -100,6 +105,7 @@ local settings = {
   food_list = {}, -- all dishes, in their order
   building_unlock_cost = { 900001, 1000 },
   daily_time = { 5 }, -- the hour at which a day begins
+  fair_tickets = { 3 }, -- to this many they are filled up each morning
   fair_refresh = { 900002, 20 }, -- the price of other themes
   friends_limit = { 50 },
   like_num = { 10 },
@@ -114,8 +120,14 @@ local settings = {
   first_pay_award = { 4116, 1, 6401, 3, 6301, 3 }, -- a partner first
   partner_keepsakes = { 3, 8, 20 }, -- in place of a partner who is here already, by rank from 3 on
   top_collection_count_limit = { 3 },
+
+  -- The raffle: what one draw costs, and ten, on top of which some are free; in how many draws somebody comes at the latest; how
+  -- often it is one of the third, fourth and fifth rank, in percent.
   raffle_cost = { 6401, 1 },
   raffle_cost_ten = { 6401, 10 },
+  raffle_free = { 1 },
+  raffle_patience = { 30 },
+  raffle_ranks = { 70, 25, 5 },
 
   -- Music, effects, sounds of the street.
   music_volume = { 70, 90, 60 },

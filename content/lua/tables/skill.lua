@@ -13,7 +13,7 @@ end
 local partners = {
   { 4101, "爆香", "flame", 1, 30, "对方更难抿住嘴", { openLips, 2500 } },
   { 4102, "静置", "clock", 2, 20, "嘴硬恢复一成", { recover, 1000 } },
-  { 4103, "慢炖", "pan", 3, 90, "越炖越香" },
+  { 4103, "慢炖", "pan", 3, 90, "别的不管" },
   { 4104, "开心一笑", "smile", 1, 10, "嘴硬恢复一成半", { recover, 1500 } },
   { 4105, "稳稳端上", "tray", 2, 40, "对方没法抿嘴", { openLips, 10000 } },
   { 4106, "薄荷清香", "herbs", 2, 10, "嘴硬恢复两成", { recover, 2000 } },
@@ -24,7 +24,7 @@ local partners = {
   { 4111, "呛锅", "chilli", 1, 50, "对方忘了抿嘴", { openLips, 5000 } },
   { 4112, "冰镇", "ice", 3, 30, "嘴硬恢复一成", { recover, 1000 } },
   { 4113, "再添一勺", "bowl", 1, 30, "自己也偷吃一口", { steal, 10000 }, { stealMore, 1000 } },
-  { 4114, "隆重登场", "crown", 3, 80, "对方肃然起敬" },
+  { 4114, "隆重登场", "crown", 3, 80, "别的不管" },
   { 4115, "先记着", "ledger", 1, 20, "嘴硬恢复一成半", { recover, 1500 } },
   { 4116, "顺手", "spoon", 2, 30, "有时灵光一现", { bright, 3000 } },
   { 4117, "留白", "feather", 2, 30, "多半灵光一现", { bright, 6000 } },
@@ -43,7 +43,7 @@ for _, s in ipairs(partners) do
     for i = 7, #s do affect[#affect + 1] = s[i] end
     rows[#rows + 1] = {
       id = s[1] * 10 + level, name = s[2], skill_icon = "skill_" .. s[3], skill_type = s[4], group = s[1], level = level,
-      desc = ("这一口发挥提高%d%%，%s"):format(strength, s[6]), trigger_rate = 20 + level * 5, affect = affect, affect_order = places[s[1]],
+      desc = ("这一口厨艺提高%d%%，%s"):format(strength, s[6]), trigger_rate = 20 + level * 5, affect = affect, affect_order = places[s[1]],
       update_cost = level < 3 and { 900004, level * 400 } or {}, next_to = level < 3 and s[1] * 10 + level + 1 or 0,
     }
   end
@@ -59,6 +59,6 @@ for i, s in ipairs {
 } do
   local affect = { { dish, s[3] } }
   for k = 4, #s do affect[#affect + 1] = s[k] end
-  rows[#rows + 1] = { id = 9000 + i, name = s[1], skill_icon = "camp_" .. ({ "warrior", "wisdom", "king" })[s[2]], desc = ("这一口发挥提高%d%%"):format(s[3]), skill_type = s[2], group = 0, level = 1, trigger_rate = 35, affect = affect, affect_order = 1, update_cost = {}, next_to = 0 }
+  rows[#rows + 1] = { id = 9000 + i, name = s[1], skill_icon = "camp_" .. ({ "warrior", "wisdom", "king" })[s[2]], desc = ("这一口厨艺提高%d%%"):format(s[3]), skill_type = s[2], group = 0, level = 1, trigger_rate = 35, affect = affect, affect_order = 1, update_cost = {}, next_to = 0 }
 end
 return rows

@@ -18,6 +18,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Arena.hpp"
+#include "game/network/records/Partners.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -36,6 +37,7 @@ void ArenaUIForm::Wake() {
   whileAlive.Hear<Network::S2C_GET_ARENA_INFO>({this, &ArenaUIForm::OnMsgGetArenaInfoRequest});
   whileAlive.Hear<Network::S2C_REFRESH_ARENA_LIST>({this, &ArenaUIForm::OnMsgRefreshArenaListRequest});
   whileAlive.Hear<Network::S2C_ARENA_BATTLE>({this, &ArenaUIForm::OnMsgArenaBattleRequest});
+  whileAlive.Hear<Network::S2C_LineupAttributes>({this, &ArenaUIForm::OnMsgLineupAttributes});
   arenaDetailText->text = PrivilegeHelper::Describe(SysDefine::CONST_FUNC_ARENA);
 }
 
@@ -49,6 +51,17 @@ void ArenaUIForm::Opened() {
   HOTFIX(this);
   OnClickDetailExit();
   SendGetArenaInfoRequest();
+  ownCombatText->text = std::to_string(Player().Combat);
+  Requests::Send(Network::C2S_LineupAttributes{Player().Pid});
+}
+
+/// Partners may have grown since the login.
+void ArenaUIForm::OnMsgLineupAttributes(const std::string& message) {
+  HOTFIX(this, message);
+  const auto reply = Network::Read<Network::S2C_LineupAttributes>(message);
+  if (!Network::Succeeded(reply) || reply->Pid != Player().Pid || !IsShown()) return;
+  Player().Combat = reply->FightPower;
+  ownCombatText->text = std::to_string(Player().Combat);
 }
 
 void ArenaUIForm::Hidden() {

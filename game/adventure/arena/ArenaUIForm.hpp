@@ -37,6 +37,7 @@ class ArenaUIForm : public UIFW::BaseUIForm {
   void OnMsgRefreshArenaListRequest(const std::string& message);
   void OnMsgArenaBattleRequest(const std::string& message);
   void TakeResult(const Network::S2C_ARENA_BATTLE& reply);
+  void OnMsgLineupAttributes(const std::string& message);
   void OnMsgBattleFinish();
   void OnClickRefreshEnemy();
   void OnClickBattle(const Enemy& enemy);
@@ -78,7 +79,8 @@ class ArenaUIForm : public UIFW::BaseUIForm {
 
   Bound<Engine::Image> stageIcon;
   Bound<Engine::Label> challengeCountText, arenaTimeText, arenaCoinText, titleStageText, stageText,
-      arenaDetailText, userRankText, refreshCountText, challengeColdTimeText, challengeColdTimeText2;
+      arenaDetailText, ownCombatText, userRankText, refreshCountText, challengeColdTimeText,
+      challengeColdTimeText2;
   Bound<> starPanel, rankPanel, enemiesPanel, challengeColdTimeRoot, challengeColdTimeRoot2, arenaDetailPanel;
   Bound<> starModule, starRoot, enemyModule, enemiesRoot;
   UIFW::RowList<> infoStars{starModule, starRoot};

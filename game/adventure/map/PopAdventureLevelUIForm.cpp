@@ -234,7 +234,9 @@ void PopAdventureLevelUIForm::OnMsgLineupAttributes(const std::string& message) 
   const auto reply = Network::Read<Network::S2C_LineupAttributes>(message);
   if (!Network::Succeeded(reply) || reply->Pid != Player().Pid) return;
   Player().Combat = reply->FightPower;
-  if (main_Chapter) ForwardOrBattleConsume(true);
+  if (!main_Chapter) return;
+  ForwardOrBattleConsume(true);
+  ShowStrength();
 }
 
 void PopAdventureLevelUIForm::OnClickLineup() {

@@ -71,6 +71,7 @@ class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
 
   // What the next step costs, how far the party has come, and what it has got:
   // PopAdventureLevelUIFormProgress.cpp.
+  void ShowStrength();
   bool ForwardOrBattleConsume(bool uiAssi);
   void IniProgressBar();
   void ClearNode();

@@ -2,6 +2,7 @@
 #include <string>
 #include <utility>
 
+#include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
@@ -137,7 +138,7 @@ void PopAdventureLevelUIForm::UpdataProgress() {
 
   const auto& texts = *SysHelper::GetLanguage();
   tex_levelName->text = texts.language1404 + main_Chapter->chap_name;
-  tex_Recommend->text = texts.language1405 + "：" + std::to_string(main_Chapter->recommed);
+  ShowStrength();
   tex_mapName->text = main_Chapter->map;
   UIHelps::SetIcon(*img_page, main_Chapter->page);
   ForwardOrBattleConsume(true);
@@ -145,6 +146,14 @@ void PopAdventureLevelUIForm::UpdataProgress() {
   ShowStepReward();
   ShowCoins();
   if (const auto event = std::exchange(newEventData, nullptr)) OpenEvent(event);
+}
+
+/// What the friend at the end takes, and what the party has: the two are compared.
+void PopAdventureLevelUIForm::ShowStrength() {
+  HOTFIX(this);
+  const auto own = Player().Combat, advised = main_Chapter->recommed;
+  tex_Recommend->text = Engine::Format(SysHelper::GetLanguage()->language1405, advised,
+                                       own < advised ? "#CC4E00" : "#3F7A2E", own);
 }
 
 /// The map of the river: a lantern burns wherever the party has been.

@@ -16,6 +16,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -104,7 +105,7 @@ void PopLotterySysUIForm::OnClickDraw() {
 
 void PopLotterySysUIForm::OnClickTenDraw() {
   HOTFIX(this);
-  Draw(raffle_cost_ten, 1);  // one is free
+  Draw(raffle_cost_ten, Model::Setting("raffle_free"));
 }
 
 void PopLotterySysUIForm::Draw(const std::shared_ptr<Model::IMisc_conf>& price, std::int32_t more) {

@@ -16,6 +16,7 @@
 #include "game/kitchen/staff/ManageHelper.hpp"
 #include "game/kitchen/staff/Posts.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
@@ -80,6 +81,7 @@ void PopWorktopUIForm::SwithOnSale() {
   develop_bg->SetActive(false);
   sell_bg->SetActive(true);
   autoMakeTip->SetActive(PrivilegeHelper::CheckPrivilege(makeFoodAutoFunc));
+  holdTip->SetActive(!autoMakeTip->IsActiveSelf());
   UpdateSellModule();
 }
 
@@ -128,7 +130,7 @@ void PopWorktopUIForm::AddFoodToMakeList(const Model::IFood& food) {
   const auto* found = SysDefine::dicShops.Find(SysDefine::currShopPid);
   if (!found) return;
   auto& shop = **found;
-  const std::int32_t portions = tog_Combo->IsOn() ? 10 : 1;
+  const std::int32_t portions = tog_Combo->IsOn() ? Model::Setting("cook_at_once", 1) : 1;
   const auto queued = shop.dicFoodMakeList[food.id] += portions;
   shop.dicUnassiMakeList[food.id] += portions;
   SysHelper::Tips(food.name + SysHelper::GetLanguage()->language3903 + std::to_string(queued));

@@ -75,7 +75,7 @@ class PopWorktopUIForm : public UIFW::BaseUIForm {
   Bound<> sell_bg{"Sell_bg"}, develop_bg{"Develop_bg"};
   Bound<> sellList{"Empty_DetailContents_Sell"}, developList{"Empty_DetailContents_Dvl"};
   Bound<> makeModule, developModule;
-  Bound<> not_development_tips{"not_development_tips"}, autoMakeTip;
+  Bound<> not_development_tips{"not_development_tips"}, autoMakeTip, holdTip;
   Bound<> onSaleSelected{"Btn_OnSale/Selected"}, developSelected{"Btn_Develop/Selected"};
   Bound<> onSaleRedDot, developRedDot;
   Bound<Engine::Toggle> tog_Combo{"Tog_Combo"};

@@ -14,6 +14,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/ICard_advanced.hpp"
@@ -133,10 +134,10 @@ void PartnerRoleInfoUIForm::OnClickCardUpgrade() {
   if (CheckUpgradeCard(level, count)) CultureBtn_CardUpgradeFunction(count);
 }
 
-/// How many levels one request raises: fast, ten, but none past the next limit.
+/// How many levels one request raises: fast, several, but none past the next limit.
 int PartnerRoleInfoUIForm::GetUpgradeCardLevelCount(int level) const {
   HOTFIX_RETURN(int, this, level);
-  const int most = SysDefine::isCardUpgradeFast ? 10 : 1;
+  const int most = SysDefine::isCardUpgradeFast ? Model::Setting("card_levels_at_once", 1) : 1;
   int count = 0;
   while (count < most) {
     const auto next = Row<Model::ICard_grow>(level + count + 1);

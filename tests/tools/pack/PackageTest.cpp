@@ -87,6 +87,17 @@ TEST_F(PackageTest, HoldsWhatTheGameLooksFor) {
   EXPECT_EQ(Read("Android/textures/icon.ab")->Load<Engine::Picture>("star")->left, 3);
 }
 
+TEST_F(PackageTest, TextsTellTheNumbersOfTheTables) {
+  Add("lua/tables/misc_conf.lua",
+      "return { { key = 'fights', value = { 2 } }, { key = 'rests', value = { 5400, 43200 } } }");
+  Add("lua/texts/rules.lua",
+      "return { [201] = '{fights}场，歇{time(rests[1])}或{time(rests[2])}，{item.gold.use[1] + 269}次，{0}' "
+      "}");
+  ASSERT_EQ(Make(), "");
+  auto data = Read("Android/luafiles/luafiles.ab")->Load<TextAsset>("luaData.lua.txt")->text;
+  EXPECT_NE(data.find(R"(value="两场，歇九十分钟或半天，二百七十次，{0}")"), data.npos);
+}
+
 TEST_F(PackageTest, PlaysNotes) {
   Add("audio/waltz.lua",
       "return Tune { beat = 0.25, bar = 3, loop = true, Part { 'bell', 'C4:2 E4 | G4:3' } }");
@@ -158,6 +169,11 @@ TEST_F(PackageTest, RefusesWhatTheGameWouldStumbleOver) {
       {"lua/tables/item.lua", "return { { id = 7 }, { id = 7 } }",
        "lua/tables/item.lua, row 7: it is there twice"},
       {"lua/tables/itme.lua", "return {}", "lua/tables/itme.lua: the game knows no such table"},
+      {"lua/tables/function.lua", "return { { id = 7, induce = { { '每天比五场。' } } } }",
+       "lua/tables/function.lua, row 7: \"每天比五场\" has a number that may change elsewhere; "
+       "tools/pack/told.lua says how to write it"},
+      {"lua/texts/more.lua", "return { [102] = '每天比{fihgts}场' }",
+       "\"每天比{fihgts}场\": nothing is called fihgts"},
       {"lua/texts/more.lua", "return { [101] = 'Hello again' }",
        "lua/texts/more.lua: text 101 is there twice"},
       {"art/icon/moon.svg", "<svg width='9' height='9'><rect fill='$blu'/></svg>",
