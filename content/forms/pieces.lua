@@ -352,6 +352,23 @@ function PartnerCard(given)
   return Button(with({ colour = { "white", 0 }, width = 328, height = 466 }, given))
 end
 
+-- Somebody new, on a card that falls in with its back up and turns round. `picture` shows who it is, and `name` names the label
+-- of the board below.
+function ArrivingCard(given)
+  local picture, name = take(given, "picture"), take(given, "name")
+  local back = Image { "Back", picture = "ui/card_back", width = 800, height = 1200, active = false, touch = false }
+  for _, side in ipairs { back, picture } do
+    side.children[#side.children + 1] = Image { "Frame", picture = "ui/card_frame", fill = -30, touch = false }
+  end
+  for _, part in ipairs {
+    back,
+    picture,
+    Image(Soft { "card_quality", picture = "common/empty", width = 260, height = 110, x = -250, y = 620, touch = false }),
+    Image(Soft { "Name_bg", picture = "ui/name_board", width = 560, height = 150, y = -630, touch = false, Text { name, style = "title", size = 76, left = 46, right = 46, top = 24, height = 98 } }),
+  } do given[#given + 1] = part end
+  return Node(with({ width = 860, height = 1260 }, given))
+end
+
 -- Below a short list of partners: how others come. The game shows it as long as there is room.
 function MorePartners(given)
   return Node(with({ "MorePartners", active = false, width = 700, height = 300,

@@ -77,9 +77,9 @@ expect_left(3001, 2)
 choose(6102)
 tap "Btn_use"
 wait_for_form("ItemGainUIForm", 4)
-wait(0.5)
+wait(1.5)
 shot "bag-somebody-new"
-tap "ItemGainUIForm/ConfirmBtn"
+take_rewards()
 expect_left(6102, 1)
 
 choose(6201)

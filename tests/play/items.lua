@@ -41,7 +41,18 @@ end)()]]
 wait(0.6) shot "reward-many"
 expect("asked for partners", #sent(1016) - asked, 1)
 expect("lines that name them", state "#SysDefine.itemTipUIForm.infoList", 3)
-tap { x = 540, y = 60 } -- beside the sheet
+-- They come in one after the other, and the list with the last. A tap hurries whoever is on the way.
+local beside = { x = 40, y = 960 }
+local function expect_arrived(name, is_last)
+  expect("who is here", visible "ItemGainUIForm/PartnerWords" and text "ItemGainUIForm/PartnerName", name)
+  expect("the list", visible "ItemGainUIForm/Sheet", is_last)
+end
+tap(beside)
+expect_arrived("阿焙", false)
+tap(beside)
+wait(2) shot "reward-somebody-new"
+expect_arrived("沈勺", true)
+tap(beside)
 wait_for_form("MainCity_Info", 2)
 
 -- A feature that had nothing to give doesn't show the last one's gifts.

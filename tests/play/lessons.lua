@@ -66,7 +66,7 @@ local function step()
   if form ~= last then print("", seconds() .. " s", form, visible "TaskValueText" and text "TaskValueText" or "") end
   last = form
   if form == "GuideUIForm" then obey()
-  elseif form == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn"
+  elseif form == "ItemGainUIForm" then take_rewards()
   elseif form == "MainCity_Info" then work()
   elseif visible(form .. "/ExitBtn") then tap(form .. "/ExitBtn") end
 end

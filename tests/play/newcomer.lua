@@ -197,7 +197,7 @@ for minute = 1, minutes do
     local second = seconds() - begun
     local form = front()
     if form == "GuideUIForm" then obey()
-    elseif form == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn"
+    elseif form == "ItemGainUIForm" then take_rewards()
     elseif form == "MainCity_Info" then act(second, look_at_street())
     elseif visible(form .. "/ExitBtn") then tap(form .. "/ExitBtn") end
     wait(1)

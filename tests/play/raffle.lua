@@ -19,7 +19,8 @@ expect("tickets", text "Tex_lotteryNum", "11")
 -- The thirtieth draw brings somebody.
 tap "Btn_tenLuckDraw"
 wait_for('front() == "PopBattleRewardUIForm"', 14, "eleven prizes")
-wait(0.4)
+film("somebody", 1.6)
+wait_to_see("Btn_define", 2)
 shot "eleven"
 tap "Btn_define"
 wait(0.5)

@@ -11,7 +11,7 @@ local function leave_out_the_rest()
     quiet = form == "MainCity_Info" and quiet + 1 or 0
     if quiet == 4 then return end
     if form == "GuideUIForm" then tap "GuideUIForm/SkipBtn"
-    elseif form == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn"
+    elseif form == "ItemGainUIForm" then take_rewards()
     elseif form ~= "MainCity_Info" then tap(form .. "/ExitBtn") end
     wait(0.5)
   end

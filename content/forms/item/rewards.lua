@@ -2,13 +2,19 @@
 local function Rewards(given)
   return Node(Soft { given[1],
     Button { "ExitBtn", colour = { "shadow", 0.6 }, shrinks = false },
-    given.partner or Node { "Nobody", active = false },
+    -- When somebody new is among it, the sheet moves below whoever comes last.
+    Image { "Light", picture = "ui/arrival", fill = true, active = false, touch = false },
+    ArrivingCard { "Partner", active = false, y = 316, width = 700, height = 1000, scale = 0.72, name = "PartnerName", picture = Image { "PartnerImg", picture = "common/empty", width = 800, height = 1200, touch = false } },
+    Ribbon(Soft { "Welcome", label = "WelcomeText", text = "来了新伙伴！", scale = 1.2, y = 840, active = false, touch = false }),
+    Text(Soft { "PartnerWords", style = "on_picture", size = 46, left = 40, right = 40, y = -246, height = 70, active = false }),
+    Text(Soft { "MoreComing", text = 1010, style = "on_picture", size = 32, left = 60, right = 60, y = -380, height = 48, active = false }),
     Paper { "Sheet", width = 900, height = 600, y = 50,
       components = {
         Component "Engine.VerticalGroup" { padding = { left = 60, right = 60, top = -32, bottom = 84 }, align = { x = 0.5, y = 1 }, spacing = 52 },
         Component "Engine.SizeFitter" { height = true },
       },
       Ribbon { "Ribbon", label = "Title", text = "收获" },
+      Node { "Rim", height = 30, active = false },
       Scroll { "RewardList", width = 780, height = 400,
         Grid { given.list, long = true, cell = { 180, 180 }, spacing = 16, columns = 4, align = { "center", "top" } },
       },
@@ -19,13 +25,7 @@ local function Rewards(given)
   })
 end
 
--- Looks over the sheet.
-local partner = Paper { "Partner", active = false, width = 420, height = 490, y = 600,
-  Image { "PartnerImg", picture = "common/empty", fill = 32, keeps_shape = true, touch = false },
-  Text { "PartnerName", style = "on_picture", size = 44, left = 40, right = 40, bottom = 44, height = 60 },
-}
-
 return {
-  Rewards { "ItemGainUIForm", list = "ItemRoot", button = "ConfirmBtn", label = "TitleNameText", partner = partner },
+  Rewards { "ItemGainUIForm", list = "ItemRoot", button = "ConfirmBtn", label = "TitleNameText" },
   Rewards { "PopBattleRewardUIForm", list = "Empty_DetailsContent", button = "Btn_define", label = "Tex_define" },
 }

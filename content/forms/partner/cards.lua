@@ -4,12 +4,8 @@
 return {
   Node(Soft { "PopGetCardRewardUIForm",
     Image { "Light", picture = "ui/arrival", fill = true },
-    Image { "Back", picture = "ui/card_back", width = 800, height = 1200, y = 70, active = false, touch = false },
-    Button { "Img_card_show", picture = "common/empty", width = 800, height = 1200, y = 70, shrinks = false },
-    Image(Soft { "Frame", picture = "ui/card_frame", width = 860, height = 1260, y = 70, touch = false }),
-    Image(Soft { "card_quality", picture = "common/empty", width = 260, height = 110, x = -250, y = 690, touch = false }),
+    ArrivingCard { "Card", y = 70, name = "Tex_cardName", picture = Button { "Img_card_show", picture = "common/empty", width = 800, height = 1200, shrinks = false } },
     Ribbon(Soft { "Title", label = "Tex_title", text = "来了新伙伴！", scale = 1.2, y = 790, touch = false }),
-    Image(Soft { "Name_bg", picture = "ui/name_board", width = 560, height = 150, y = -560, touch = false, Text { "Tex_cardName", style = "title", size = 76, left = 46, right = 46, top = 24, height = 98 } }),
     Node { "GainPlace", y = -390, width = 10, height = 10 },
     Text(Soft { "Tex_solo", style = "on_picture", size = 48, left = 60, right = 60, y = -714, height = 110 }),
     Text(Soft { "Tex_continue", text = 1010, style = "on_picture", size = 32, left = 60, right = 60, bottom = 80, height = 48 }),

@@ -12,13 +12,9 @@ class ItemGainUIForm : public RewardsUIForm {
 
  private:
   void UpdateUI();
-  /// A new partner shows up in person.
-  void ShowPartner(std::int32_t cardId);
   void OnClickConfirm();
 
-  Bound<> itemRoot, partner;
-  Bound<Engine::Image> partnerImg;
-  Bound<Engine::Label> partnerName;
+  Bound<> itemRoot;
   UIFW::RowList<InfoItem> rewards{itemModule, itemRoot};
   Bound<Engine::Button> confirmBtn{this, &ItemGainUIForm::OnClickConfirm};
   Engine::Delegate<void()> itemGainCallBack;

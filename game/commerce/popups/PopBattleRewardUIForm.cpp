@@ -2,7 +2,6 @@
 
 #include "engine/ui/Button.hpp"
 
-#include "game/foundation/AudioManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 
 namespace View {
@@ -17,7 +16,6 @@ void PopBattleRewardUIForm::Wake() {
 void PopBattleRewardUIForm::Opened() {
   HOTFIX(this);
   IniReward();
-  Global::AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_GET_ITEM);
 }
 
 void PopBattleRewardUIForm::Hidden() {
@@ -25,11 +23,17 @@ void PopBattleRewardUIForm::Hidden() {
   rewards.Clear();
 }
 
+void PopBattleRewardUIForm::OnClickExit() {
+  HOTFIX(this);
+  if (!GreetNext()) CloseUIForm();
+}
+
 void PopBattleRewardUIForm::IniReward() {
   HOTFIX(this);
   rewards.Clear();
+  newcomers.clear();
   for (const auto& [item, amount] : SysDefine::dicRewardProp) ShowReward(rewards, item, amount);
-  FitList(*_Empty_DetailsContent);
+  Present(*_Empty_DetailsContent);
 }
 
 }  // namespace View

@@ -9,6 +9,7 @@ class PopBattleRewardUIForm : public RewardsUIForm {
   void Wake() override;
   void Opened() override;
   void Hidden() override;
+  void OnClickExit() override;
 
  private:
   void IniReward();

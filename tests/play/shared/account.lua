@@ -21,6 +21,15 @@ function wait_for_form(name, seconds)
   wait_for(("front() == %q"):format(name), seconds, name .. " in front")
 end
 
+--- Closes the window of rewards, past whoever is new among them.
+function take_rewards()
+  while not visible "ItemGainUIForm/ConfirmBtn" do
+    tap { x = 540, y = 60 }
+    wait(0.1)
+  end
+  tap "ItemGainUIForm/ConfirmBtn"
+end
+
 --- How many rows a list shows, by the name of its first one.
 function count_rows(row)
   local rows = 0

@@ -1,0 +1,29 @@
+#pragma once
+#include <vector>
+
+#include "engine/animation/Tween.hpp"
+
+namespace Engine {
+class Image;
+class Label;
+}  // namespace Engine
+namespace Model {
+struct ICard;
+}
+
+namespace View {
+
+/// How somebody new comes, in each form that announces it.
+class CardArrival {
+ public:
+  using Group = std::vector<Engine::Ref<Engine::Node>>;
+
+  /// Puts the partner on the card, and says their first words.
+  static void Introduce(const Model::ICard& card, Engine::Image& picture, Engine::Image& rank,
+                        Engine::Label& name, Engine::Label& words);
+  /// The back of the card falls in and turns round, and there is the picture; then follows what belongs to
+  /// it, group by group.
+  static Engine::Tween Turn(Engine::Node& back, Engine::Node& picture, const std::vector<Group>& followers);
+};
+
+}  // namespace View
