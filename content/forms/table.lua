@@ -1,5 +1,5 @@
 -- The forms that the game opens by name, and the bundle of their layouts. Layout and class have the form's name;
--- `class` names another, or none when the layout carries it.
+-- `class` names another, or none when the layout carries it; `script` a module of content/lua that is the form itself.
 local forms = {
   { "RootUIForm", "common", class = false },
   { "LoginUIForm", "system" },
@@ -121,9 +121,13 @@ for _, page in ipairs(dofile(content .. "/forms/plain.lua")) do
   forms[#forms + 1] = { page[1], "system", class = "PlainUIForm" }
 end
 
--- What the game reads: name, bundle, layout and class.
-for i, form in ipairs(forms) do
-  local name, bundle = form[1], "prefabs/" .. form[2] .. ".ab"
-  forms[i] = { name, bundle, name, form.class ~= false and "View." .. (form.class or name) .. ".cs" or nil }
+local function code_of(form)
+  if form.class == false then return nil end
+  if not form.script then return "View." .. (form.class or form[1]) .. ".cs" end
+  if exists(content .. "/lua/" .. form.script .. ".lua.txt") then return form.script .. ".lua" end
+  error(("forms/table.lua: %s has no script lua/%s.lua.txt"):format(form[1], form.script), 0)
 end
+
+-- What the game reads: name, bundle, layout and class.
+for i, form in ipairs(forms) do forms[i] = { form[1], "prefabs/" .. form[2] .. ".ab", form[1], code_of(form) } end
 return forms

@@ -15,16 +15,15 @@ namespace {
 
 const std::thread::id mainThread = std::this_thread::get_id();
 
-/// What fails in each frame is told once, and then every hundredth time.
+/// What fails in each frame is told the first, the tenth, the hundredth time.
 void LogFailure(const char* signature, std::string_view what) {
-  static std::map<std::string, int> told;
-  if (told.size() > 1000) told.clear();
-  const auto key = std::string(signature) + ": " + std::string(what.substr(0, what.find('\n')));
-  const int times = ++told[key];
-  if (times % 100 != 1) return;
-  const std::string often = times > 1 ? " " + std::to_string(times) + " times" : "";
-  Engine::Log::Error(std::string("the replacement of ") + signature + " failed" + often + ": " +
-                     std::string(what));
+  static std::map<std::string, int> failures;
+  if (failures.size() > 1000) failures.clear();
+  const auto first = std::string(signature) + ": " + std::string(what.substr(0, what.find('\n')));
+  const std::string times = std::to_string(++failures[first]);
+  if (times.front() != '1' || times.find_first_not_of('0', 1) != times.npos) return;
+  Engine::Log::Error(std::string("the replacement of ") + signature + " failed" +
+                     (times == "1" ? "" : " " + times + " times") + ": " + std::string(what));
 }
 
 /// A call that is meant for the method itself passes the slot once; calls inside it see the replacement

@@ -175,7 +175,7 @@ struct Lua::Inside {
     StackMark before(lua);
     if (reflect::GetGlobal(lua, name.c_str()) != LUA_TTABLE) return nullptr;
     auto row = reflect::MakeShared(cls);
-    reflect::WriteFields(lua, lua_gettop(lua), cls, row.get(), Manner::Lenient);
+    Fill(cls, name, row.get());
     return row;
   }
 
@@ -183,8 +183,15 @@ struct Lua::Inside {
   bool Refill(const reflect::Class& cls, const std::string& name, void* row) {
     StackMark before(lua);
     if (reflect::GetGlobal(lua, name.c_str()) != LUA_TTABLE) return false;
-    reflect::WriteFields(lua, lua_gettop(lua), cls, row, Manner::Lenient);
+    Fill(cls, name, row);
     return true;
+  }
+
+  /// From the table on the top.
+  void Fill(const reflect::Class& cls, const std::string& name, void* row) {
+    state->row = name;
+    const std::shared_ptr<void> forget(nullptr, [this](void*) { state->row.clear(); });
+    reflect::WriteFields(lua, lua_gettop(lua), cls, row, Manner::Lenient);
   }
 };
 

@@ -27,10 +27,10 @@ namespace Engine {
 ///   object.field, object:Method()  all members; native.View.Form.Open(object) is that class's own version
 ///   hotfix(class, "Method", f)     f(self, ...) runs in place of the method, on the main thread, with nil no
 ///                                  longer; gives the original. "new" is the constructor, a fourth argument
-///                                  picks the overload
+///                                  picks the overload. Objects of other classes keep the method
 ///   return carryOn                 from a replacement: the method itself runs after all
 ///   alive(object)                  whether it still exists
-///   coroutine.yield(wait)          in place of a routine: waits as native.Engine.Seconds(1) says, or a frame
+///   coroutine.yield(wait)          in a function given as a routine: waits as Engine.Seconds(1), or a frame
 ///
 /// A method takes nil for scene objects and functions, and for what its header marks as OrNone.
 /// Objects and lists that a method was given are lent to its replacement, and gone after the call.

@@ -2,6 +2,7 @@
 
 #include "engine/assets/SceneFile.hpp"
 #include "engine/core/Format.hpp"
+#include "engine/core/Log.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
@@ -178,7 +179,7 @@ void GameLoading::RunScripts(const std::vector<std::string>& modules) {
     }
     NetManager::InitProtobuf(*_luaEnv);
   } catch (const std::exception& e) {
-    Global::Debugger::LogError(current + ": " + e.what());
+    Engine::Log::Error(current + ": " + e.what());  // players' devices must say it, too
     throw ContentError(current);
   }
 }

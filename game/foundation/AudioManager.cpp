@@ -95,6 +95,8 @@ AudioManager::Clip AudioManager::GetAudioClip(const std::string& clipName) {
   HOTFIX_RETURN(Clip, clipName);
   using namespace AssetBundleFW;
   if (clipName.empty()) return nullptr;
+  // The loading screen's taps come before the sounds are in. That doesn't make them missing.
+  if (!AssetBundleMgr::GetInstance().GetLoadError(AB_Define::AB_AUDIOS).empty()) return nullptr;
   const auto [entry, isNew] = _dicAudioclip.try_emplace(clipName);
   if (isNew)
     entry->second = std::dynamic_pointer_cast<Engine::Sound>(AssetBundleMgr::GetInstance().LoadAssetObj(

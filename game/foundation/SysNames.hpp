@@ -3,8 +3,8 @@
 
 namespace Global {
 
-/// The names that all parts of the game, its tables and its layouts agree on.
-/// They are spelled as the data spells them, mistakes included.
+/// The names that the game, its tables, its layouts and downloaded scripts agree on, mistakes included: none
+/// is corrected or removed, used or not.
 struct SysNames {
   // Keys of the action hooks.
   static constexpr const char* DEL_UNIT_TIME_HIDE = "UnitTimeHide";

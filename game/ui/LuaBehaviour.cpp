@@ -6,6 +6,7 @@
 
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/LuaHelper.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace UIFW {
 namespace {
@@ -65,6 +66,12 @@ void LuaBehaviour::Destroyed() {
   Call(luaOnDestroy);
   luaInit = luaOnEnable = luaStart = luaUpdate = luaOnDisable = luaOnDestroy = nullptr;
   scriptEnv = {};
+}
+
+/// It is listed under another name than its class's.
+void LuaBehaviour::OnClickExit() {
+  HOTFIX(this);
+  UIHelps::ReturnUpPage();
 }
 
 }  // namespace UIFW

@@ -21,6 +21,7 @@ class LuaBehaviour final : public BaseUIForm {
   void Update() override;
   void Hidden() override;
   void Destroyed() override;
+  void OnClickExit() override;
 
  private:
   static constexpr float GCInterval = 1;  // seconds

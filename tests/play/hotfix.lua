@@ -1,5 +1,6 @@
--- A downloaded script changes the game's own classes.
-local fixes = [[
+-- A downloaded script changes the game's own classes. It begins with the examples that the file itself gives, without their "-- ".
+local handbook = io.open "content/lua/luaHotfix.lua.txt":read "a"
+local fixes = handbook:gsub("\n%-%-   ", "\n") .. [[
 local login, words, helper = native.View.LoginUIForm, native.Global.ReplaceDirtyWords, native.Global.SysHelper
 local board = native.Global.BlackBoard.Instance
 
@@ -34,6 +35,9 @@ end)
 -- One form stays open, and only that one.
 hotfix(native.View.MailUIForm, "OnClickExit", function() helper.Tips("还有信没读") end)
 
+-- A form in Lua.
+require "dutyForm"
+
 -- The first restaurant isn't built.
 local build, tries
 tries = 0
@@ -44,7 +48,15 @@ build = hotfix(native.Control.AI_Helper, "UpdateShop", function(...)
 end)
 ]]
 
-server.update("1.0.1", {["lua/luaHotfix.lua.txt"] = {"^.*$", (fixes:gsub("%%", "%%%%"))}})
+server.update("1.0.1", {
+  ["lua/luaHotfix.lua.txt"] = fixes,
+  ["forms/table.lua"] = {'{ "SetUpUIForm", "system" },', '%0 { "DutyUIForm", "system", script = "dutyForm" },'},
+  ["forms/system/DutyUIForm.lua"] = 'return Window { "DutyUIForm", width = 700, height = 500, title = 3601, Text { "Duty", bottom = 100, height = 90 } }',
+  ["lua/dutyForm.lua.txt"] = [[
+    function Init() self:ShowAs(native.UIFW.UIFormType.PopUp, native.UIFW.UIFormLucenyType.Translucence) end
+    function Start() self:Child("Duty"):Get(native.Engine.Label).text = "今晚谁值班？" end
+  ]],
+})
 restart()
 wait_to_see("HotfixConfirmPanel", 30)
 tap "HotfixConfirmBtn"
@@ -73,6 +85,32 @@ expect("the toast", text "Tex_TipsInfo", "〔" .. state("UIFW.UI_Define").sys_la
 wait_for('text "ServerNameText" ~= ""', 3, "the server")
 tap "GameStartBtn"
 wait_for_form("MainCity_Info", 15)
+
+-- The examples.
+open "SetUpUIForm"
+wait(0.5)
+expect("a text", text "SetUpUIForm/Tex_TitleInfo", "小馆的设置")
+expect("the same text elsewhere", state "SysHelper.GetLanguage(3601)", "小馆的设置")
+expect("and as a field", state "UI_Define.sys_language.language3601", "小馆的设置")
+expect("a table's value", state "SysHelper.Get_Misc_conf_Data('raffle_cost_ten').value[2]", 9)
+expect("a method", state "UIHelps.CheckSendGuildChat()", false)
+local time = text "Tex_ID"
+wait(1.2)
+if text "Tex_ID" == time then error("the clock stands still at " .. time) end
+tap "Btn_Send"
+wait_for("visible 'TipsUIForm' and text 'Tex_TipsInfo' == '〔兑换码明天再开〕'", 2, "what the button says now")
+tap "SetUpUIForm/ExitBtn"
+expect("a message's name", state "NetManager.protobufConfig.protobufS2C[2995]", "S2C_LanternFestival")
+state [[NetManager.FireMsg(2995, '{"greeting": "灯亮了"}')]]
+wait_for("visible 'TipsUIForm' and text 'Tex_TipsInfo' == '〔灯亮了〕'", 2, "what the message brings")
+
+open "DutyUIForm"
+wait(0.5)
+shot "hotfix-form"
+expect("a form in Lua", text "DutyUIForm/Duty", "今晚谁值班？")
+tap "DutyUIForm/ExitBtn"
+wait(0.5)
+expect("it behind its cross", visible "DutyUIForm", false)
 
 -- The one form's script leaves the others alone, and what failed afterwards was done once.
 state "Net_Helps.SendMsgCoinInCome(50)"

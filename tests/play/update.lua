@@ -55,6 +55,7 @@ wait_for('visible "SliderRoot"', 10, "the progress bar")
 shot "update-download"
 wait_for(in_main_scene, 60, "the main scene with the new content")
 check("version after the update", version_on_disk(), "1.0.1")
+check("taps sound, though one came before the sounds", state "AudioManager.GetAudioClip(SysDefine.MUSIC_EF_CLICK) ~= nil", true)
 
 -- From now on there is nothing to offer, and the new text holds.
 restart()

@@ -130,14 +130,13 @@ local function add_texts(out, texts)
   local ids = {}
   for id in pairs(texts) do ids[#ids + 1] = id end
   table.sort(ids)
-  local names, all = {}, {}
+  local names = {}
   for i, id in ipairs(ids) do
     names[i] = "language" .. id
-    all["language" .. id] = texts[id]
     out[#out + 1] = names[i] .. "=" .. literal { key = id, value = texts[id] }
   end
   out[#out + 1] = "languageIds=" .. literal(names)
-  out[#out + 1] = "tab_language=" .. literal(all)
+  out[#out + 1] = "tab_language={}" -- luaScript lets it read the rows
 end
 
 return function()

@@ -476,14 +476,15 @@ function server.seed(account, what)
   what.seed = account
   return order(what)
 end
---- Offers a later version of the game's content. `changes` names files of content/ and what changes in them:
---- {["lua/texts/start.lua"] = {old, new}}.
+--- Offers a later version of the game's content. `changes` names files of content/ and what changes in them, as
+--- {["lua/texts/start.lua"] = {old, new}}, or the whole text of a new file.
 function server.update(version, changes)
   local over, newer = scratch .. "/over", scratch .. "/newer"
-  changes["version.txt"] = {"^.*$", version .. "\n"}
+  changes["version.txt"] = version .. "\n"
   os.execute(("rm -rf '%s'"):format(over))
   for name, change in pairs(changes) do
-    local content, count = read("content/" .. name):gsub(change[1], change[2])
+    local content, count = change, 1
+    if type(change) == "table" then content, count = read("content/" .. name):gsub(change[1], change[2]) end
     if count == 0 then fail("%s has no %s", name, change[1]) end
     os.execute(("mkdir -p '%s/%s'"):format(over, name:match "^(.*)/" or "."))
     save(over .. "/" .. name, content)

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/core/Geometry.hpp"
+#include "engine/core/Log.hpp"
 #include "engine/core/RecordText.hpp"
 #include "engine/reflect/Any.hpp"
 #include "engine/reflect/Registry.hpp"
@@ -452,8 +453,10 @@ void Write(lua_State* lua, int index, const Type& type, void* value, Manner mann
   if (lua_isnil(lua, index)) return Reset(type, value);
   try {
     WriteKind(lua, lua_absindex(lua, index), type, value, manner);
-  } catch (const ScriptError&) {
+  } catch (const ScriptError& e) {
     Reset(type, value);
+    const std::string& row = State::Of(lua).row;
+    if (!row.empty()) Engine::Log::Warning("the table " + row + " has a value that isn't read: " + e.what());
   }
 }
 

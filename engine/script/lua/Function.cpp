@@ -9,6 +9,8 @@
 namespace reflect {
 namespace {
 
+const std::string leftOut = "left out until the next start: ";
+
 /// Pushes the arguments of a call from C++, which hold until the lease ends.
 void PushArguments(lua_State* lua, std::span<const Type* const> types, void* const* values, Lease& lease) {
   luaL_checkstack(lua, static_cast<int>(types.size()) + LUA_MINSTACK, nullptr);
@@ -78,7 +80,7 @@ class Coroutine final : public ScriptCoroutine {
     std::string message = lua_tostring(lua, -1);
     lua_pop(lua, 1);
     function->isLeftOut = watchdog.HasStruck();
-    throw ScriptError(message);
+    throw ScriptError(function->isLeftOut ? leftOut + message : message);
   }
 
   Engine::Routine Awaited() override {
@@ -109,7 +111,7 @@ class Coroutine final : public ScriptCoroutine {
 };
 
 lua_State* Function::Push() const {
-  if (isLeftOut) throw ScriptError("it isn't run again until the next start");
+  if (isLeftOut) throw ScriptError(leftOut + "it was ended before");
   return held.Push();
 }
 
@@ -122,9 +124,9 @@ void* Function::Call(Types types, void* const* values, const Type* result, void*
   PushArguments(lua, types, values, lease);
   try {
     reflect::Call(lua, static_cast<int>(types.size()), 1 + std::popcount(written));
-  } catch (const ScriptEnded&) {
+  } catch (const ScriptEnded& e) {
     isLeftOut = true;
-    throw;
+    throw ScriptEnded(leftOut + e.what());
   }
   if (lua_touserdata(lua, first) == &carryOn) return &carryOn;
   TakeWritten(lua, first + (result ? 1 : 0), types, values, written);

@@ -44,7 +44,10 @@ int IndexClass(lua_State* lua) {
       PushMethod(lua, {ancestor.cls, first, count, true, nullptr});
     });
   }
-  if (!found) return 0;
+  if (!found) {
+    if (name != "new") NoteMissing(lua, cls, 2);  // records have none
+    return 0;
+  }
   lua_pushvalue(lua, 2);
   lua_pushvalue(lua, -2);
   lua_rawset(lua, 1);

@@ -4,8 +4,8 @@
 
 #include "engine/script/lua/Handle.hpp"
 
-/// What the files beside this one share: Methods, Objects, Containers, Replacing, and Native, which puts all
-/// of it before the scripts.
+/// What the files beside this one share: Methods, Objects, Extras, Containers, Replacing, and Native, which
+/// puts all of it before the scripts.
 namespace reflect {
 
 // Methods.
@@ -38,6 +38,10 @@ void EachName(std::span<const Method> methods, const Use& use) {
 /// Pushes a field; `place` is where its class lies in the object, `self` the object's index.
 void ReadField(lua_State* lua, const Field& field, char* object, std::ptrdiff_t place, int self);
 void WriteField(lua_State* lua, const Field& field, char* address, int value);
+/// What scripts have of a class besides its members. The numbers are the tables' indices.
+void AddExtras(lua_State* lua, const Class& cls, int metatable, int members);
+/// A name that the class lacks is most likely misspelt: the log says so, once.
+void NoteMissing(lua_State* lua, const Class& cls, int name);
 
 // Handles' metatables.
 

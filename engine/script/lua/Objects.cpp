@@ -1,3 +1,4 @@
+#include "engine/core/Log.hpp"
 #include "engine/reflect/Registry.hpp"
 #include "engine/scene/Node.hpp"
 #include "engine/script/lua/Convert.hpp"
@@ -42,8 +43,11 @@ void PushMembers(lua_State* lua, const Class& cls) {
 
 int IndexObject(lua_State* lua) {
   lua_settop(lua, 2);
-  if (lua_rawget(lua, lua_upvalueindex(1)) != LUA_TLIGHTUSERDATA) return 1;
-  auto& member = *static_cast<const Member*>(lua_touserdata(lua, 2));
+  lua_pushvalue(lua, 2);
+  const int found = lua_rawget(lua, lua_upvalueindex(1));
+  if (found == LUA_TNIL) NoteMissing(lua, *HandleAt(lua, 1)->cls, 2);
+  if (found != LUA_TLIGHTUSERDATA) return 1;
+  auto& member = *static_cast<const Member*>(lua_touserdata(lua, 3));
   if (!member.field) {
     lua_settop(lua, 1);
     return CallOneOf(lua, member.read);
@@ -85,10 +89,18 @@ void WriteField(lua_State* lua, const Field& field, char* address, int value) {
   Write(lua, value, *field.type, address);
 }
 
+void NoteMissing(lua_State* lua, const Class& cls, int name) {
+  if (lua_type(lua, name) != LUA_TSTRING) return;
+  const std::string full = std::string(cls.name) + "." + lua_tostring(lua, name);
+  if (State::Of(lua).missing.insert(full).second)
+    Engine::Log::Warning("a script asks for " + full + ", which isn't there");
+}
+
 void PushMetatable(lua_State* lua, const Class& cls) {
   if (BeginMetatable(lua, &cls)) return;
   int table = lua_gettop(lua);
   PushMembers(lua, cls);
+  AddExtras(lua, cls, table, lua_gettop(lua));
   if (lua_getfield(lua, -1, "operator()") == LUA_TFUNCTION) {
     lua_setfield(lua, table, "__call");
   } else {

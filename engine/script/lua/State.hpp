@@ -2,6 +2,7 @@
 #include <deque>
 #include <lua.hpp>
 #include <memory>
+#include <set>
 #include <stdexcept>
 #include <string>
 #include <unordered_map>
@@ -43,6 +44,8 @@ struct State : std::enable_shared_from_this<State> {
   lua_State* lua = nullptr;  // null once it has ended
   std::size_t memory = 0;    // that its scripts hold
   std::unordered_map<Slot*, std::unique_ptr<const Replacement>> filled;
+  std::set<std::string> missing;  // members that scripts asked for
+  std::string row;                // that is being read, for messages
   // What closures point to.
   std::deque<Overloads> overloads;
   std::deque<Member> members;

@@ -117,7 +117,9 @@ TEST_F(NativeTest, FunctionsEventsAndValuesCross) {
     is(menu:Half(6), 3)  is(menu:Half(5), nil)  is(menu:Half(nil), nil)
     for _, value in ipairs{1 << 40, 2.5, "text", true, menu, menu.dishes[1]} do is(menu:Echo(value), value) end
     is(menu:Echo(nil), nil)  is(menu:Echo(menu.rows[1]).id, 1)  is(menu:Echo(menu.rows)[1].id, 1)  is(menu:Echo({a = 1}).a, 1)
-    menu.onMessage = nil  menu.onBuy:Clear())");
+    menu.onBuy:Set(function(id) bought = -id end)  menu.onBuy(5)  is(bought, -5)  is(menu.onBuy:Count(), 1)
+    menu.onMessage = nil  menu.onBuy:Set(nil)  is(menu.onBuy:Count(), 0)
+    menu.place = (menu.place + {x = 3}) * 2 - {y = 1}  is(menu.place.x, 6)  is(menu.place.y, -1))");
 }
 
 TEST_F(NativeTest, MembersOfTemplatesAreKnownForEachInstance) {

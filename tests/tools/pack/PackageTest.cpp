@@ -75,10 +75,9 @@ TEST_F(PackageTest, HoldsWhatTheGameLooksFor) {
   EXPECT_LT(list.find(R"("file": "Android")"), list.find("luafiles/luafiles.ab"));
 
   auto data = Read("Android/luafiles/luafiles.ab")->Load<TextAsset>("luaData.lua.txt")->text;
-  for (auto line :
-       {R"(item7={const_id="gold",icon="star",id=7,name="Gold",use={1,2}})", R"(itemIds={"item7"})",
-        R"(itemConstIds={gold="item7"})", R"(tab_language={language101="Hello"})",
-        R"(language101={key=101,value="Hello"})", "mailIds={}", R"(shieldIds={"bad"})"})
+  for (auto line : {R"(item7={const_id="gold",icon="star",id=7,name="Gold",use={1,2}})",
+                    R"(itemIds={"item7"})", R"(itemConstIds={gold="item7"})",
+                    R"(language101={key=101,value="Hello"})", "mailIds={}", R"(shieldIds={"bad"})"})
     EXPECT_NE(data.find(std::string("\n") + line + "\n"), data.npos) << line;
 
   auto forms = Read("Android/configurejson/configurejson.ab")->Load<TextAsset>("UIFormsConfigInfo");
