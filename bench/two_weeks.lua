@@ -378,7 +378,8 @@ for day = 1, days do
     go_out(hour)
     forget_messages()
     keep_restaurants(16)
-    for _, coins in ipairs(sent(1021)) do earned = earned + coins.GoldNum end
+    local percent = state "FloorReports.GoldRate(SysDefine.currShopPid)"
+    for _, coins in ipairs(sent(1021)) do earned = earned + coins.GoldNum * percent // 100 end
     claim_everything()
   end
   local now = known()

@@ -33,6 +33,17 @@ end
 --- How often the player was liked since the day began. Whom nobody plays has guests who do so, too.
 function Likes(player) return Today(player).beLiked or (player.likes or 0) // 10 end
 
+--- The likes that guests go by: today's, and those of the neighbours who come for each dish. A restaurant that cooks more is liked more.
+function LikesInTown(player)
+  local dishes, shops = 0, Shops(player)
+  for _, shop in ipairs(shops) do
+    for _ in pairs(Dishes(shop, player)) do dishes = dishes + 1 end
+  end
+  return Likes(player) + Setting("dish_likes", 0) * dishes // #shops
+end
+
+function PushLikes(player) Push(player, "S2C_BE_LIKE", {likeCount = LikesInTown(player)}) end
+
 --- What others read about a player in a list.
 local function Card(id, player)
   return {
@@ -195,11 +206,11 @@ function Like(player, other)
   Liked(player)[other.pid] = true
   Today(other).beLiked = Likes(other) + 1
   Note(other)
-  Push(other, "S2C_BE_LIKE", {likeCount = Likes(other)})
+  PushLikes(other)
 end
 
 local function PraiseInfo(player)
-  return {result = 1, praisesPidSet = ListText(Sorted(Liked(player))), praisesCount = Likes(player)}
+  return {result = 1, praisesPidSet = ListText(Sorted(Liked(player))), praisesCount = LikesInTown(player)}
 end
 Answer("C2S_Praise_Info", function(_, player) return PraiseInfo(player) end)
 

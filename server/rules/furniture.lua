@@ -15,6 +15,12 @@ local furnitureType = 2 -- main_type of their items
 
 local function Places(growth, kind) return kind > placed and 1 or (growth.furniture or {})[kind] or 0 end
 
+-- Who has a taste has come to it step by step, and kept some of what stood there before.
+local function Kept(shop, player, place, choice)
+  local taste = math.min(shop.taste or 1, #choice)
+  return taste > 1 and choice[(player.pid * 5 + place * 3) % (taste * 2)]
+end
+
 -- The same set in every place, the plainest if the shop has no taste of its own, and decorations that differ.
 local Furniture = Part("furniture", function(shop, player)
   local growth, furniture = Growth(player, shop), {}
@@ -24,6 +30,8 @@ local Furniture = Part("furniture", function(shop, player)
       local choice = growth[names[3]] or {}
       local piece = kind == decorations and choice[place] or choice[math.min(shop.taste or 1, #choice)]
       furniture[kind][place] = {using = piece or 0, owned = {piece}}
+      local kept = kind ~= decorations and Kept(shop, player, kind + place, choice)
+      if kept and kept ~= piece then table.insert(furniture[kind][place].owned, 1, kept) end
     end
   end
   return furniture

@@ -113,6 +113,7 @@ Answer("C2S_DevelopFood", function(message, player)
     Pay(player, Replaced(price, message.lackItems))
   end
   levels[dish], Recipes(shop)[dish] = level + 1, nil
+  if level == 0 then PushLikes(player) end
   return {Result = 1, ShopPid = shop.id, developFood = {Id = dish, Level = level + 1}}
 end)
 

@@ -43,18 +43,13 @@ local function TillTime(player) return 2 * 3600 + 60 * TotalAttributes(player)[4
 
 local function TimeSoFar(player) return math.max(Now() - Till(player).since, 0) end
 
--- Each restaurant sells a portion of its plainest dish each minute, at what beginners take for it; with more than a dozen dishes it
--- sells more, by as much as its menu is longer.
+-- Each restaurant sells a portion of each of its dishes in half an hour, at what beginners take for it.
 local function Revenue(player)
-  local dozen, each = 12, 0
+  local inHalfAnHour = 0
   for _, shop in ipairs(Shops(player)) do
-    local plainest, count = math.huge, 0
-    for dish in pairs(Dishes(shop, player)) do
-      plainest, count = math.min(plainest, Row("food", dish).price[1][2]), count + 1
-    end
-    if count > 0 then each = each + plainest * math.max(count, dozen) // dozen end
+    for dish in pairs(Dishes(shop, player)) do inHalfAnHour = inHalfAnHour + Row("food", dish).price[1][2] end
   end
-  return math.min(TimeSoFar(player), TillTime(player)) // 60 * each
+  return math.min(TimeSoFar(player), TillTime(player)) * inHalfAnHour // 1800
 end
 
 Answer("C2S_OfflineRevenue", function(_, player)

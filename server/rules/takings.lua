@@ -47,7 +47,7 @@ end
 
 -- The game shows the same sum.
 Answer("C2S_PickupGold", function(message, player)
-  local percent = 100 + Setting("like_add", 0) * Likes(player) + BusinessRate(player) + ComfortRate(player) +
+  local percent = 100 + Setting("like_add", 0) * LikesInTown(player) + BusinessRate(player) + ComfortRate(player) +
                   DecorationRate(player, ShopOfTakings(player, message.GoldNum))
   local gold = Gold(player, message.GoldNum) * percent // 100
   Earn(player, gold)

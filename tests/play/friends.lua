@@ -71,7 +71,7 @@ expect("likes", #sent(1941), 1)
 tap "OnekeyLikeBtn"
 wait(0.5)
 use_game(1)
-expect("Anna was liked", player().BelikeCount, 1)
+expect("Anna was liked, beside those who come for her dishes", player().BelikeCount, 3 * 8 + 1)
 
 -- Bert looks at Anna's card.
 use_game(2)

@@ -1,6 +1,6 @@
 -- Talents: a tree is looked at, a partner learns, works better for it, and begins anew.
 include "shared/account.lua"
-server.seed("chef1", { password = "chestnut", level = 8, partners = 3, gold = 1000000, diamond = 100, parts = { bag = { [900013] = 60 } } })
+server.seed("chef1", { password = "chestnut", level = 8, partners = 3, gold = 1000000, diamond = 100, parts = { bag = { [900013] = 300 } } })
 log_in("chef1", "chestnut")
 local function speed() return state "shop().aiManager.allCookMap[4101].data.attributtion[2]" end
 local function insight() return state "SysHelper.GetAppointPropNum(900013)" end
@@ -18,7 +18,7 @@ end
 tap "TalentPointModule#1/ClickBtn" wait(0.5) shot "talents-first"
 tap "UpgradeBtn" wait(0.8)
 tap "UpgradeBtn" wait(0.8) shot "talents-learned"
-expect("what it took", insight(), 60 - 3 - 4)
+expect("what it took", insight(), 300 - 3 - 4)
 expect("the cook's speed", speed() > slow, true)
 tap "PanelExitBtn" wait(0.3)
 wait(1.5) shot "talents-open"
@@ -29,9 +29,29 @@ tap "UpgradeBtn" toast(3710) wait(2)
 expect("nothing was asked", #sent(1044), 2)
 tap "PanelExitBtn" wait(0.3)
 
--- Insight comes back.
+-- The server teaches whatever the page offers, and nothing else.
+local form, talent = "component('TalentTreeUIForm', TalentTreeUIForm)", "component('TalentPointModule#%d', InfoTalent).data"
+for round = 1, 5 do
+  for i = 1, #places do
+    local row, replies = talent:format(i), #received(2044)
+    local is_offered = state(("%s:IsOpen(%s) and %s:LevelOf(%s.id) < %s.limit"):format(form, row, form, row, row))
+    if is_offered then
+      tap(("TalentPointModule#%d/ClickBtn"):format(i)) wait(0.3)
+      tap "UpgradeBtn" wait(0.5)
+      tap "PanelExitBtn" wait(0.3)
+    else
+      state(("NetManager.Send(1044, '{\"Pid\":%d,\"SkillID\":%d}')"):format(player().Pid, state(row .. ".id"))) wait(0.5)
+    end
+    expect(("an answer for talent %d in round %d"):format(i, round), #received(2044), replies + 1)
+    expect(("whether talent %d is taught in round %d"):format(i, round), received(2044)[replies + 1].Result == 1, is_offered)
+  end
+end
+
+-- Insight comes back, gold doesn't.
+local gold = player().Gold
 tap "ResetBtn" wait(0.8)
-expect("insight", insight(), 60)
+expect("insight", insight(), 300)
+expect("gold", player().Gold, gold)
 expect("diamonds", player().Diamonds, 50)
 expect("the cook's speed", speed(), slow)
 tap "ResetBtn" toast(3702) wait(2)

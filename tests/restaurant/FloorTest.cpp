@@ -156,7 +156,7 @@ TEST_F(Floor, FurnitureFitsItsPlaces) {
     std::size_t place = 0;
     for (std::size_t kind = 0; kind < std::size(choices); ++kind) {
       auto count = static_cast<std::size_t>(grow->furniture[kind]);
-      EXPECT_GE(choices[kind]->size(), 2u);
+      EXPECT_GE(choices[kind]->size(), grow->level < 3 ? 1u : 2u);
       for (int id : *choices[kind]) {
         auto item = lua.Row<IItem>("item" + std::to_string(id));
         ASSERT_TRUE(item) << id;

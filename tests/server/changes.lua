@@ -154,16 +154,16 @@ done(1600, {StoryId = 41})
 refused(1600, {StoryId = 42})
 equal(#ask(1601).Stories, 1)
 
--- The till fills with a portion of the cheapest dish each minute, and stops some day.
+-- The till fills with a portion of each dish in half an hour, and stops some day.
 done(119, {gold = 999999})
 control {advance = 600}
-equal(done(104).Revenue, 200)
+equal(done(104).Revenue, (20 + 30) // 3)
 gold = ask(1006).Gold
 done(119, {gold = 999999})
-equal(ask(1006).Gold, gold + 200)
+equal(ask(1006).Gold, gold + (20 + 30) // 3)
 control {advance = 30 * 24 * 3600}
 local till = done(104)
-equal(till.Revenue, till.TimeMax // 60 * 20)
+equal(till.Revenue, till.TimeMax * (20 + 30) // 1800)
 
 -- All of it is still there after the server has ended.
 local function picture()

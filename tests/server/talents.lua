@@ -33,4 +33,5 @@ equal(learn(107), true)
 
 rules.ask(player, "C2S_TalentTreeReset", { TalentNode = { 103 } }) -- the others of its group go with it
 equal(player.got[900013], (3 + 4) + (4 + 5 + 6 + 7 + 8) + (8 + 9) + 20)
+equal(player.got[900001], nil) -- the gold is gone
 equal(learn(103), false)

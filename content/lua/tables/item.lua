@@ -11,7 +11,7 @@ local function value(id, const, name, icon, color, desc, source)
   add { id = id, const = const, name = name, icon = icon, color = color, main_type = 90, desc = desc, souce = source or {}, isShow = 1 }
 end
 value(900001, "gold", "金币", "gold_icon", 2, "小馆的流水，装修、进货都要用到它。", { hub, tasks })
-value(900002, "diamond", "钻石", "diamond_icon", 5, "亮晶晶的，街上的行脚商人最爱收。", { tasks, achievements })
+value(900002, "diamond", "钻石", "diamond_icon", 5, "亮晶晶的，行脚商人最爱收。开分店也要它，留一点。", { tasks, achievements })
 value(900003, "exp", "经验", "exp_icon", 2, "经验够了，小馆就能扩建。", { hub, fair })
 value(900004, "cardexp", "伙伴经验", "card_exp_icon", 3, "让伙伴学会新本事。", { partners, adventure, tasks })
 value(900006, nil, "人气", "popularity_icon", 3, "街坊们有多喜欢这里。攒不来，也花不掉，小桃替您记着。")
@@ -106,7 +106,7 @@ end
 
 for i, piece in ipairs(dofile(content .. "/lua/equipment.lua")) do
   local name, icon, rank, _, _, _, desc = table.unpack(piece)
-  add { id = 5100 + i, name = name, icon = icon, color = rank, main_type = 5, desc = desc, recycle = { 6403, rank - 1 }, souce = { adventure }, isShow = 1 }
+  add { id = 5100 + i, name = name, icon = icon, color = rank, main_type = 5, desc = desc, recycle = { 6403, rank - 1 }, souce = { adventure, arena }, isShow = 1 }
 end
 
 add { id = 6101, name = "招募信", icon = "letter_star", color = 4, main_type = 6, sub_type = 1, desc = "写给已经在这儿的伙伴：再亮一颗星吧。", souce = { walks, cellar, arena }, isShow = 1 }

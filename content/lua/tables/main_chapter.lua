@@ -9,16 +9,16 @@ local rows = {}
 for i, chapter in ipairs {
   { "葱姨", "桥头早市", "food_noodles", 160, { "customer1", "customer4", "customer6" } },
   { "老桨", "芦苇渡", "food_wonton", 350, { "customer8", "customer15", "customer2" } },
-  { "石磨哥", "风车坡", "food_buns", 480, { "customer11", "customer17", "customer4" } },
-  { "雾老板", "雾夜市", "food_fish_pot", 500, { "customer20", "customer23", "customer9" } },
-  { "九泡先生", "茶山", "food_milk_tea", 520, { "customer5", "customer19", "customer12" } },
-  { "阿醒", "打盹村", "food_mushroom_rice", 540, { "customer7", "customer25", "customer14" } },
-  { "团长", "马戏草地", "food_rice", 560, { "customer10", "customer16", "customer3", "customer1" } },
-  { "回先生", "回声谷", "food_chicken", 590, { "customer3", "customer21", "customer13" } },
-  { "暖婶", "雪线客栈", "food_soup", 620, { "customer22", "customer24", "customer13" } },
-  { "老禾", "云上稻田", "food_osmanthus_cake", 650, { "customer21", "customer4", "customer18" } },
-  { "白墨", "甜水源", "food_dumplings", 680, { "customer18", "customer19", "customer14" } },
-  { "外婆", "灯笼街", "food_chestnuts", 720, { "customer1", "customer6", "customer11", "customer25" } },
+  { "石磨哥", "风车坡", "food_buns", 700, { "customer11", "customer17", "customer4" } },
+  { "雾老板", "雾夜市", "food_fish_pot", 900, { "customer20", "customer23", "customer9" } },
+  { "九泡先生", "茶山", "food_milk_tea", 1000, { "customer5", "customer19", "customer12" } },
+  { "阿醒", "打盹村", "food_mushroom_rice", 1100, { "customer7", "customer25", "customer14" } },
+  { "团长", "马戏草地", "food_rice", 1200, { "customer10", "customer16", "customer3", "customer1" } },
+  { "回先生", "回声谷", "food_chicken", 1400, { "customer3", "customer21", "customer13" } },
+  { "暖婶", "雪线客栈", "food_soup", 1600, { "customer22", "customer24", "customer13" } },
+  { "老禾", "云上稻田", "food_osmanthus_cake", 1800, { "customer21", "customer4", "customer18" } },
+  { "白墨", "甜水源", "food_dumplings", 2000, { "customer18", "customer19", "customer14" } },
+  { "外婆", "灯笼街", "food_chestnuts", 2200, { "customer1", "customer6", "customer11", "customer25" } },
 } do
   local name, place, dish, step, passers_by = table.unpack(chapter)
   rows[i] = {

@@ -17,7 +17,8 @@ local settings = {
   comfort_dialogue_time = { 60 },
   comfort_buff = { 15 },
   comfort_debuff = { 20 },
-  like_add = { 1 }, -- for each like received today
+  like_add = { 1 }, -- what guests pay more for each like
+  dish_likes = { 8 }, -- neighbours who come for a dish, whichever it is: a long menu is worth it
   offline_work_time = { 60 },
   random_shop_refresh = { 3600 },
   random_shop_refresh_count = { 5 },
@@ -73,7 +74,7 @@ local settings = {
   child_sale_time = { 43200 },
   child_name_length = { 8 },
 
-  food_eat_limit = { 20 },
+  food_eat_limit = { 8 },
   refining_cost = { 6403, 1 },
   refining_lock_cost = { 1, 2, 3 }, -- for each line
   talent_begin = { 101, 201, 301, 401, 501, 601, 701, 801, 901, 1001, 1101, 1201, 1301, 1401, 1501, 1601, 1701, 1801, 1901, 2001 }, -- the first talent of each tree
@@ -142,6 +143,12 @@ local function at(x, y) return ("%02d%02d"):format(room.row + y + 1, room.column
 local texts = {
   refining_lock_cost = { "还没有花纹", "这里没有花纹", "这一件只有两道花纹" },
   customer_guide_born_pos = { at(room.gate[1] - 8, -4), at(room.gate[1], -4), at(room.gate[1] + 6, -4) },
+  date_told = { -- what happened on an outing with a partner
+    "走了一段路，分了一份点心。\n大的那半，谁也不肯拿。", "说好只看看。\n回来的时候，两个人都抱着纸袋。", "桥上风大，帽子先过了河。\n在对岸跟它会合了。",
+    "比谁先看见星星。\n路灯赢了。", "坐在河边数船。\n数到七，第七只是鸭子。", "买了一串糖葫芦。\n最后一颗让来让去，掉了。",
+    "长椅刚刷过漆。\n现在两个人都有条纹了。", "喂了鱼，鱼没吃。\n橘猫替它们吃了。", "聊了一路的菜谱。\n肚子比脚先累。",
+    "下了几滴雨，只有一把伞。\n伞说，它也挺挤的。", "走到路口，都说随便。\n站了好一会儿。", "迷了一小会儿路。\n是故意的，谁也没说破。",
+  },
   opening_story = { "河边的小街上，有一家关了很久的小馆。", "今天，门口的灯笼又亮了起来。" },
 }
 

@@ -3,8 +3,10 @@ local plan = dofile(content .. "/lua/floorplan.lua")
 local pieces = dofile(content .. "/lua/furniture.lua")
 local rows = {}
 
--- The level at which the pieces of a kind can be chosen: the sets of garden and lanterns come later.
-local opened = { [4] = { 1, 1, 1, 2, 2, 3, 5, 8, 9 }, others = { 1, 1, 3, 5 } }
+-- The level at which the pieces of a kind can be chosen: the sets of garden and lanterns come later, and what costs as much as a
+-- larger restaurant waits until that is there.
+local dear = { 1, 3, 4, 5 } -- stoves, tills, walls, floors
+local opened = { [4] = { 1, 1, 1, 2, 2, 3, 5, 8, 9 }, [6] = dear, [7] = dear, [8] = dear, [9] = dear, others = { 1, 1, 3, 5 } }
 
 local order = { "single", "double", "four", "decoration", "sale" }
 local left = 3 -- ways to look: up 1, down 2, left 3, right 4
@@ -14,13 +16,13 @@ local growth = {
   { 0, 0, "桌椅都摆好了", "闲着的伙伴来帮忙，缺人就向老店借", "灯一亮，客人就来了" },
   { 600, 2500, "店面扩大，可以多摆四件家具", "厨房能站下三位厨师", "可以学六道新菜" },
   { 1500, 4000, "墙上挂起彩旗", "多一张双人桌", "可以学四道新菜" },
-  { 3000, 5000, "长桌下铺了地毯", "多一处装饰", "可以学三道新菜" },
-  { 6000, 8000, "搬进全街最大的店面", "多一位厨师，多一张单人桌", "可以学两道新菜", "可以再开一家分店" },
-  { 11000, 20000, "墙上亮起纸灯笼", "多一张长桌", "可以学一道新菜" },
-  { 20000, 35000, "围栏上点起街灯", "多一张单人桌，多一位服务员", "可以学一道新菜" },
-  { 35000, 100000, "屋顶立起招牌", "多一处装饰，多一位揽客的伙伴", "可以学一道新菜", "家具店到了一台留声机" },
-  { 60000, 300000, "墙头开满蔷薇", "再多一张长桌", "可以学一道新菜", "纸船有了自己的港口" },
-  { 100000, 1200000, "红毯铺到门口，墙角立着金栗子", "再多一处装饰" },
+  { 3000, 6000, "长桌下铺了地毯", "多一处装饰", "可以学三道新菜" },
+  { 6000, 12000, "搬进全街最大的店面", "多一位厨师，多一张单人桌", "可以学两道新菜", "可以再开一家分店" },
+  { 11000, 28000, "墙上亮起纸灯笼", "多一张长桌", "可以学一道新菜" },
+  { 20000, 50000, "围栏上点起街灯", "多一张单人桌，多一位服务员", "可以学一道新菜" },
+  { 35000, 250000, "屋顶立起招牌", "多一处装饰，多一位揽客的伙伴", "可以学一道新菜", "家具店到了一台留声机" },
+  { 60000, 900000, "墙头开满蔷薇", "再多一张长桌", "可以学一道新菜", "纸船有了自己的港口" },
+  { 100000, 4000000, "红毯铺到门口，墙角立着金栗子", "再多一处装饰" },
 }
 
 for level, room in ipairs(plan.levels) do

@@ -14,6 +14,12 @@ for i, rank in ipairs(ranks) do
   rows[#rows + 1] = { id = 100 + i, shop_type = 2, buy_limit = 3, condition = 1, award = { 1100 + i, 2 }, cost = { gold, 100 * rank } }
 end
 
+-- What partners wear: the friends upriver part with one of each, and there are more partners than pieces.
+for i, piece in ipairs(dofile(content .. "/lua/equipment.lua")) do
+  local rank = piece[3]
+  rows[#rows + 1] = { id = 200 + i, shop_type = 1, buy_limit = 1, condition = rank * 2 - 1, award = { 5100 + i, 1 }, cost = { badge, 50 + 50 * rank } }
+end
+
 -- Partners, for keepsakes by rank.
 local keepsakes = { [3] = 60, [4] = 150, [5] = 400 }
 for i, card in ipairs(dofile(content .. "/lua/tables/card.lua")) do

@@ -127,7 +127,7 @@ void RandomShopUIForm::UpdateDiscount() {
   const auto discount = shopData->discountData->discount;
   discountText->text =
       discount == 0 ? std::string(SysHelper::GetLanguage()->language3407) : std::to_string(discount) + "%";
-  discountCostValue->text = discount == 0 ? discountText->text : std::to_string(Price());
+  discountCostValue->text = std::to_string(Price());
   discountIcon->SetActive(discount != 0);
   discountFreeIcon->SetActive(discount == 0);
   refreshDiscountCostData->itemValue = RefreshPrice();

@@ -135,6 +135,9 @@ void PopFoodDevelopUIForm::ShowWorth() {
                          : SysHelper::GetLanguage()->language3926;
   if (price.empty()) return;
   tex_Sell->text = std::to_string(price[1]);
+  const auto& prices = state.food->price;
+  const bool rises = state.foodState == FoodStateEnum::Developed && step + 1 < prices.size();
+  nextSellText->text = rises ? "→ " + std::to_string(prices[step + 1].at(1)) : "";
   if (const auto coin = Row<Model::IItem>(price[0])) UIHelps::SetIcon(*img_SellIcon, coin->icon);
 }
 

@@ -79,7 +79,7 @@ class PopFoodDevelopUIForm : public UIFW::BaseUIForm {
 
   Bound<Engine::Label> tex_Title{"Tex_Title"}, foodNameText, foodLevelText, unlockText,
       tex_BtnInfo{"Btn_Confirm/Tex_BtnInfo"}, tex_foodDesc{"Tex_foodDesc"}, tex_Edible{"Tex_Edible"},
-      tex_Sell{"Tex_Sell"}, replaceContent{"DevelopReplaceConfirmPanel/Content"},
+      tex_Sell{"Tex_Sell"}, nextSellText, replaceContent{"DevelopReplaceConfirmPanel/Content"},
       matTitleName{"FoodMatPanel/TitleName"};
   Bound<Engine::Image> imgFrame, img_foodIcon{"Img_foodIcon"}, img_SellIcon{"Img_SellIcon"};
   Bound<> imgMask, itemModule, foodMatModule, foodMatCostModule, foodMatRoot, foodMatCostRoot,

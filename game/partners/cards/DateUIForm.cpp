@@ -5,6 +5,7 @@
 #include "engine/animation/Tween.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/AB_Define.hpp"
@@ -36,6 +37,10 @@ void DateUIForm::UpdateUI() {
   auto& board = BlackBoard::Instance();
   dateTarget = std::exchange(board.dateTarget, nullptr);
   dateChild = std::exchange(board.dateChild, nullptr);
+  const auto outings = Global::SysHelper::Get_Misc_conf_Data("date_told");
+  if (outings && !outings->desc.empty())
+    told->text = outings->desc[static_cast<std::size_t>(
+        Global::SysHelper::GetRandomNext(0, static_cast<int>(outings->desc.size())))];
   if (dateTarget)
     dateImage->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
         AssetBundleFW::AB_Define::AB_TEXTURES_CARD_ORI, dateTarget->picture, false, nullptr);

@@ -31,6 +31,7 @@ class DateUIForm : public UIFW::BaseUIForm {
   bool isClick = false;
 
   Bound<Engine::Image> dateImage;
+  Bound<Engine::Label> told;
   Bound<Engine::Button> dateContinueBtn{this, &DateUIForm::OnClickContinue};
 };
 
