@@ -1,8 +1,29 @@
--- Four restaurants that nobody looks after for a while: they share one stock, and their takings pile up.
+-- Four restaurants that nobody looks after for an hour: they share one stock, and their takings pile up.
 include "shared/account.lua"
 include "shared/chain.lua"
 
-wait(1800)
+--- How many orders each restaurant has served in the next minutes.
+local function serve(minutes)
+  local before = #sent(1055)
+  wait(minutes * 60)
+  local served, requests = { [0] = 0, 0, 0, 0 }, sent(1055)
+  for i = before + 1, #requests do
+    local shop = requests[i].shopId or 0
+    served[shop] = served[shop] + 1
+  end
+  return served
+end
+
+-- Where nobody serves or nobody cooks, guests wait. The other restaurants go on as before.
+local served = serve(10)
+state "player().StaffMap[2][3] = {} player().StaffMap[3][2] = {} MessageCenter.SendMessage 'AdjustCardWork'"
+for _ = 1, 5 do
+  local now = serve(10)
+  expect("orders served without waiters", now[2], 0)
+  for shop = 0, 1 do
+    if now[shop] < 0.75 * served[shop] then error(("restaurant %d serves %d orders, and %d before"):format(shop, now[shop], served[shop])) end
+  end
+end
 for _, reply in ipairs(received(2055)) do expect("an order's dishes", reply.Result, 1) end
 
 -- All of it is there when somebody comes, coin by coin, and the server adds what the game shows.

@@ -99,13 +99,14 @@ for _, report in ipairs(reports) do
   compare("after " .. name)
 end
 
--- A guest's dishes are taken once, whether the server has heard of them or not.
+-- A guest's dishes are taken once, whether the server has heard of them or not, and also when it tells the stock only later.
 local function portions()
   local sum = 0
   for _, count in pairs(state("PlayerKernalData.GetInstance().DicMaterials", 1)) do sum = sum + count end
   return sum
 end
-for heard = 0, 1 do
+local ticks = "shop().aiManager:TickWaiterTask()"
+for heard = 0, 2 do
   state [[
     BlackBoard.Instance.canWaiterDelivery = false
     for _, shop in pairs(SysDefine.dicShops) do shop.aiManager.isInit = true shop.NPC_ParentNode:SetActive(true) end
@@ -114,16 +115,18 @@ for heard = 0, 1 do
   stop_floor()
   local before = portions()
   server.hold(2055)
-  local function ask() state "BlackBoard.Instance.canWaiterDelivery = true shop().aiManager:TickWaiterTask()" end
-  if heard == 1 then ask() wait(0.1) end
+  local function ask() state("BlackBoard.Instance.canWaiterDelivery = true " .. ticks) end
+  if heard > 0 then ask() wait(0.1) end
+  if heard == 2 then server.fail(2022) end
   local wanted = 0
-  for _, food in ipairs(heard == 1 and sent(1055)[#sent(1055)].foods or {}) do wanted = wanted + food.consumeNum end
+  for _, food in ipairs(heard > 0 and sent(1055)[#sent(1055)].foods or {}) do wanted = wanted + food.consumeNum end
   server.drop()
   if heard == 0 then ask() end
   expect("the restaurant waits for dishes", state "shop().aiManager.orderRequest ~= nil", true)
   toast(132)
   pcall(server.release, 2055)
   wait(0.5)
+  if heard == 2 then wait(5) state(ticks) wait(0.5) end
   expect("the restaurant waits for dishes", state "shop().aiManager.orderRequest ~= nil", false)
   expect("dishes taken, heard of " .. heard, before - portions(), wanted)
   compare "after an order"

@@ -275,6 +275,7 @@ TEST_F(DirectorTest, WhoHasWaitedLongGetsTheTableAndTheDishesFirst) {
   Place({2, 1});
   Order(2, 7).data()->order->time = longAgo;
   Order(1, 7);
+  Employ({2});
   EmployWaiter(1);
   Sent();
   auto& stock = PlayerKernalData::GetInstance().DicMaterials;

@@ -3,7 +3,6 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/INPC.hpp"
-#include "game/model/rows/IRole_grow.hpp"
 #include "game/premises/shops/ShopInfoData.hpp"
 #include "game/restaurant/npc/NPCData.hpp"
 #include "game/restaurant/npc/NPCManager.hpp"
@@ -32,7 +31,7 @@ class SpawnTest : public Tests::SmallGame {
     player.SetTimestamp(1000);
     player.shopInfoList = {std::make_shared<Model::ShopInfoData>(0, 2, 0)};
     SysDefine::dicShops[0] = std::make_shared<Model::ShopData>();
-    SysDefine::dicShops[0]->role_Grow = std::make_shared<Model::IRole_grow>(Model::IRole_grow{.level = 2});
+    SysDefine::dicShops[0]->level = 2;
   }
   void TearDown() override {
     manager->GetNode().Destroy();

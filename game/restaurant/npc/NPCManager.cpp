@@ -95,7 +95,7 @@ void NPCManager::DoSpawn(NPCSpawnData& data) {
   const auto* scene = SysDefine::dicShops.Find(shop.shopId);
   if (!scene || (*scene)->isFever) return;
   // The room that stands there counts: the next level's may still be on its way.
-  const std::int32_t id = group.at(static_cast<std::size_t>((*scene)->role_Grow->level - 1));
+  const std::int32_t id = group.at(static_cast<std::size_t>((*scene)->level - 1));
   if (id == 0) return;
 
   auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();

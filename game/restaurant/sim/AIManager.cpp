@@ -1,5 +1,7 @@
 #include "game/restaurant/sim/AIManager.hpp"
 
+#include <algorithm>
+
 #include "engine/core/Clock.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -308,7 +310,11 @@ void AIManager::OnMsgUpdateCardAttribution(UIFW::Payload kv) {
 
 void AIManager::OnMsgConnectSucc(const std::string& text) {
   HOTFIX(this, text);
-  isSendBackpack = false;  // whether dishes that were asked for are there, FloorReports tells
+  // Whether dishes that were asked for are there, FloorReports tells, once the game has its items anew.
+  isSendBackpack = std::ranges::any_of(SysDefine::dicShops, [](const auto& shop) {
+    return shop.second->aiManager && shop.second->aiManager->orderRequest;
+  });
+  backpackRetryTime = Engine::Clock::Shared().Game() + backpackRetry;
 }
 
 }  // namespace Control

@@ -216,8 +216,16 @@ class AIManager : public Engine::Component {
   void TickWaiterTask();
   Engine::OrNone<std::shared_ptr<Global::Order>> GetSatisfyOrder() const;
   bool CheckSatisfyOrder(const Global::Order& order) const;
-  /// How many portions of the common stock an order must leave: those that any restaurant has asked for, and
-  /// those of older orders that have waited long. Else a large one would never be complete.
+  static constexpr double patience = 180;  // seconds after which an order's dishes are kept for it
+  /// Whether dishes of the common stock may be kept for this restaurant's guests. Where nobody cooks by
+  /// himself or nobody serves, they would be kept for ever, and from all other restaurants.
+  bool MayClaim() const;
+  /// How many portions this restaurant has asked for, or keeps for orders from before a time.
+  std::int32_t Claims(std::int32_t food, double before) const;
+  /// What all others keep for orders that have waited so many seconds.
+  std::int32_t ClaimedElsewhere(std::int32_t food, double waited) const;
+  /// How many portions an order must leave: those for older ones that have waited long, in any restaurant.
+  /// Else a large one would never be complete.
   static std::int32_t ClaimedBefore(const Global::Order& order, std::int32_t food);
   void OnMsgCookedFoodConsume(UIFW::Payload kv);
   void OnMsgUpdateBackPack();
@@ -354,7 +362,8 @@ class AIManager : public Engine::Component {
   std::shared_ptr<Model::IFunction> autoMakeFoodFunc;
   /// The player's items are being loaded anew: nobody in any restaurant serves meanwhile.
   static bool isSendBackpack;
-  static double backpackRetryTime;  // game time
+  static constexpr double backpackRetry = 5;  // seconds without an answer
+  static double backpackRetryTime;            // game time
   std::int32_t AICount = 0;
   std::int32_t lastComfortDialogueTime = 0;  // server time
   bool isInit = false;

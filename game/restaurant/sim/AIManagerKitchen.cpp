@@ -136,8 +136,10 @@ void AIManager::AutoMakeFood() {
 
 void AIManager::QueueFood(std::int32_t food, std::int32_t wanted) {
   HOTFIX(this, food, wanted);
+  if (wanted <= 0) return;
   auto& shop = Shop();
-  const auto missing = wanted - CountOf(shop.dicFoodMakeList, food) - SysHelper::GetAppointPropNum(food);
+  const auto free = SysHelper::GetAppointPropNum(food) - ClaimedElsewhere(food, patience);
+  const auto missing = wanted - CountOf(shop.dicFoodMakeList, food) - free;
   if (missing <= 0) return;
   shop.dicFoodMakeList[food] += static_cast<std::int32_t>(missing);
   shop.dicUnassiMakeList[food] += static_cast<std::int32_t>(missing);

@@ -61,28 +61,46 @@ std::shared_ptr<Order> AIManager::GetSatisfyOrder() const {
 
 bool AIManager::CheckSatisfyOrder(const Order& order) const {
   HOTFIX_RETURN(bool, this, order);
+  const bool isOthersFirst =
+      allCookMap.empty();  // who cooks nothing lives on what the other kitchens have over
   return std::ranges::all_of(order.dicOrderContent, [&](const auto& dish) {
     const auto stock = SysHelper::GetAppointPropNum(dish.first);
-    return stock >= dish.second && stock - ClaimedBefore(order, dish.first) >= dish.second;
+    if (stock < dish.second) return false;
+    const auto claimed = isOthersFirst ? ClaimedElsewhere(dish.first, 0) : ClaimedBefore(order, dish.first);
+    return stock - claimed >= dish.second;
   });
+}
+
+bool AIManager::MayClaim() const {
+  HOTFIX_RETURN(bool, this);
+  return !allWaiterMap.empty() && !allCookMap.empty() && PrivilegeHelper::CheckPrivilege(autoMakeFoodFunc);
+}
+
+std::int32_t AIManager::Claims(std::int32_t food, double before) const {
+  HOTFIX_RETURN(std::int32_t, this, food, before);
+  std::int32_t portions = orderRequest ? Model::CountOf(orderRequest->dicOrderContent, food) : 0;
+  if (!MayClaim()) return portions;
+  for (const auto& order : orderList)
+    if (order->time < before && order != orderRequest)
+      portions += Model::CountOf(order->dicOrderContent, food);
+  return portions;
+}
+
+std::int32_t AIManager::ClaimedElsewhere(std::int32_t food, double waited) const {
+  HOTFIX_RETURN(std::int32_t, this, food, waited);
+  const double before = Engine::Clock::Shared().Game() - waited;
+  std::int32_t portions = 0;
+  for (const auto& [id, shop] : SysDefine::dicShops)
+    if (shop->aiManager && shop->aiManager != this) portions += shop->aiManager->Claims(food, before);
+  return portions;
 }
 
 std::int32_t AIManager::ClaimedBefore(const Order& order, std::int32_t food) {
   HOTFIX_RETURN(std::int32_t, order, food);
-  constexpr double patience = 180;
-  const double longAgo = std::min(order.time, Engine::Clock::Shared().Game() - patience);
+  const double before = std::min(order.time, Engine::Clock::Shared().Game() - patience);
   std::int32_t portions = 0;
-  for (const auto& [id, shop] : SysDefine::dicShops) {
-    const auto& director = shop->aiManager;
-    if (!director) continue;
-    if (director->orderRequest) portions += Model::CountOf(director->orderRequest->dicOrderContent, food);
-    for (const auto& older : director->orderList) {
-      if (older->time >= longAgo || older == director->orderRequest) continue;
-      // What nobody cooks by himself may never be complete.
-      if (!PrivilegeHelper::CheckPrivilege(director->autoMakeFoodFunc)) break;
-      portions += Model::CountOf(older->dicOrderContent, food);
-    }
-  }
+  for (const auto& [id, shop] : SysDefine::dicShops)
+    if (shop->aiManager) portions += shop->aiManager->Claims(food, before);
   return portions;
 }
 
@@ -105,9 +123,8 @@ void AIManager::OnMsgCookedFoodConsume(UIFW::Payload kv) {
 
 void AIManager::RequestBackpack() {
   HOTFIX(this);
-  constexpr double retry = 5;  // seconds without an answer
   isSendBackpack = true;
-  backpackRetryTime = Engine::Clock::Shared().Game() + retry;
+  backpackRetryTime = Engine::Clock::Shared().Game() + backpackRetry;
   Net_Helps::SendMsgBackpack();
 }
 
