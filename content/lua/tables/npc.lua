@@ -7,6 +7,7 @@ for level, room in ipairs(plan.levels) do
   local street = at(gate[1] - 12, -4)
   local aisle = { at(gate[1], 2), at(4, 6), at(gate[1] - 3, 6) }
   local free_floor = { at(room.size - 8, 13), at(room.size - 3, 15) } -- or hands would point at both at once
+  local in_view = { at(gate[1] - 3, 5), at(gate[1] - 1, 4), at(gate[1] + 3, 1), at(gate[1] + 3, 10) } -- before the furniture
   rows[#rows + 1] = {
     id = level * 10 + 1, type = 1, prefab = "Thief", animCtrl = { { "thief.ab", "enter" }, { "thief.ab", "steal" } }, dialogue = { "不、不是我！我只是路过捡硬币的！" }, value = { 3, 200, 1200 }, time = 60,
     born_pos = { street }, enter_path = { at(gate[1], -2), at(gate[1], 2) }, path = aisle, exit_path = { at(gate[1], -2), street },
@@ -17,7 +18,7 @@ for level, room in ipairs(plan.levels) do
   }
   rows[#rows + 1] = {
     id = level * 10 + 3, type = 3, prefab = "Garbage", animCtrl = {}, dialogue = {}, value = { 100, 5, 16 }, time = 0,
-    born_pos = { at(4, 6), at(gate[1] - 2, 3), at(gate[1], 5), at(gate[1] - 3, -4) }, enter_path = {}, path = {}, exit_path = {},
+    born_pos = in_view, enter_path = {}, path = {}, exit_path = {},
   }
 end
 return rows
