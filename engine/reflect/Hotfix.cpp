@@ -1,10 +1,9 @@
 #include "engine/reflect/Hotfix.hpp"
 
-#include <map>
 #include <span>
 #include <thread>
 
-#include "engine/core/Log.hpp"
+#include "engine/core/Failures.hpp"
 #include "engine/core/Unheard.hpp"
 #include "engine/reflect/Original.hpp"
 #include "engine/reflect/Values.hpp"
@@ -15,15 +14,8 @@ namespace {
 
 const std::thread::id mainThread = std::this_thread::get_id();
 
-/// What fails in each frame is told the first, the tenth, the hundredth time.
 void LogFailure(const char* signature, std::string_view what) {
-  static std::map<std::string, int> failures;
-  if (failures.size() > 1000) failures.clear();
-  const auto first = std::string(signature) + ": " + std::string(what.substr(0, what.find('\n')));
-  const std::string times = std::to_string(++failures[first]);
-  if (times.front() != '1' || times.find_first_not_of('0', 1) != times.npos) return;
-  Engine::Log::Error(std::string("the replacement of ") + signature + " failed" +
-                     (times == "1" ? "" : " " + times + " times") + ": " + std::string(what));
+  Engine::LogFailure(std::string("the replacement of ") + signature + " failed", what);
 }
 
 /// A call that is meant for the method itself passes the slot once; calls inside it see the replacement

@@ -5,7 +5,7 @@
 #include <typeinfo>
 
 #include "engine/core/Clock.hpp"
-#include "engine/core/Log.hpp"
+#include "engine/core/Failures.hpp"
 #include "engine/scene/SceneState.hpp"
 
 namespace Engine {
@@ -32,9 +32,7 @@ Scene& Scene::Current() {
   return *currentScene;
 }
 
-void Scene::LogFailure(std::string_view where, std::string_view why) {
-  Log::Error(std::string(where) + ": " + std::string(why));
-}
+void Scene::LogFailure(std::string_view where, std::string_view why) { Engine::LogFailure(where, why); }
 
 void Scene::LogFailure(const Component& component, std::string_view what, std::string_view why) {
   LogFailure(std::string(what) + " of " + component.GetNode().name + ", " + typeid(component).name(), why);

@@ -126,6 +126,14 @@ local function check_explanations(features)
   end
 end
 
+-- The game reads a text as language101.value or as tab_language.language101: it is the same one, whoever changes it.
+-- The server runs the tables without Lua's own functions, and needs no texts.
+local all_texts = [[
+tab_language={}
+if setmetatable then setmetatable(tab_language,{
+  __index=function(_,name)local row=rawget(_G,name)return type(row)=="table"and row.value or nil end,
+  __newindex=function(_,name,text)_G[name].value=text end})end]]
+
 local function add_texts(out, texts)
   local ids = {}
   for id in pairs(texts) do ids[#ids + 1] = id end
@@ -136,7 +144,7 @@ local function add_texts(out, texts)
     out[#out + 1] = names[i] .. "=" .. literal { key = id, value = texts[id] }
   end
   out[#out + 1] = "languageIds=" .. literal(names)
-  out[#out + 1] = "tab_language={}" -- luaScript lets it read the rows
+  out[#out + 1] = all_texts
 end
 
 return function()
