@@ -27,7 +27,7 @@ class Watchdog {
   static void SetPatience(std::chrono::milliseconds patience);
 
   /// A script may not take a large part of the memory once all scripts hold more than this.
-  static inline std::size_t memoryLimit = 256 << 20;
+  static inline std::size_t memoryLimit = 128 << 20;  // the game's own need 5 MB
 
  private:
   static void OnSignal(int);
