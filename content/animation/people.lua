@@ -200,20 +200,26 @@ local function tumble(at, joint)
   joint.ground.alpha = 1
 end
 
--- Down on the cloth, round and content, the legs stretched out.
+-- Down on the cloth, round and content, the legs stretched out; and so they stay.
 local function fall(at, joint)
   local full, down = smooth(between(at, 0, 0.1)), smooth(between(at, 0.06, 0.2))
   local bounce, sway = sin(between(at, 0.2, 0.3) * pi), sin(at * 6 * pi) * down
-  local gone = smooth(between(at, 0.94, 1))
   joint.trunk.wide, joint.trunk.high = 1 + 0.26 * full + 0.03 * sway, 1 - 0.06 * bounce
   joint.feet.x, joint.feet.y = -10 * down, 30 * down - 34 * sin(between(at, 0, 0.2) * pi) - 8 * bounce
   joint.trunk.turn = 17 * down + 2 * sway
   joint.head.turn, joint.head.wide = 8 * down + 4 * sway, 1 / joint.trunk.wide -- only the belly grows
   joint.near_arm.turn, joint.far_arm.turn = 52 * full + 5 * sway, -30 * full
   local said = smooth(between(at, 0.24, 0.32))
-  joint.sigh.x, joint.sigh.y = -26, -128 - 34 * between(at, 0.24, 0.94)
+  joint.sigh.x, joint.sigh.y = -26, -128 - 34 * between(at, 0.24, 1)
   joint.sigh.wide, joint.sigh.high = 0.3 + 0.7 * said, 0.3 + 0.7 * said
-  joint.feet.alpha, joint.ground.alpha, joint.sigh.alpha = 1 - gone, 1 - gone, said * (1 - gone)
+  joint.sigh.alpha = said
+end
+local function digest(at, joint)
+  local sway = sin(at * 2 * pi)
+  fall(1, joint)
+  joint.trunk.wide, joint.trunk.turn = 1.26 + 0.03 * sway, 17 + 2 * sway
+  joint.head.turn, joint.head.wide = 8 + 4 * sway, 1 / joint.trunk.wide
+  joint.sigh.y = joint.sigh.y + 4 * sin(at * 2 * pi)
 end
 
 for side, way in ipairs { "down", "left" } do
@@ -225,7 +231,10 @@ for side, way in ipairs { "down", "left" } do
   fight("refuse", "injuryNor_" .. side, "serving", 0.9, refuse, {}, after)
   fight("bite", "injuryRotate_3", "tasting", 1, bite, { "Melted", "Dish" }, after)
   fight("tumble", "injuryRotate_4", "tasting", 1, tumble, { "Thrilled" }, after)
-  fight("fall", "death_" .. side, "full", 2, fall, { "Melted", side == 1 and "Sigh" or "SighLeft" })
+  local sigh = side == 1 and "Sigh" or "SighLeft"
+  fight("fall", "death_" .. side, "full", 2, fall, { "Melted", sigh }, "digest_" .. way)
+  fight("digest", nil, "full", 1.6, digest, { "Melted", sigh })
+  clips["digest_" .. way].loops = true
 end
 
 local made = {}

@@ -70,7 +70,8 @@ local function tell(story)
         by { enter_effect = display, exit_effect = fade_in, isAside = narrated }
         on[who[2]] = name
       end
-      by { content = text, enter_effect = moves[move] or 0 }
+      if move then by { enter_effect = moves[move], isAside = narrated } end
+      by { content = text }
     end
   end
   table.insert(rows.story, { id = story.id, const = story.const, name = story.name, parts = parts, isRepeat = story.again and 1 or 0 })

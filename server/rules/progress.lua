@@ -13,7 +13,12 @@ local Lessons = Part("lessons", function()
   return finished
 end)
 
-Answer("C2S_GET_STORIES_COMPLETED", function(_, player) return {Result = 1, Stories = Sorted(Stories(player))} end)
+Answer("C2S_GET_STORIES_COMPLETED", function(_, player)
+  local seen = Stories(player)
+  local opening = Tables[Tables.storyConstIds.start_story]
+  if opening and next(Lessons(player)) then seen[opening.id] = true end -- whoever has learnt anything here has heard it
+  return {Result = 1, Stories = Sorted(seen)}
+end)
 
 Answer("C2S_COMPLETE_STORY", function(message, player)
   if not Row("story", message.StoryId).id then Refuse() end

@@ -11,10 +11,7 @@ local function leave()
   wait_for_form("LoginUIForm", 3)
   wait_for('text "ServerNameText" ~= ""', 8, "the server")
 end
-local function enter()
-  tap "GameStartBtn"
-  wait_for_form("MainCity_Info", 15)
-end
+local function enter() enter_game("MainCity_Info", 15) end
 local function size(map)
   local count = 0
   for _ in pairs(map) do count = count + 1 end

@@ -72,3 +72,23 @@ tap "SkipBtn"
 tap "SkipConfirmBtn"
 wait_for_form("MainCity_Info", 1)
 expect("reports", #sent(1600), reported)
+
+-- How it all began is told to whoever is new, and leads into the restaurant, though the link is lost with the last line.
+server.lessons(true)
+restart()
+wait_to_see("LoginUIForm", 20)
+join("novice", "chestnut", "小栗", "StoryUIForm")
+local opening, last = state "SysDefine.startStroy.id", "这天晚上"
+while not text "ContentTop":find(last) do
+  if is_typed() then tap "NextBtn" end
+  wait(0.3)
+end
+wait_for(is_typed, 4, "the last line")
+server.hold(2600)
+tap "NextBtn"
+server.drop()
+server.release(2600)
+wait_for_form("GuideUIForm", 20)
+wait_for("not UIHelps.CheckOpenUIForm('PopReconnectionUIForm')", 3, "the link")
+expect("what is open", table.concat(open_forms(), " "), "GuideUIForm MainCity_Info")
+expect("what is known", state(("player().StoryMap[%d]"):format(opening)), true)

@@ -66,7 +66,7 @@ end
 
 -- Enough for everybody, whoever wins.
 local function served()
-  return dish("food_old_soup", 540, 1248, 0.95) .. dish("food_buns", 420, 1258, 0.62) .. dish("food_greens", 656, 1258, 0.6) .. dish("food_osmanthus_cake", 322, 1262, 0.5) .. dish("food_tea_egg", 752, 1262, 0.5)
+  return dish("food_old_soup", 540, 1276, 0.95) .. dish("food_buns", 420, 1284, 0.62) .. dish("food_greens", 656, 1284, 0.6) .. dish("food_osmanthus_cake", 322, 1288, 0.5) .. dish("food_tea_egg", 752, 1288, 0.5)
 end
 
 -- 风车坡: a late morning that smells of flour. ----------------------------------------------------------------------
@@ -172,10 +172,11 @@ local function arena()
   put(word("擂  台", 540, 293, 82, "#ffd778"))
   put '<path d="M-10 250 Q120 420 262 300 M818 300 Q960 420 1090 250" fill="none" stroke="$ink" stroke-width="5"/>'
   for _, l in ipairs { { 40, 322, 1.1, "$tomato" }, { 130, 372, 1.2, "$accent" }, { 214, 352, 1, "$tomato" }, { 866, 352, 1, "$tomato" }, { 950, 372, 1.2, "$accent" }, { 1040, 322, 1.1, "$tomato" } } do put(lantern(table.unpack(l))) end
-  -- Who came early has a seat.
+  -- Who came early has a seat, above the heads of a large party.
+  local lift = 104
   local rows = {
-    { 726, 0.92, { "customer13", "customer4", "customer20", "customer17", "customer6", "customer22" }, { "customer23", "customer2", "customer15", "customer8", "customer19", "customer25" } },
-    { 812, 1.08, { "customer1", "customer11", "customer16", "customer14" }, { "customer24", "customer3", "customer10", "customer9" } },
+    { 726 - lift, 0.92, { "customer13", "customer4", "customer20", "customer17", "customer6", "customer22" }, { "customer23", "customer2", "customer15", "customer8", "customer19", "customer25" } },
+    { 812 - lift, 1.08, { "customer1", "customer11", "customer16", "customer14" }, { "customer24", "customer3", "customer10", "customer9" } },
   }
   for i, row in ipairs(rows) do
     local y, scale, left, right = table.unpack(row)
@@ -188,18 +189,19 @@ local function arena()
     end
   end
   -- The ground and the stage.
-  put '<path d="M0 800 H1080 V1920 H0 Z" fill="#8d6f7c"/><path d="M0 800 H1080 V850 Q540 800 0 850 Z" fill="#5f4a62" opacity="0.4"/>'
+  put '<path d="M0 696 H1080 V1920 H0 Z" fill="#8d6f7c"/><path d="M0 696 H1080 V746 Q540 696 0 746 Z" fill="#5f4a62" opacity="0.4"/>'
   put(drawn(8, '<path d="M-60 1040 V1130 Q160 1420 540 1420 Q920 1420 1140 1130 V1040 Z" fill="$woodShade"/><ellipse cx="540" cy="1060" rx="620" ry="262" fill="#d9a268"/>'))
   put '<g fill="none" stroke="#b97d48" stroke-width="5"><path d="M-40 980 H1120 M-70 1030 H1150 M-70 1084 H1150 M-60 1142 H1140 M-30 1204 H1110 M40 1264 H1040 M60 924 H1020 M120 868 H960"/></g>'
   put(glow(540, 1070, 600, "#fff0b8", 0.55))
   -- The judges: points, stars, and whoever licks the plates.
-  put(glow(540, 730, 250, "#ffe2a0", 0.65))
-  put(onlooker("customer5", 412, 808, 1.3) .. onlooker("customer12", 668, 808, 1.3, true) .. onlooker("customer7", 536, 826, 1.24))
-  put(drawn(7, '<path d="M312 778 H768 L792 876 H288 Z" fill="$tomato"/><path d="M300 762 H780 L786 790 H294 Z" fill="$white"/><path d="M294 790 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0" fill="$white" stroke-width="4"/>'))
-  put(word("评  委", 540, 858, 40, "#fff0b8"))
-  put(at(326, 740, drawn(6, '<path d="M0 10 V50" stroke-width="12"/><rect x="-38" y="-44" width="76" height="58" rx="14" fill="$white"/>') .. word("99", 0, 0, 42, "$tomato"), 1, -8))
-  put(at(754, 740, drawn(6, '<path d="M0 10 V50" stroke-width="12"/><rect x="-40" y="-44" width="80" height="58" rx="14" fill="$white"/><path d="M0 -38 l7 15 16 2 -12 11 3 16 -14 -8 -14 8 3 -16 -12 -11 16 -2 Z" fill="$rank5" stroke-width="4"/>'), 1, 8))
-  put(at(546, 766, drawn(5, '<ellipse rx="36" ry="11" fill="$white"/><ellipse rx="20" ry="5" fill="$paper" stroke-width="3"/>')))
+  put(at(0, -lift,
+    glow(540, 730, 250, "#ffe2a0", 0.65) ..
+    onlooker("customer5", 412, 808, 1.3) .. onlooker("customer12", 668, 808, 1.3, true) .. onlooker("customer7", 536, 826, 1.24) ..
+    drawn(7, '<path d="M312 778 H768 L792 876 H288 Z" fill="$tomato"/><path d="M300 762 H780 L786 790 H294 Z" fill="$white"/><path d="M294 790 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0 q20.5 24 41.0 0" fill="$white" stroke-width="4"/>') ..
+    word("评  委", 540, 858, 40, "#fff0b8") ..
+    at(326, 740, drawn(6, '<path d="M0 10 V50" stroke-width="12"/><rect x="-38" y="-44" width="76" height="58" rx="14" fill="$white"/>') .. word("99", 0, 0, 42, "$tomato"), 1, -8) ..
+    at(754, 740, drawn(6, '<path d="M0 10 V50" stroke-width="12"/><rect x="-40" y="-44" width="80" height="58" rx="14" fill="$white"/><path d="M0 -38 l7 15 16 2 -12 11 3 16 -14 -8 -14 8 3 -16 -12 -11 16 -2 Z" fill="$rank5" stroke-width="4"/>'), 1, 8) ..
+    at(546, 766, drawn(5, '<ellipse rx="36" ry="11" fill="$white"/><ellipse rx="20" ry="5" fill="$paper" stroke-width="3"/>'))))
   return field(table.concat(out))
 end
 

@@ -101,7 +101,7 @@ return Node { "ArenaUIForm",
   Node { "TargetInfo", width = 1080, height = 1920,
     opponent, places,
     PlainButton { "TeamBtn", text = 1433, right = 70, width = 250, height = 104, bottom = 434 },
-    PlainButton { "SkillBtn", text = 1434, right = 70, width = 250, height = 104, bottom = 322 },
+    PlainButton { "SkillBtn", text = 1448, right = 70, width = 250, height = 104, bottom = 322 },
   },
 
   BackButton { "ExitBtn", label = "Tex_title", text = 1501, width = 290 },

@@ -13,7 +13,7 @@ local function Aside(name, y)
   return Text { name, style = "on_picture", size = 44, spacing = 1.5, width = 800, height = 320, y = y }
 end
 
-return Node { "StoryUIForm",
+return Node(Soft({ "StoryUIForm",
   TipPlace { "ToastPlace", top = 298 },
   Image { "BaseBG", colour = "#000000", left = 0, right = 0, top = -400, bottom = -400 },
   Image { "Background", picture = "common/empty", width = 1350, height = 2400 },
@@ -34,11 +34,11 @@ return Node { "StoryUIForm",
 
   Button { "NextBtn", colour = { "white", 0 }, fill = true, shrinks = false },
 
-  Paper { "ContentFrame", left = 6, right = 6, bottom = frame.bottom, height = frame.height, active = false, touch = false,
+  Paper(Soft({ "ContentFrame", left = 6, right = 6, bottom = frame.bottom, height = frame.height, active = false, touch = false,
     Plate("RoleNameLeft", "left"),
     Plate("RoleNameRight", "right"),
     Text { "Content", style = "body", size = 44, spacing = 1.3, align = "left", valign = "top", left = 76, right = 76, top = 74, bottom = 56 },
-  },
+  }, { resumes = true })),
   Aside("ContentTop", -740),
   Aside("ContentMid", 90),
   Aside("ContentBottom", -560),
@@ -58,4 +58,4 @@ return Node { "StoryUIForm",
     PlainButton { "SkipCancelBtn", x = -190, y = -150, Text { "Text", text = 1007, style = "button_plain" } },
     MainButton { "SkipConfirmBtn", x = 190, y = -150, Text { "Text", text = 1006, style = "button" } },
   },
-}
+}, { seconds = 0.4 }))

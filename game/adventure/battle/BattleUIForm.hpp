@@ -77,6 +77,7 @@ class BattleUIForm : public UIFW::BaseUIForm {
   Engine::Routine HideSkillInfo(Engine::Ref<Engine::Node> call);
   void MoveCamp(Side& side, float x);
   static void PlayAni(const Side& side, Control::BattleHeroState onLeft, Control::BattleHeroState onRight);
+  void PutOutFire();
   void ClearEffects();
   void OnClickSkip();
   void SkipBattle();

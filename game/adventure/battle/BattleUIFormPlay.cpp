@@ -62,14 +62,16 @@ Engine::Routine BattleUIForm::PlayCombatProcess() {
   dark_bg->GetNode().SetActive(true);
   img_goBattleIcon->SetActive(true);
   co_await Seconds(1);
-  dark_bg->GetNode().SetActive(false);
+  const auto& actions = battleData->actions;
+  dark_bg->GetNode().SetActive(!actions.empty() &&
+                               IsGreat(actions.front()));  // it would only grow dark again
   img_goBattleIcon->SetActive(false);
   playing[0].Stop();
   playing[1].Stop();
   Debugger::Log("开始播放战斗动画。。。");
-  for (std::size_t i = 0; i < battleData->actions.size(); ++i) {
+  for (std::size_t i = 0; i < actions.size(); ++i) {
     tex_RoundNum->text = std::to_string(i / 2 + 1);
-    co_await PlayAction(battleData->actions[i]);
+    co_await PlayAction(actions[i]);
   }
   BattleEnd();
 }
@@ -118,7 +120,7 @@ Engine::Routine BattleUIForm::GatherFire(bool byLeft) {
   HOTFIX_TASK(this, byLeft);
   _goTherGas = world.Add(AB_Define::AB_PRE_PARTICLE_EFFECT, "gatherGas", {byLeft ? -1.0f : 1.0f, -1});
   AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_SKILL);
-  float _alphaDark = 0;
+  float _alphaDark = dark_bg->GetNode().IsActive() ? dark_bg->color.a : 0;
   dark_bg->GetNode().SetActive(true);
   while (_alphaDark < darkest) {
     _alphaDark += 0.03f;
@@ -126,7 +128,7 @@ Engine::Routine BattleUIForm::GatherFire(bool byLeft) {
     co_await Engine::NextFrame();
   }
   co_await Seconds(byLeft ? 0.3 : 0.5);
-  ClearEffects();
+  PutOutFire();
   co_await Seconds(byLeft ? 0.5 : 0.3);
 }
 
@@ -216,11 +218,16 @@ void BattleUIForm::PlayAni(const Side& side, BattleHeroState onLeft, BattleHeroS
     if (hero) hero->PlayAni(side.isLeft ? onLeft : onRight);
 }
 
-/// What actions may leave behind.
-void BattleUIForm::ClearEffects() {
+void BattleUIForm::PutOutFire() {
   HOTFIX(this);
   if (_goTherGas) _goTherGas->Destroy();
   dark_bg->GetNode().SetActive(false);
+}
+
+/// What actions may leave behind.
+void BattleUIForm::ClearEffects() {
+  HOTFIX(this);
+  PutOutFire();
   img_goBattleIcon->SetActive(false);
   for (const auto& number : _lisCombatEffectObj)
     if (number) number->Destroy();
@@ -252,6 +259,7 @@ void BattleUIForm::BattleEnd() {
   HOTFIX(this);
   isEnded = true;
   ClearEffects();
+  userAttribute->SetActive(false);
   if (UIFW::UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_PRIVILEGE_CONFIRM_UIFORM))  // how to skip it
     CloseUIForm(SysDefine::UI_PRE_PRIVILEGE_CONFIRM_UIFORM);
   Global::BlackBoard::Instance().battleData = battleData;
@@ -267,7 +275,7 @@ void BattleUIForm::BattleEnd() {
 
 Engine::Routine BattleUIForm::RemoveLosers(Engine::Ref<Engine::Node> camp) {
   HOTFIX_TASK(this, camp);
-  co_await Seconds(2);
+  co_await Seconds(60);  // whoever reads the result may look at them, too
   camp->Destroy();
 }
 

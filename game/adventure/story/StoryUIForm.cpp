@@ -111,8 +111,9 @@ void StoryUIForm::RestStory() {
   partIndex = dialogueIndex = -1;
   for (const auto& text : {content, roleNameLeft, roleNameRight, contentTop, contentMid, contentBottom})
     text->text = "";
-  for (const auto& node : {roleNameLeft->GetNode().Parent(), roleNameRight->GetNode().Parent(),
-                           autoText.Get(), nextStepTip.Get(), blackBoard.Get(), skipConfirmPanel.Get()})
+  for (const auto& node :
+       {roleNameLeft->GetNode().Parent(), roleNameRight->GetNode().Parent(), contentFrame.Get(),
+        autoText.Get(), nextStepTip.Get(), blackBoard.Get(), skipConfirmPanel.Get()})
     node->SetActive(false);
   roles.Clear();
   dicInfo.clear();

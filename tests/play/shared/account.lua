@@ -11,14 +11,15 @@ function toast(id, seconds)
   wait_for(("visible 'TipsUIForm' and text 'Tex_TipsInfo' == %q"):format(wanted), seconds or 3, "the toast " .. wanted)
 end
 
+function wait_for_form(name, seconds) wait_for(("front() == %q"):format(name), seconds, name .. " in front") end
+
 --- Whoever is new is told first how it all began, and skips it unless that is waited for.
-function wait_for_form(name, seconds)
-  local opening = "front() == 'StoryUIForm' and component('StoryUIForm', StoryUIForm).storyData == SysDefine.startStroy"
-  wait_for(("front() == %q or %s"):format(name, opening), seconds, name .. " in front")
-  if front() == name then return end
+local function arrive(first_form, seconds)
+  wait_for(("front() == %q or front() == 'StoryUIForm'"):format(first_form), seconds, first_form .. " in front")
+  if front() == first_form then return end
   tap "SkipBtn"
   tap "SkipConfirmBtn"
-  wait_for(("front() == %q"):format(name), seconds, name .. " in front")
+  wait_for_form(first_form, seconds)
 end
 
 --- Closes the window of rewards, past whoever is new among them.
@@ -53,14 +54,14 @@ function join(name, password, player_name, first_form)
   wait_to_see "InitUserPanel"
   write("SetNameInput", player_name)
   tap "ConfirmBtn"
-  wait_for_form(first_form or "MainCity_Info", 10)
+  arrive(first_form or "MainCity_Info", 10)
 end
 
 --- From the login into the game, once a server is chosen: the one of the last time.
 function enter_game(first_form, seconds)
   wait_for("text 'ServerNameText' ~= ''", 8, "the server")
   tap "GameStartBtn"
-  wait_for_form(first_form or "MainCity_Info", seconds or 10)
+  arrive(first_form or "MainCity_Info", seconds or 10)
 end
 
 --- Into the game as a player who is known there.
