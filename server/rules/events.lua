@@ -76,12 +76,20 @@ local function Request(event, result, id)
   Refuse {Result = 0, Msg = "no such wish"}
 end
 
+-- Coins as dear as the whole order, counted where the dish is done best.
+local function Thanks(player, dish, count)
+  local price = Row("food", dish).price[1][2]
+  for _, shop in ipairs(Shops(player)) do price = math.max(price, DishPrice(player, shop, dish) or 0) end
+  return Setting("business_event_gold_num", 0) * count * price
+end
+
 -- The game pays the dishes when it hears of success, and takes a consolation when it doesn't. The gold follows as coins.
 local function Serve(player, event, result, id)
   local dish, count = Request(event, result, id)
   local bag = Bag(player)
   if dish and (bag[dish] or 0) >= count then
     bag[dish] = bag[dish] - count
+    Owe(player, Thanks(player, dish, count))
     return 1
   end
   if event.failed_bonus then Give(player, event.failed_bonus[1], event.failed_bonus[2]) end

@@ -126,17 +126,20 @@ end
 
 Answer("C2S_CookedFoodSubmit", function(message, player)
   if not CanCook(player, message.FoodId) then Refuse {Msg = "nobody knows this dish"} end
+  Happened(player, "cooked", 1)
   Give(player, message.FoodId, 1)
   return {Result = 1}
 end)
 
 Answer("C2S_CookedFoodConsume", function(message, player)
-  local bag, left = Bag(player), {}
+  local bag, left, portions = Bag(player), {}, 0
   for _, food in ipairs(message.foods) do
     local dish = food.foodId
     left[dish] = (left[dish] or bag[dish] or 0) - food.consumeNum
     if food.consumeNum < 1 or left[dish] < 0 then Refuse {Msg = "not in stock"} end
+    portions = portions + food.consumeNum
   end
+  Happened(player, "served", portions)
   for dish, count in pairs(left) do bag[dish] = count end
   RememberBill(player, message.shopId, message.foods)
   return {Result = 1, ShopId = message.shopId}

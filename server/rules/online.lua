@@ -15,6 +15,13 @@ local function Count(player)
   return today.online
 end
 
+--- The same up to now. Nothing that the game asks for is left out.
+function TimePlayed(player)
+  Count(player)
+  return Online(player).total
+end
+AfterAny(TimePlayed)
+
 Answer("C2S_TodayOnlineTime", function(_, player)
   return {result = 1, time = Count(player), received = ListText(Sorted(Today(player).onlineAwards or {}))}
 end)

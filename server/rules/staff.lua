@@ -2,8 +2,8 @@
 
 local posts = {"ExtendSet", "CookSet", "ServeSet", "Shopowner"}
 
--- The growth rows know a post more, which nobody ever held.
-local function Places(player, shop, post)
+--- How many hold a post in the shop. The growth rows know a post more, which nobody ever held.
+function PlacesAtPost(player, shop, post)
   return (Growth(player, shop).person or {})[post == 1 and 1 or post + 1] or 0
 end
 
@@ -37,7 +37,7 @@ local Staff = Part("staff", function(shop, player)
   local staff, busy = {{}, {}, {}, {}}, Workplaces(player)
   for _, partner in ipairs(Partners(player)) do
     local post = Row("card", partner.id).card_type
-    if post and not busy[partner.id] and not WorksInQuarter(player, partner.id) and #staff[post] < Places(player, shop, post) then
+    if post and not busy[partner.id] and not WorksInQuarter(player, partner.id) and #staff[post] < PlacesAtPost(player, shop, post) then
       table.insert(staff[post], partner.id)
     end
   end
@@ -72,7 +72,7 @@ end
 Answer("C2S_SetStaff", function(message, player)
   local shop, post = ShopWith(player, message.ShopPid), message.StaffType
   if not shop or not posts[post] then Refuse {Msg = "no such post"} end
-  if #message.CardIDs > Places(player, shop, post) then Refuse {Msg = "too many for the post"} end
+  if #message.CardIDs > PlacesAtPost(player, shop, post) then Refuse {Msg = "too many for the post"} end
   local chosen = {}
   for _, card in ipairs(message.CardIDs) do
     if chosen[card] or not OwnsPartner(player, card) then Refuse {Msg = "not the player's"} end

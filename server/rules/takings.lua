@@ -1,13 +1,5 @@
 -- What the restaurant floor earns: gold and experience that the player picks up.
 
--- No order is worth more than this many portions of the dearest dish.
-local mostPortions = 100
-
-local function Gold(player, amount)
-  local prices = DishPrices(player)
-  return Amount(amount, mostPortions * (prices[#prices] or 0))
-end
-
 --- How often a shop's guests have owed each sum today.
 function RememberBill(player, id, foods)
   local shop, sum = ShopWith(player, id), 0
@@ -18,6 +10,7 @@ function RememberBill(player, id, foods)
   local bills = today.bills[id] or {}
   today.bills[id] = bills
   bills[sum] = (bills[sum] or 0) + 1
+  OweBill(player, sum)
 end
 
 -- A pick-up doesn't say in which shop the gold lay. Most of it is what some guests owed; tips and sales lay where the player
@@ -47,16 +40,17 @@ end
 
 -- The game shows the same sum.
 Answer("C2S_PickupGold", function(message, player)
+  local plain = Collect(player, message.GoldNum)
   local percent = 100 + Setting("like_add", 0) * LikesInTown(player) + BusinessRate(player) + ComfortRate(player) +
-                  DecorationRate(player, ShopOfTakings(player, message.GoldNum))
-  local gold = Gold(player, message.GoldNum) * percent // 100
+                  DecorationRate(player, ShopOfTakings(player, plain))
+  local gold = plain * percent // 100
   Earn(player, gold)
   Done(player, 910, gold)
   return {Result = 1}
 end)
 
 Answer("C2S_COIN_IN_COME", function(message, player)
-  Earn(player, Gold(player, message.coinNum))
+  Earn(player, Collect(player, message.coinNum))
   return {result = 1}
 end)
 
@@ -68,10 +62,16 @@ local function StarsOf(player, shop)
   return today.stars[shop.id], Growth(player, shop).exp_drop or 0
 end
 
+--- How many lie about, wherever and since when.
+local Lying = Part("starsLying", function() return 0 end)
+
 -- The game lets one fall when the shop's limit isn't reached.
 Answer("C2S_ExpIncomeTimes", function(message, player)
   local stars, most = StarsOf(player, ShopWith(player, message.ShopId) or Refuse())
-  if stars.taken < most then stars.fallen = stars.fallen + 1 end
+  if stars.taken < most then
+    Happened(player, "stars", 1)
+    stars.fallen, player.starsLying = stars.fallen + 1, Lying(player) + 1
+  end
   return {Result = 1, IncomeTimes = stars.taken, ShopId = message.ShopId}
 end)
 
@@ -97,12 +97,19 @@ local function ExperienceOfDrop(player)
 end
 
 Answer("C2S_ExpIncome", function(_, player)
+  if Lying(player) < 1 then Refuse() end
   local stars = StarsToTake(player) or Refuse()
-  stars.taken = stars.taken + 1
+  stars.taken, player.starsLying = stars.taken + 1, Lying(player) - 1
   player.exp = player.exp + ExperienceOfDrop(player)
   return {Result = 1}
 end)
 
 -- Only tasks will count these.
-Answer("C2S_DROP_GOLD", function() return {result = 1} end)
-Answer("C2S_SucceedSolicit", function() return {result = 1} end)
+local function Counted(request, what)
+  Answer(request, function(_, player)
+    Happened(player, what, 1)
+    return {result = 1}
+  end)
+end
+Counted("C2S_DROP_GOLD", "paid")
+Counted("C2S_SucceedSolicit", "invited")

@@ -54,7 +54,7 @@ tap "ConfirmBtn"
 wait(1)
 expect("the results", #sent(1971), 2)
 expect("the runs left", player().feverCount, 2)
-wait(30) shot "after-the-rush"
+wait(60) shot "after-the-rush" -- no rush ends sooner after the last
 
 -- Gold that the server didn't take is told again before the next one.
 before = player().Gold

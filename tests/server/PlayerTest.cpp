@@ -96,5 +96,6 @@ TEST_F(ContentTest, StepsCostWhatTheGameShows) { Run("journey.lua"); }
 TEST_F(ContentTest, BranchesOpenInTurnAndReady) { Run("branches.lua"); }
 TEST_F(ContentTest, TalentsWaitForOthers) { Run("talents.lua"); }
 TEST_F(ContentTest, TheCellarGivesOnlyWhatIsThere) { Run("cellar.lua"); }
+TEST_F(ContentTest, NothingCountsThatCannotHaveHappened) { Run("floor.lua"); }
 
 }  // namespace

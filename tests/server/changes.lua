@@ -22,7 +22,7 @@ done(1021, {GoldNum = 200, ComfortBuffRate = 90, type = 2})
 equal(ask(1006).Gold, gold + 214)
 equal(totals.Gold, gold + 214, "the pushed sum")
 done(1093, {coinNum = 10})
-for _, amount in ipairs {0, -5, 3001, 2147483647} do
+for _, amount in ipairs {-5, 1000000, 2147483647} do
   refused(1021, {GoldNum = amount})
   refused(1093, {coinNum = amount})
 end
@@ -41,7 +41,9 @@ equal(online.buffRate, -10)
 equal(done(114).time, 180)
 
 -- Experience: fifty drops for a level, two a day.
+refused(1075, {expNum = 0})
 for drop = 0, 1 do
+  done(1074, {ShopId = 0})
   equal(done(1074, {ShopId = 0}).IncomeTimes, drop)
   done(1075, {expNum = 0})
 end

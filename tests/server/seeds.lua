@@ -20,6 +20,7 @@ control {
 }
 login "branched"
 for _, shop in ipairs {1, 1, 0, 0, 0} do
+  control {advance = 60}
   done(1074, {ShopId = shop})
   done(1075, {expNum = 0})
 end

@@ -14,13 +14,13 @@ attribution5 = {id = 5, score = 10}
 
 role_growIds = {"role_grow1", "role_grow2"}
 role_grow1 = {
-  level = 1, furniture = {2, 1, 0, 1, 0, 1, 1, 1, 1, 1, 1}, furn_pos = {"0101", "0105", "0505", "0909"},
+  level = 1, map_id = 1, furniture = {2, 1, 0, 1, 0, 1, 1, 1, 1, 1, 1}, furn_pos = {"0101", "0105", "0505", "0909"},
   furn_id = {"1", "2", "3", "4"}, single_table = {101, 102}, double_table = {201}, triable_table = {301},
   descri = {401}, sale_table = {501}, cook_table = {601}, cashier = {701}, wall = {801}, floor = {901},
   fence = {1001}, door = {1101}, person = {1, 0, 1, 1, 1}, vim = 5, energy = 4, adopt_num = 2, exp_drop = 2,
 }
 role_grow2 = {
-  level = 2, furniture = {3, 1, 0, 1, 0, 1, 1, 1, 1, 1, 1}, furn_pos = {"0101", "0105", "0109", "0505", "0909"},
+  level = 2, map_id = 2, furniture = {3, 1, 0, 1, 0, 1, 1, 1, 1, 1, 1}, furn_pos = {"0101", "0105", "0109", "0505", "0909"},
   furn_id = {"1", "2", "5", "3", "4"}, single_table = {101, 102}, double_table = {201}, triable_table = {301},
   descri = {401}, sale_table = {501}, cook_table = {601}, cashier = {701}, wall = {801}, floor = {901},
   fence = {1001}, door = {1101}, person = {1, 0, 2, 2, 1}, vim = 6, energy = 4, adopt_num = 3, exp_drop = 3,

@@ -110,8 +110,21 @@ local inside = [[
   return table.concat(problems, "\n")
 ]]
 
+-- Whatever a game reports of its restaurants has happened there, so the server never doubts it.
+local reports = { [2021] = "gold", [2093] = "coins", [2054] = "a dish", [2055] = "an order", [2074] = "a star", [2075] = "a star's experience",
+  [2085] = "an invited group", [2088] = "a group that paid", [2971] = "a rush" }
+local function doubted()
+  local problems = {}
+  for id, what in pairs(reports) do
+    for _, reply in ipairs(received(id)) do
+      if (reply.Result or reply.result) ~= 1 then problems[#problems + 1] = "\nthe server refuses " .. what end
+    end
+  end
+  return table.concat(problems)
+end
+
 --- What is wrong in the restaurants; empty when all is well.
-function floor_problems() return state(inside) end
+function floor_problems() return state(inside) .. doubted() end
 
 --- Time goes by, and the restaurants are looked at each minute.
 function watch_floor(minutes)
