@@ -204,8 +204,9 @@ void LoginUIForm::OnMsgLogin(const std::string& message) {
   Debugger::Log("--------------------------- 玩家pid：" + std::to_string(reply.Pid));
   if (reply.Result == 2) Debugger::LogError(reply.msg);
   if (reply.Result != 1) return AskWhyNot();
-  // Without a server it answers what was asked before the game started anew.
-  if (!loginServer) return;
+  // Without a server it answers what was asked before the game started anew; unseen, a second tap's answer
+  // has led into the game.
+  if (!loginServer || !IsShown()) return;
   if (reply.Pid == 0) {
     if (!initPanel->IsActiveSelf()) ShowInitPanel();  // else the player is about to write a name
     return;

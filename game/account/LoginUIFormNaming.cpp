@@ -113,12 +113,11 @@ void LoginUIForm::SendSetPlayerName(const std::string& name) {
 void LoginUIForm::OnMsgSetPlayerName(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Engine::FromJson<Network::S2C_SetPlayerName>(message);
-  if (!loginServer) return;
+  if (!loginServer || !IsShown()) return;
   if (reply.Result == 1)
     return InitPlayer(reply.Pid, reply.Level, reply.Timestamp, reply.MonthCardMap, reply.RechargedIds, false,
                       0);
-  // After a double tap the second request fails, when the player is in the game already.
-  if (IsShown()) SysHelper::Tips(SysHelper::GetLanguage()->language113);
+  SysHelper::Tips(SysHelper::GetLanguage()->language113);
 }
 
 }  // namespace View

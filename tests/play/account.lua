@@ -114,9 +114,18 @@ wait_for('text "ServerNameText" ~= ""', 3, "the server of the last time")
 expect("the account panel", visible "AccountPanel", false)
 expect("the account", text "InputField_user", "chef1")
 expect("the server", text "ServerNameText", "河灯巷")
+
+-- Of two answers to the login, the later one finds the player in the game.
+server.hold(201)
+tap "GameStartBtn"
+wait(1)
 tap "GameStartBtn"
 wait_for_form("LoadingUIForm", 3)
 expect("the player", player().Pid, me.Pid)
+wait_for_form("MainCity_Info", 10)
+server.release(201)
+wait(2)
+expect("the form in front", front(), "MainCity_Info")
 
 -- A server of another block waits to be looked for.
 background(600)
