@@ -55,7 +55,7 @@ wait_for_form("PopExploreUIForm", 2)
 expect_finds(before)
 wait(1)
 expect("how often one can go", text "Tex_EverydayNum", "2/3")
-expect("when once more", visible "RefreshTimeText", true)
+expect("when once more", visible "RefreshTimeText" and text "RefreshTimeText":sub(1, 6), "07:59:")
 shot "explore-again"
 
 -- A walk can be skipped.

@@ -153,8 +153,9 @@ void PopExploreUIForm::UpdateRefreshTime() {
   const bool isMissing = _residueExploreNum < DailyAllowance() && nextRefreshTime != 0;
   refreshTimeText->GetNode().SetActive(isMissing);
   const auto left = std::max(0, nextRefreshTime - Player().Timestamp());
-  refreshTimeText->text = Engine::Format(SysHelper::GetLanguage()->language2216,
-                                         UIFW::UIHelps::TimeFormatConvert(left, "{1:D2}:{2:D2}"));
+  const auto format = left < 3600 ? "{1:D2}:{2:D2}" : "{0:D2}:{1:D2}:{2:D2}";
+  refreshTimeText->text =
+      Engine::Format(SysHelper::GetLanguage()->language2216, UIFW::UIHelps::TimeFormatConvert(left, format));
 }
 
 bool PopExploreUIForm::CheckeRefreshTime() const {
