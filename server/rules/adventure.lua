@@ -42,11 +42,15 @@ local function Forward(way, player)
   if Progress(way) % (100 // Setting("period_grade", 1)) == 0 then Give(player, row.award_grade[1], row.award_grade[2]) end
 end
 
+local asks, walks = 0, 1 -- what the request is for
+
 Answer("C2S_AdventureForward", function(message, player)
   local way, event = Way(player), nil
-  if message.OperateType == 1 then
+  if message.OperateType == walks then
     Forward(way, player)
     event = Happen(way)
+  elseif message.OperateType ~= asks then
+    Refuse()
   end
   local reply = {
     Result = 1, OperateType = message.OperateType, ChapterID = way.chapter, ChapterProgress = Progress(way),

@@ -92,7 +92,7 @@ local function Fight(left, right, time)
     table.insert(ranking, theirs, left.id)
     ranking[mostPlaces + 1] = nil
   end
-  Touch(Town)
+  Note(Town)
   return duel
 end
 

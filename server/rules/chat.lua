@@ -2,7 +2,7 @@
 -- when it is read. Neighbours talk too: see small_talk.lua.
 
 -- Texts of the language table.
-local noFriend, tooFast = 4886, 4887
+local noFriend, tooFast, nothing, tooLong = 4886, 4887, 4003, 4004
 
 local kept = 60        -- lines of a place; who comes later has missed the rest
 local waiting = 110    -- unread lines of friends: a message holds no more of the longest
@@ -11,10 +11,10 @@ local toFriends = 60   -- lines to friends within a minute: their page shows the
 
 -- What the player said -------------------------------------------------------------------------------------
 
--- As the game counts: a character beyond the first 65,536 is two.
+-- As the game counts what was typed: a character beyond the first 65,536 is two. Of a word that isn't for others it sends three stars.
 local function Length(text)
   local units = 0
-  for _, code in utf8.codes(text) do units = units + (code > 0xFFFF and 2 or 1) end
+  for _, code in utf8.codes((text:gsub("%*%*%*", "*"))) do units = units + (code > 0xFFFF and 2 or 1) end
   return units
 end
 
@@ -25,8 +25,9 @@ local function IsEmoji(text) return text:find "^%d+$" and Row("expression", text
 local function Line(player, text, isEmoji)
   if player.level < Setting("world_chat_unlock", 1) then Refuse() end
   if isEmoji and not IsEmoji(text) then Refuse() end
-  if text == "" or not utf8.len(text) or Length(text) > Setting("world_chat_limit", 60) then Refuse() end
-  return {pid = player.pid, text = text:gsub("%c", " "), emoji = isEmoji or nil, at = Now()}
+  if not utf8.len(text) or IsBlank(text) then Refuse {langId = nothing} end
+  if Length(text) > Setting("world_chat_limit", 60) then Refuse {langId = tooLong} end
+  return {pid = player.pid, text = Unturned(text):gsub("%c", " "), emoji = isEmoji or nil, at = Now()}
 end
 
 local Spoken = Part("spoken", function() return {} end) -- the last lines: {at}

@@ -99,7 +99,7 @@ Answer("C2S_SET_CHILD_NAME", function(message, player)
   local child, name, longest = ChildOf(player, message.Cid), message.Name, Setting("child_name_length", 1)
   if child.raise then Refuse() end
   if not Has(Row("role_grow", player.level).adopt_lvl or {}, message.Raise) then Refuse() end
-  if name == "" or (utf8.len(name) or longest + 1) > longest then Refuse() end
+  if not IsLegible(name) or utf8.len(name) > longest then Refuse() end
   child.name, child.raise = name, message.Raise
   return {Result = 1}
 end)

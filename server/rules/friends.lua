@@ -108,6 +108,7 @@ function AskForFriendship(player, other)
   end
   Asked(player)[other.pid] = true
   Add(waiting, player.pid)
+  Touch(player) -- it may be a neighbour, who sends no request
   Note(other)
   Push(other, "S2C_NEW_FRIEND_APPLY", {friendPid = player.pid})
 end
@@ -118,6 +119,7 @@ function AcceptFriend(player, other)
   Forget(player, other)
   Add(Friends(player), other.pid)
   local id = Add(Friends(other), player.pid)
+  Touch(player)
   Note(other)
   Push(other, "S2C_BE_FRIEND", {friend = Card(id, player)})
 end
@@ -205,6 +207,7 @@ function Like(player, other)
   Done(player, 903, 1)
   Liked(player)[other.pid] = true
   Today(other).beLiked = Likes(other) + 1
+  Touch(player)
   Note(other)
   PushLikes(other)
 end

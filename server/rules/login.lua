@@ -66,7 +66,7 @@ Anyone("C2S_SetPlayerName", function(message, link)
   if not account or account.name ~= message.account then Refuse {msg = "not logged in"} end
   if not IsServer(message.sid) or account.players[message.sid] then Refuse {msg = "no player can be made there"} end
   local longest = Tables.misc_confname_length
-  if name == "" or name:find "%c" or longest and #name > longest.value[1] then Refuse {msg = "no name"} end
+  if not IsLegible(name) or longest and #name > longest.value[1] then Refuse {msg = "no name"} end
   if IsPlayerName(name) then Refuse {msg = "the name is taken"} end
   local player = AddPlayer(account, message.sid, NewPlayer(name))
   Enter(link, account, player)

@@ -38,12 +38,14 @@ if lines(0) < 5 then error "the street is silent" end
 -- What can't be said says why, and stays where it was typed.
 tap "SendBtn"
 toast(4003)
+say "  　"
+toast(4003)
 say(("面"):rep(61))
 toast(4004)
 expect("the long text", #typed(), 61 * 3)
 expect("lines sent", #sent(1050), 0)
-say(("面"):rep(60))
-wait_for(function() return count(0, ("面"):rep(60)) == 1 end, 3, "the own line")
+say(("面"):rep(58) .. "笨蛋") -- of which others read three stars
+wait_for(function() return count(0, ("面"):rep(58) .. "***") == 1 end, 3, "the own line")
 expect("the input", typed(), "")
 say "再来一句"
 toast(4005)
@@ -207,6 +209,6 @@ tap(tab "闲聊")
 say "有人吗？"
 use_game(1)
 wait_for(function() return count(0, "有人吗？") == 1 end, 10, "what was said meanwhile")
-expect("an older line", count(0, ("面"):rep(60)), 1)
+expect("an older line", count(0, ("面"):rep(58) .. "***"), 1)
 tap "WorldChatUIForm/ExitBtn"
 wait_for_form("MainCity_Info", 3)

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <string_view>
 
+#include "engine/core/Pattern.hpp"
 #include "engine/core/Utf8.hpp"
 #include "engine/graphics/PictureSet.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -116,6 +117,12 @@ std::int32_t ChatText::Length(const std::string& text) {
   std::int32_t units = 0;
   for (std::size_t at = 0; at < text.size();) units += Engine::Utf8::Next(text, at) > 0xFFFF ? 2 : 1;
   return units;
+}
+
+bool ChatText::IsBlank(const std::string& text) {
+  HOTFIX_RETURN(bool, text);
+  static const Engine::Pattern letter("\\S");
+  return !letter.IsIn(Engine::Utf8::Clean(text));
 }
 
 }  // namespace Control

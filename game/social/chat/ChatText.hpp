@@ -30,6 +30,8 @@ class ChatText {
   static std::string Received(const std::string& text);
   /// As the limit of a line counts: in units of UTF-16.
   static std::int32_t Length(const std::string& text);
+  /// Whether there is nothing to read in it.
+  static bool IsBlank(const std::string& text);
   static constexpr std::int32_t longest = 200;
 };
 

@@ -366,7 +366,7 @@ void WorldChatUIForm::OnClickSend() {
   const std::string text = chatInput->Text();
   const auto texts = SysHelper::GetLanguage();
   if (!CheckUnlock()) return;
-  if (text.empty()) return SysHelper::Tips(texts->language4003);
+  if (ChatText::IsBlank(text)) return SysHelper::Tips(texts->language4003);
   if (ChatText::Length(text) > Model::ValueOf(world_chat_limit)) return SysHelper::Tips(texts->language4004);
   if (currentChatPage == GUILD_CHAT_INDEX) {
     if (UIFW::UIHelps::CheckSendGuildChat()) Net_Helps::SendGuildChat(text, false);
