@@ -14,7 +14,7 @@ expect("how often one can go", text "Tex_EverydayNum", "3/3")
 tap "Btn_explore"
 toast(2214)
 tap "ExploreMapModule[=退潮滩]/Tex_placeName"
-wait_for('text "Tex_TipsInfo" == "到 7 级就行"', 2, "when the shore opens")
+wait_for('text "Tex_TipsInfo" == "7 级开放"', 2, "when the shore opens")
 
 tap "ExploreMapModule[=后山栗林]/Img_DropOut#2"
 wait_for_form("PopItemDetailsUIForm", 2)
@@ -45,10 +45,11 @@ local before = items()
 set_out()
 wait(2)
 film("explore-walk", 3, { pictures = 8 })
-wait_to_see("Btn_Confirm", 30)
+wait_to_see("GetPropModule#3", 30)
+expect("who found the third", text "Tex_CardName", "沈勺")
+wait_to_see("Btn_Confirm", 5)
 wait(0.3)
 shot "explore-end"
-expect("who found the third", text "Tex_CardName", "沈勺")
 expect("the finds", visible "GetPropModule#3" and not visible "GetPropModule#4", true)
 tap "Btn_Confirm"
 wait_for_form("PopExploreUIForm", 2)

@@ -154,7 +154,7 @@ Engine::Routine PopEnterExploreUIForm::ExplorEnd() {
 
 void PopEnterExploreUIForm::ShowEnd() {
   HOTFIX(this);
-  tex_CardGetPropInfo->text = "";
+  tex_CardName->text = tex_CardGetPropInfo->text = "";  // the basket is everybody's
   btn_Jump->GetNode().SetActive(false);
   btn_Confirm->GetNode().SetActive(true);
   explore_end_bg->SetActive(true);
