@@ -3,6 +3,13 @@ return {
   -- A fingertip on a table top, at every tap; coins on the counter.
   ef_Click = Tune { room = 0.04, Part { "wood", volume = 0.3, "C5:0.08" } },
   ef_pay = Tune { beat = 0.055, room = 0.1, Part { "wood", volume = 0.4, "G4" }, Part { "coin", volume = 0.3, "- E6 B6 - G6:6" } },
+  -- The restaurant at work, heard often and so softly: a chair, the bell of the kitchen, a plate on a table cloth.
+  ef_seat = Tune { beat = 0.07, room = 0.05, Part { "wood", volume = 0.1, "E3 A3" } },
+  ef_dish_ready = Tune { room = 0.12, Part { "bells", volume = 0.09, "A6:0.5" } },
+  ef_dish_served = Tune { beat = 0.05, room = 0.08, Part { "wood", volume = 0.12, "A4" }, Part { "coin", volume = 0.04, "- E6:3" } },
+  -- A pencil ticks off an order; and everybody goes to their place.
+  ef_order = Tune { beat = 0.055, room = 0.06, Part { "wood", volume = 0.3, "E5 A5" }, Part { "bells", volume = 0.14, "- E6:5" } },
+  ef_staff = Tune { beat = 0.08, room = 0.08, Part { "wood", volume = 0.35, "C5 E5 G5" }, Part { "bells", volume = 0.25, "-:3 C6:6" } },
   ef_gold = Tune { room = 0.12, Part { "coin", volume = 0.4, "B6:0.07 E7:0.5" } },
   ef_get_item = Tune { beat = 0.09, Part { "bells", volume = 0.5, "G5 C6 E6 G6:7" } },
   ef_add_cooking = Tune { room = 0.08, Part { "drop", volume = 0.5, "A4:0.09 D5:0.2" } },

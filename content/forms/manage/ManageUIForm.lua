@@ -23,7 +23,7 @@ return Window { "ManageUIForm", width = 980, height = 1620, title = 2701, ribbon
     },
   },
   Text { "OneKeyNote", style = "note", colour = "accentShade", size = 30, left = 60, right = 60, bottom = 178, height = 46 },
-  MainButton { "OneKeySetStaffBtn", width = 520, height = 126, bottom = 50,
+  MainButton { "OneKeySetStaffBtn", sound = "ef_staff", width = 520, height = 126, bottom = 50,
     Image { "Icon", picture = "icon/color_post_2", width = 84, height = 88, left = 36, touch = false },
     Text { "Text", text = 2723, style = "button", left = 126, right = 30 },
   },

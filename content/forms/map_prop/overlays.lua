@@ -11,7 +11,7 @@ local function Tip() return Image { "Tip", picture = "icon/bubble_tip", y = over
 
 return {
   -- Fills while guests make up their minds; a tap hurries them.
-  Node { "AI_TimeEffect", width = 110, height = 110,
+  Button { "AI_TimeEffect", colour = { "white", 0 }, width = 110, height = 110, sound = "ef_order", shrinks = false,
     Image { "Ring", picture = "icon/order_ring", fill = true },
     Image { "Icon", picture = "icon/order_fill", fill = true, mode = "radial", touch = false },
     Image { "Menu", picture = "icon/order_menu", width = 52, height = 52, touch = false },

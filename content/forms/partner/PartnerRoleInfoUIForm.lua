@@ -180,7 +180,7 @@ return Node { "PartnerRoleInfoUIForm",
   Template(Image { "Img_roleInfoImgShow", picture = "cardori/card_pic_4101", y = 100, scale = 1.1, touch = false,
     Image { "Haze", picture = "ui/haze", left = -1, top = 0, bottom = 0, width = 600, active = false, touch = false },
   }),
-  Template(Button { "Btn_roleInfoFeedback", colour = { "white", 0 }, width = 200, height = 200 }),
+  Template(Button { "Btn_roleInfoFeedback", colour = { "white", 0 }, width = 200, height = 200, sound = false }), -- the partner answers
   Template(Image { "interact_tips_icon", picture = "ui/touch", touch = false }),
   Template(Button { "Img_roleInfoUIF_Gift", picture = "icon/color_3", width = 156, height = 156,
     Image { "Img_selected", picture = "common/chosen_ring", fill = -10, active = false, touch = false },

@@ -12,6 +12,7 @@
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/CardVoiceType.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
@@ -76,6 +77,8 @@ void PartnerRoleInfoUIForm::FeedbackFunction(int area) {
   if (SysDefine::patnerWhereLis != InfoSurface) return;
   ClearTouchTips();
   JumpForJoy();
+  constexpr auto glad = static_cast<std::size_t>(Model::CardVoiceType::Interact);
+  if (card->voice.size() > glad) Global::AudioManager::PlayAudioSource_1(card->voice[glad]);
   const bool counts = --SysDefine::dailyInteractionNum >= 0;
   if (counts) NoticeFunction();
   dailyInteractionRedDot->SetActive(false);

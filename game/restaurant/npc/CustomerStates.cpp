@@ -19,6 +19,7 @@
 #include "game/restaurant/npc/CustomerData.hpp"
 #include "game/restaurant/sim/AI_Define.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
+#include "game/restaurant/sim/FloorSounds.hpp"
 #include "game/restaurant/sim/FurnitureData.hpp"
 #include "game/restaurant/sim/MapNode.hpp"
 #include "game/restaurant/sim/NpcStatus.hpp"
@@ -258,6 +259,7 @@ void CustomerSit::EnterState() {
   HOTFIX(this);
   subject->PlayAnim(subject->GetSitAnim(SeatDirection()));
   TakeSeat();
+  FloorSounds::Play(subject->data()->shopId, FloorSounds::SEAT);
   blinkTimer = static_cast<float>(subject->GetBlinkTime());
   subject->message->On(AI_Define::MSG_UPDATE_FURNITURE_DATA, {this, &CustomerSit::UpdateFurnData});
 }
@@ -408,6 +410,7 @@ void CustomerHaveMeal::ServeDish() {
   foodObj->SetParent(&shop.bg_map->GetNode(), true);
   const float scale = static_cast<float>(SysDefine::foodScale->value.at(0)) / 100;
   foodObj->SetLocalScale({scale, scale, 1});
+  FloorSounds::Play(data.shopId, FloorSounds::DISH_SERVED);
 }
 
 void CustomerHaveMeal::MoveHands(const std::string& trigger) {

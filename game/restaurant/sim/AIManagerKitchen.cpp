@@ -20,6 +20,7 @@
 #include "game/restaurant/npc/CustomerController.hpp"
 #include "game/restaurant/npc/CustomerData.hpp"
 #include "game/restaurant/sim/AIManager.hpp"
+#include "game/restaurant/sim/FloorSounds.hpp"
 #include "game/restaurant/sim/KnownIds.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/MessageCenter.hpp"
@@ -212,6 +213,7 @@ void AIManager::OnMsgMakeFoodCompleted(CookController& cook) {
     SysDefine::actNormalHandle(SysDefine::DEL_INI_WORKTOP_UIFORM);
     SysDefine::actNormalHandle(SysDefine::DEL_WORKTOP_STOCK_UPDATE);
   }
+  FloorSounds::Play(shopId, FloorSounds::DISH_READY);
   cookingMap.erase(cook.dataBase->identity);
   cook.SetIdleState();
 }

@@ -1,0 +1,28 @@
+#include "game/restaurant/sim/FloorSounds.hpp"
+
+#include "engine/core/Clock.hpp"
+#include "engine/reflect/Hotfix.hpp"
+
+#include "game/foundation/AudioManager.hpp"
+#include "game/foundation/SysDefine.hpp"
+#include "game/ui/UI_Define.hpp"
+
+namespace Control {
+
+using Global::SysDefine;
+
+void FloorSounds::Play(std::int32_t shopId, const std::string& sound) {
+  HOTFIX(shopId, sound);
+  const auto& forms = UIFW::UI_Define::lisOpenedUIForm;
+  const bool isSeen = shopId == SysDefine::currShopPid && !forms.empty() &&
+                      forms.front() == SysDefine::UI_PREFABS_MAIN_CITY_INFO;
+  if (!isSeen) return;
+  constexpr double betweenAny = 0.7, betweenSame = 4;  // seconds
+  const double now = Engine::Clock::Shared().Real();
+  double& last = lastOfEach.try_emplace(sound, -betweenSame).first->second;
+  if (now - lastSound < betweenAny || now - last < betweenSame) return;
+  lastSound = last = now;
+  Global::AudioManager::PlayAudioSource_2(sound);
+}
+
+}  // namespace Control
