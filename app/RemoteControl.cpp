@@ -78,6 +78,7 @@ RemoteControl::RemoteControl(Session& s, int d)
                {"count", [this](Command c, Answer& a) { Count(c, a); }},
                {"processor", [this](Command, Answer& a) { Processor(a); }},
                {"memory", [](Command, Answer& a) { Add(a, "megabytes", MostMemory()); }},
+               {"watch", [this](Command c, Answer&) { isWatched = c["wanted"].GetBool(); }},
                {"secrets", [this](Command c, Answer& a) { KeepSecrets(c, a); }},
                {"background", [this](Command c, Answer& a) { Background(c, a); }},
                {"resize", [this](Command c, Answer& a) { Resize(c, a); }},
@@ -172,8 +173,9 @@ void RemoteControl::Step(Command command, Answer& answer) {
           5);
     Await(&Busy::Any, patience);
     if (Busy::Any() && patience > 0) break;
-    const double begun = ProcessorTime(CLOCK_THREAD_CPUTIME_ID);
+    const double begun = ProcessorTime(CLOCK_THREAD_CPUTIME_ID) - std::exchange(opening, 0);
     session.Step(Clock::step);
+    if (isWatched) session.Draw();
     longest = std::max(longest, ProcessorTime(CLOCK_THREAD_CPUTIME_ID) - begun);
     ++taken;
     held = holds && holds(command["holds"].GetString());
@@ -257,7 +259,9 @@ void RemoteControl::Type(Command command, Answer&) {
 }
 
 void RemoteControl::Open(Command command, Answer&) {
+  const double begun = ProcessorTime(CLOCK_THREAD_CPUTIME_ID);
   UIFW::UIManager::GetInstance().ShowUIForm_(command["form"].GetString(), false);
+  opening += ProcessorTime(CLOCK_THREAD_CPUTIME_ID) - begun;
 }
 
 void RemoteControl::Forms(Command, Answer& answer) {

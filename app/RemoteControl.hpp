@@ -50,6 +50,8 @@ class RemoteControl {
 
   Session& session;
   double longest = 0;              // processor time of a step
+  double opening = 0;              // that of forms opened since the last step, which the next one counts
+  bool isWatched = false;          // each step is drawn, as for a player
   Engine::MemorySecrets* secrets;  // the player keeps them between two processes, as a phone would
   Engine::Lua lua;                 // for what the other side looks at; the game's own scripts don't see it
   FilmStrip strip;

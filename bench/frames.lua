@@ -1,31 +1,53 @@
--- The longest step on the way into the game and into its heaviest screens, in milliseconds of the main thread. Players see
--- one of more than 50 as a stumble. Beside it stands what it was while pictures and fonts were unpacked within the steps:
+-- The longest frames on the way into the game and of its screens, first opening and later ones: step, opening and drawing, in
+-- milliseconds of the main thread. Beyond 16 players see a stumble.
 -- tools/player/run release --script bench/frames.lua
-local before = { start = 150, hub = 326, quarter = 22, ["start again"] = 142, ["hub again"] = 280 }
-local function report(where)
-  print(("%-22s %6.1f ms  (%s)"):format(where, longest_step() * 1000, before[where] or "-"))
+local form_names = {
+  "FurnitureUIForm", "PopShopExpendUIForm", "PopShopSwitchUIForm", "MailUIForm", "WorldChatUIForm", "FriendUIForm", "RankUIForm",
+  "PopLotterySysUIForm", "PopExchangeShopUIForm", "ShopUIForm", "RandomShopUIForm", "DailyTaskUIForm", "AchievementTaskUIForm",
+  "PopBackpackSysUIForm", "PopSignUIForm", "PopSevenDayLoginUIForm", "PopRechargeSysUIForm", "PopFirstChargeUIForm",
+  "MonthCardUIForm", "FundUIForm", "PopAdventureLevelUIForm", "PopExploreUIForm", "DungeonUIForm", "ArenaUIForm", "ArenaShopUIForm",
+  "PartnerUIForm", "TalentTreeUIForm", "EquipUIForm", "ChildRaiseUIForm", "ChildHandBookUIForm", "CustomerUIForm",
+  "BusinessEventsUIForm", "PopWorktopUIForm", "PopFoodDevelopUIForm", "ManageUIForm", "PopExhibitionUIForm", "BuildingUIForm",
+}
+local long, over, count = 0.016, 0, 0
+
+local function report(what)
+  local longest = longest_step()
+  count = count + 1
+  if longest > long then over = over + 1 end
+  print(("%-36s %6.1f ms%s"):format(what, longest * 1000, longest > long and "  !" or ""))
 end
 
+watch(true)
+wait(1)
+report "the first picture"
 include "../tests/play/shared/account.lua"
 report "start"
-server.seed("chef1", { password = "chestnut", level = 4, gold = 200000, partners = 12, items = 120 })
+server.seed("chef1", { password = "chestnut", level = 30, gold = 200000, partners = 20, items = 2000, equipment = 200, shops = 4 })
 log_in("chef1", "chestnut")
+report "login"
 wait(2)
 report "hub"
 tap "BuildingToggle"
 wait(2)
 report "quarter"
 tap "MainToggle"
-for _, form in ipairs { "PopExhibitionUIForm", "PopShopExpendUIForm", "FurnitureUIForm", "ManageUIForm", "CustomerUIForm" } do
-  longest_step()
-  open(form)
-  wait(1)
-  report(form)
+wait(2)
+report "hub again"
+for _, time in ipairs { "", ", later" } do
+  for _, form in ipairs(form_names) do
+    open(form)
+    wait(0.4)
+    report(form .. time)
+    state(("UIManager.GetInstance():CloseUIForms(%q)"):format(form))
+    wait(0.1)
+  end
 end
 restart()
-longest_step()
+watch(true)
 include "../tests/play/shared/account.lua"
 report "start again"
 log_in("chef1", "chestnut")
 wait(2)
 report "hub again"
+print(("%d of %d are longer than 16 ms; %.0f MB"):format(over, count, most_memory()))

@@ -21,6 +21,7 @@
 --   looking   exists, visible, reachable, text, picture, place (TARGET)   front()   open_forms()   open(form)
 --             state(EXPRESSION, depth): the value, objects as tables; of a class its static fields   player()
 --             count(): nodes, components, routines, tweens, listeners   processor_time()   most_memory()
+--             longest_step()   watch(true): each step is drawn from now on, as for a player
 --   messages  log()   sent(id)   received(id): all since the start, or since forget_messages()
 --   server    server.stop, start, push, fail, hold, release, drop, clock, login, seed (an account), update, publish …: below
 --   window    resize(width, height): while the game runs; restart(nil, "--height", "2400", "--notch", "90"): from its start
@@ -383,8 +384,11 @@ function processor_time()
   local used = ask {op = "processor"}
   return used.seconds, used.frames
 end
---- That of the longest step since this was asked last.
+--- That of the longest step since this was asked last; while the game is watched, of the longest frame.
 function longest_step() return ask({op = "processor"}).longest end
+
+--- From now on each step is drawn, as for a player. Otherwise only pictures are, and plays are much faster.
+function watch(wanted) ask {op = "watch", wanted = wanted} end
 
 --- The most memory that the game has held so far, in megabytes.
 function most_memory() return ask({op = "memory"}).megabytes end
