@@ -50,6 +50,7 @@ shot "newborn"
 tap "SetNameButton"
 wait(0.5)
 shot "naming"
+expect("the longest name", state "component('InputChildName', InputField).limit", state "SysHelper.Get_Misc_conf_Data('child_name_length').value[1]")
 write("InputChildName", "")
 tap "SetNamePanel/ConfirmBtn"
 toast(1807)

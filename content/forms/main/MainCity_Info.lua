@@ -146,7 +146,7 @@ local top = Node { "TopRoot", top = 268, height = 460,
       Dot "OnlineAwardRedDot",
     },
     Feature { "SurveyBtn", picture = "ui/survey", text = "意见簿" },
-    Feature { "CollectOnBtn", picture = "ui/presents", text = "收起" },
+    Feature { "CollectOnBtn", picture = "common/up", text = "收起" },
   },
   Feature { "CollectOffBtn", picture = "ui/presents", text = "福利", outside = true, right = 18, top = 0, active = false, Fresh "dailyTask achievement lottery_sys payActivity grow_fund", Dot "RedDot" },
 }
