@@ -196,15 +196,15 @@ void Net_Helps::SendGetEnergyRequest() {
   Requests::Send(C2S_GET_ENERGY{Player().Pid, Player().Level});
 }
 
-void Net_Helps::SendMsgPropUse(int id, int num, int targetId, int position) {
-  HOTFIX(id, num, targetId, position);
+void Net_Helps::SendMsgPropUse(int id, int num, int targetId, int position, Engine::Object* sender) {
+  HOTFIX(id, num, targetId, position, sender);
   C2S_PropUse request{Player().Pid, id, num, 0, position};
   if (SysDefine::cardScoreFrom) {
     const auto& cards = SysDefine::cardScoreFrom->CardScoreFroms;
     const auto target = std::ranges::find(cards, targetId, &PB_CardScoreFrom::cardId);
     if (target != cards.end()) request.TargetId = target->cardKeyId;
   }
-  Requests::SendOnce(request);
+  Requests::SendOnce(request, sender);
   Debugger::LogFormat("1062 使用道具：Pid：{0}    PropId:{1}    PropNum:{2}    TargetId:{3}",
                       {std::to_string(request.Pid), std::to_string(id), std::to_string(num),
                        std::to_string(request.TargetId)});

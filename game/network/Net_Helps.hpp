@@ -2,6 +2,9 @@
 #include <cstdint>
 #include <string>
 
+namespace Engine {
+class Object;
+}
 namespace Global {
 struct Order;
 }
@@ -49,7 +52,7 @@ class Net_Helps {
   static void SendGetVimRequest();
   static void SendGetEnergyRequest();
   /// `targetId` is the partner who gets the item, 0 for none.
-  static void SendMsgPropUse(int id, int num, int targetId, int position);
+  static void SendMsgPropUse(int id, int num, int targetId, int position, Engine::Object* sender = nullptr);
   static void SendMsgGoldIncome(float goldNum, int comfortRate, int type);
   static void SendMsgCoinInCome(int goldNum);
   static void SenMsgExpIncomeTimes(int shopId);

@@ -62,14 +62,13 @@ void UsePropUIForm::OnClickUse() {
   const auto count = static_cast<std::int32_t>(amount->Amount());
   if (count == 0) return CloseUIForm();
   if (Requests::IsUnderWay<Network::C2S_PropUse>()) return;
-  isAsked = true;
-  Network::Net_Helps::SendMsgPropUse(data->staticData->id, count, 0, position);
+  Network::Net_Helps::SendMsgPropUse(data->staticData->id, count, 0, position, this);
 }
 
-/// What came of it the game asks for itself.
+/// Others use things, too. What came of it the game asks for itself.
 void UsePropUIForm::OnMsgPropUse(const std::string& key, const std::string& message) {
   HOTFIX(this, key, message);
-  if (key != SysDefine::DEL_PROP_USE || !std::exchange(isAsked, false)) return;
+  if (key != SysDefine::DEL_PROP_USE || !Requests::IsAnswerTo(*this)) return;
   const auto request = Requests::Answered<Network::C2S_PropUse>();
   if (!Network::ReadOrTip<Network::S2C_PropUse>(message) || !request) return;
   SysHelper::SetAppointPropNum(request->PropId, -request->PropNum);

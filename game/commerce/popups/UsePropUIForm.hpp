@@ -26,7 +26,7 @@ class UsePropUIForm : public UIFW::BaseUIForm {
 
   std::shared_ptr<Model::ItemData> data;
   std::int32_t position = 0;
-  bool isAsked = false;  // others use things, too
+  bool isAsked = false;  // for scripts only
 
   Bound<InfoItem> infoItem;
   Bound<Engine::Label> usePropCountText;

@@ -171,7 +171,7 @@ void PartnerRoleInfoUIForm::GiveGifts() {
   if (SysHelper::GetAppointPropNum(gift->id) >= 1) {
     if (Requests::IsUnderWay<Network::C2S_PropUse>()) return;
     givenTo = card->id;
-    return Net_Helps::SendMsgPropUse(gift->id, 1, card->id, 0);
+    return Net_Helps::SendMsgPropUse(gift->id, 1, card->id, 0, this);
   }
   const auto offer = gift->quick_buy >= 1 ? Row<Model::IShop>(gift->quick_buy) : nullptr;
   if (!offer) return UIHelps::GotoGetStuffPathUIForm(this, gift->id);
@@ -180,9 +180,9 @@ void PartnerRoleInfoUIForm::GiveGifts() {
 
 void PartnerRoleInfoUIForm::OnPropUse(const std::string& key, const std::string& message) {
   HOTFIX(this, key, message);
-  if (key != SysDefine::DEL_PARTNER_ROLE_PROP_USE) return;
+  // Others use things, too, and show what comes of it.
+  if (key != SysDefine::DEL_PARTNER_ROLE_PROP_USE || !Requests::IsAnswerTo(*this)) return;
   const auto partner = std::exchange(givenTo, 0);
-  if (partner == 0) return;  // others use things, too, and show what comes of it
   const auto reply = Network::Read<Network::S2C_PropUse>(message);
   if (!Network::Succeeded(reply)) return Network::TipFailure();
   Net_Helps::SendMsgBackpack();
