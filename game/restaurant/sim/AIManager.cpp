@@ -146,6 +146,7 @@ AIManager::Listeners AIManager::LocalMessages() {
           {SysDefine::MSG_COOKED_FOOD_CONSUME, {this, &AIManager::OnMsgCookedFoodConsume}},
           {SysDefine::MSG_GET_EXP_INCOME_TIMES, {this, &AIManager::OnMsgGetExpIncomeTimes}},
           {SysDefine::MSG_UPDATE_CARD_ATTR, {this, &AIManager::OnMsgUpdateCardAttribution}},
+          {SysDefine::MSG_GET_CARD_SCORE, {this, &AIManager::OnMsgUpdateCardAttribution}},
           {SysDefine::MSG_UPGRADE_SHOP_FINISH, {this, &AIManager::OnMsgUpgradeShopFinish}},
           {SysDefine::MSG_BEGIN_FEVER, {this, &AIManager::OnMsgBeginFever}},
           {SysDefine::MSG_START_FEVER, {this, &AIManager::OnMsgStartFever}},
@@ -294,18 +295,18 @@ void AIManager::DestoryNPC() {
   DestoryAllGarbage();
 }
 
+/// One partner's, or everybody's.
 void AIManager::OnMsgUpdateCardAttribution(UIFW::Payload kv) {
   HOTFIX(this, kv);
   const auto card = kv ? kv->Values.As<std::shared_ptr<Model::ICard>>() : nullptr;
-  if (!card) return;
-  const auto values = [&] { return PartnerHelper::GetCardAttributtion(*_luaEnv, card->id); };
-  if (const auto* cook = allCookMap.Find(card->id)) {
-    (*cook)->data()->attributtion = values();
-  } else if (const auto* promoter = allPromoterMap.Find(card->id)) {
-    (*promoter)->data()->attributtion = values();
-  } else if (const auto* waiter = allWaiterMap.Find(card->id)) {
-    (*waiter)->data()->attributtion = values();
-  }
+  const auto update = [&](const auto& staff) {
+    for (const auto& [id, one] : staff)
+      if (!card || card->id == id)
+        one->data()->attributtion = PartnerHelper::GetCardAttributtion(*_luaEnv, id);
+  };
+  update(allCookMap);
+  update(allPromoterMap);
+  update(allWaiterMap);
 }
 
 void AIManager::OnMsgConnectSucc(const std::string& text) {
