@@ -28,6 +28,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Commerce.hpp"
+#include "game/network/records/Partners.hpp"
 #include "game/network/records/Player.hpp"
 #include "game/network/records/Premises.hpp"
 #include "game/network/records/Social.hpp"
@@ -62,7 +63,7 @@ void LoadingUIForm::Wake() {
   ShowAs(Type::PopUp, Mask::Penetrate);
   _luaEnv = LuaFW::LuaHelper::GetInstance().GetLuaEnv();
   // When a link comes back, all this is asked again.
-  whileAlive.Hear(Net_Define::ID_S2C_USER_SKILL_SORT, &Net_Helps::OnMsgCardSkillsLevel);
+  whileAlive.HearAnswer<Network::C2S_UserSkillSort>(&Net_Helps::OnMsgCardSkillsLevel);
   whileAlive.Hear<Network::S2C_FriendsApplyList>({this, &LoadingUIForm::OnMsgFriendApplyList});
   whileAlive.Hear<Network::S2C_FriendChatList>({this, &LoadingUIForm::OnMsgGetFriendChatList});
   whileAlive.Hear<Network::S2C_RANDOM_SHOP_INFO>({this, &LoadingUIForm::OnMsgRandomShopInfoRequest});

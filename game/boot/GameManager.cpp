@@ -1,5 +1,7 @@
 #include "game/boot/GameManager.hpp"
 
+#include <algorithm>
+
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Json.hpp"
 #include "engine/script/Lua.hpp"
@@ -30,7 +32,11 @@
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Net_Helps.hpp"
+#include "game/network/SharedReplies.hpp"
 #include "game/network/records/Account.hpp"
+#include "game/network/records/Partners.hpp"
+#include "game/network/records/Premises.hpp"
+#include "game/network/records/Restaurant.hpp"
 #include "game/social/chat/WorldChatUIForm.hpp"
 #include "game/ui/UIHelps.hpp"
 
@@ -68,6 +74,9 @@ void Group(Engine::Lua& lua, std::int32_t T::*outer, std::int32_t T::*inner,
 void GameManager::Wake() {
   HOTFIX(this);
   AddMsgListeners();
+  ownAnswers.HearAnswer<Network::C2S_UserFurnitureInfo>(&Net_Helps::OnMsgUserFurnitureInfo);
+  ownAnswers.HearAnswer<Network::C2S_StaffData>(&Net_Helps::OnMsgStaffData);
+  ownAnswers.HearAnswer<Network::C2S_LineupAttributes>(&Net_Helps::OnMsgLineupAttributes);
   Network::FloorReports::Forget();
   NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_FAIL, {this, &GameManager::OnMsgConnectFail});
   NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_SUCC, {this, &GameManager::OnMsgConnectSucc});
@@ -84,14 +93,12 @@ void GameManager::AddMsgListeners() {
   using Handler = void (*)(const std::string&);
   static constexpr std::pair<std::int32_t, Handler> handlers[] = {
       {Net_Define::ID_S2C_KERNAL_DATA, &View::LoadingUIForm::OnMsgKernalData},
-      {Net_Define::ID_S2C_USER_FURNITURE_INFO, &Net_Helps::OnMsgUserFurnitureInfo},
       {Net_Define::ID_S2C_UNLOCK_CUSTOMERS, &Net_Helps::OnMsgUnLockCustomers},
       {Net_Define::ID_S2C_UNLOCKCUS, &Net_Helps::OnMsgUnlockCus},
       {Net_Define::ID_S2C_BACKPACK, &Net_Helps::OnMsgBackpack},
       {Net_Define::ID_S2C_PICKUP_GOLD, &Net_Helps::OnMsgPickupGold},
       {Net_Define::ID_S2C_FOODS_DATA, &Net_Helps::OnMsgFoodsData},
       {Net_Define::ID_S2C_USER_CARD_INFO, &Net_Helps::OnMsgUserCardsInfo},
-      {Net_Define::ID_S2C_STAFF_DATA, &Net_Helps::OnMsgStaffData},
       {Net_Define::ID_S2C_CARD_LV_UP, &Net_Helps::OnMsgCardLvUp},
       {Net_Define::ID_S2C_CARD_ADV_UP, &Net_Helps::OnMsgCardAdvUp},
       {Net_Define::ID_S2C_ADD_CARD_FAVORS, &Net_Helps::OnMsgAddCardFavors},
@@ -102,7 +109,6 @@ void GameManager::AddMsgListeners() {
       {Net_Define::ID_S2C_BUSINESS_EVENT_REFRESH, &Net_Helps::OnMsgBusinessEventRefresh},
       {Net_Define::ID_S2C_CARD_SCORE_FROM, &Net_Helps::OnMsgCardScoreFrom},
       {Net_Define::ID_S2C_COOK_ATTR, &Net_Helps::OnMsgCookAttr},
-      {Net_Define::ID_S2C_LINEUP_ATTRIBUTES, &Net_Helps::OnMsgLineupAttributes},
       {Net_Define::ID_S2C_SHOP_INFO, &Net_Helps::OnMsgShopInfo},
       {Net_Define::ID_S2C_PAY_PROP_FALL, &Net_Helps::OnMsgPayPropFall},
       {Net_Define::ID_S2C_PAY_NOTICE, &Net_Helps::OnMsgPayNotice},
@@ -121,7 +127,6 @@ void GameManager::AddMsgListeners() {
       {Net_Define::ID_S2C_BE_MARRY, &Net_Helps::OnMsgBeMarry},
       {Net_Define::ID_S2C_PRAISE_INFO, &Net_Helps::OnMsgGetPraiseInfo},
       {Net_Define::ID_S2C_PRAISE, &Net_Helps::OnMsgPraise},
-      {Net_Define::ID_S2C_WORLD_CHAT_USER_INFO, &Net_Helps::OnMsgUserInfo},
       {Net_Define::ID_S2C_FIRST_SOLICIT, &Net_Helps::OnMsgFirstSolicit},
       {Net_Define::ID_S2C_SUCCEED_SOLICIT, &Net_Helps::OnMsgSucceedSolicit},
       {Net_Define::ID_S2C_DROP_GOLD, &Net_Helps::OnMsgDropGold},
@@ -136,7 +141,12 @@ void GameManager::AddMsgListeners() {
       {Net_Define::ID_S2C_GET_USE_FOOD_COUNT, &Net_Helps::OnMsgGetUseFoodCount},
       {Net_Define::ID_S2C_GET_FEVER_COUNT, &Net_Helps::OnMsgGetFeverCount},
   };
+  static_assert(
+      std::ranges::none_of(handlers, Network::IsAmbiguous, &std::pair<std::int32_t, Handler>::first),
+      "it may answer somebody else: ownAnswers tells by the request");
   for (const auto& [id, handler] : handlers) NetManager::AddMsgListener(id, handler);
+  // Handed on, with what was asked, to whoever shows players.
+  NetManager::AddMsgListener(Net_Define::ID_S2C_WORLD_CHAT_USER_INFO, &Net_Helps::OnMsgUserInfo);
 }
 
 void GameManager::OnMsgConnectFail() {

@@ -5,6 +5,7 @@
 #include "engine/scene/Component.hpp"
 
 #include "game/model/IdMap.hpp"
+#include "game/ui/Listeners.hpp"
 
 namespace Engine {
 class Lua;
@@ -40,6 +41,7 @@ class GameManager : public Engine::Component {
   void CacheItems();
   void GetUserSet();
 
+  UIFW::Listeners ownAnswers;
   Engine::Lua* _luaEnv = nullptr;
   bool isCatchingUp = false;
   bool isInterrupted = false;  // the player was taken back to the hub

@@ -111,6 +111,7 @@ struct SysNames {
   static constexpr const char* MSG_GET_ENERGY = "GetEnergy";
   static constexpr const char* MSG_GET_STORY_COMPLETED = "GetStoryCompleted";
   static constexpr const char* MSG_GET_ALL_EQUIP = "GetAllEquip";
+  static constexpr const char* MSG_GET_BUILDINGS = "GetBuildings";
   static constexpr const char* MSG_RECEIVE_DAILY_TASK_REWARD = "ReceiveDailyTaskReward";
   static constexpr const char* MSG_RECEIVE_DAILY_AWARD = "ReceiveDailyAward";
   static constexpr const char* MSG_PAY_PROP_FALL = "PayPropFall";

@@ -10,8 +10,10 @@
 #include "engine/core/Clock.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
+#include "game/model/Player.hpp"
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"
+#include "game/network/SharedReplies.hpp"
 
 namespace Network {
 
@@ -71,6 +73,17 @@ bool Requests::IsAnswerTo(const Engine::Object& sender) {
   return answered && answered->sender == &sender;
 }
 
+bool Requests::IsAnswerFor(std::int32_t id, const Engine::Object* asker) {
+  HOTFIX_RETURN(bool, id, asker);
+  const auto* text = AnsweredText(id);
+  if (!text || asker) return text && IsAnswerTo(*asker);
+  if (!IsAboutAnyone(ReplyTo(id))) return true;
+  rapidjson::Document request;
+  request.Parse<rapidjson::kParseIterativeFlag>(text->data(), text->size());
+  const auto* pid = request.IsObject() ? FindNumber(request, "Pid") : nullptr;
+  return pid && pid->GetInt() == Model::Player().Pid;
+}
+
 bool Requests::IsUnderWay(std::int32_t id) {
   HOTFIX_RETURN(bool, id);
   return NetManager::CheckSendMsg() &&
@@ -99,21 +112,12 @@ std::int32_t Requests::ReplyTo(std::int32_t id) {
     case Net_Define::ID_C2S_WORLD_CHAT_ONE:  // what others say comes under the same id
     case Net_Define::ID_C2S_GuildChatOne:
       return 0;
-    case Net_Define::ID_C2S_BUSINESS_BATTLE:
-      return Net_Define::ID_S2C_CHAPTER_BATTLE;
-    case Net_Define::ID_C2S_CAT_ARENA_REPLAY:
-      return Net_Define::ID_S2C_ARENA_BATTLE;
-    case Net_Define::ID_C2S_DUNGEON_SKILLS:
-      return Net_Define::ID_S2C_USER_SKILL_SORT;
-    case Net_Define::ID_C2S_DUNGEON_SKILL_SUMMARY:
-      return Net_Define::ID_S2C_SKILL_SUMMARY;
-    case Net_Define::ID_C2S_DUNGEON_SKILL_EDIT:
-      return Net_Define::ID_S2C_SKILL_EDIT;
-    case Net_Define::ID_C2S_DUNGEON_ADD_ATTRIBUTES:
-      return Net_Define::ID_S2C_LINEUP_ATTRIBUTES;
     default:
-      return id + (id < 1000 ? 100 : 1000);
+      break;
   }
+  const auto shared = std::ranges::find(sharedReplies, id, &SharedReply::request);
+  if (shared != std::end(sharedReplies)) return shared->reply;
+  return id + (id < 1000 ? 100 : 1000);
 }
 
 void Requests::Remember(std::int32_t id, const std::string& request) {

@@ -45,6 +45,9 @@ class Requests {
     return text ? std::optional(Engine::FromJson<Request>(*text)) : std::nullopt;
   }
   static bool IsAnswerTo(const Engine::Object& sender);
+  /// Whether it answers a request of this kind that the asker sent. Without an asker any will do, unless it
+  /// was about another player.
+  static bool IsAnswerFor(std::int32_t id, const Engine::Object* asker);
 
   /// Whether a request of this kind, whatever it says, still waits for its reply.
   template <class Request>
@@ -61,6 +64,9 @@ class Requests {
       records.push_back(Engine::FromJson<Request>(text));
     return records;
   }
+
+  /// The id of the reply; 0 when the request has none, or when its reply's id is pushed too.
+  static std::int32_t ReplyTo(std::int32_t id);
 
  private:
   friend class NetManager;
@@ -89,8 +95,6 @@ class Requests {
   static const std::string* AnsweredText(std::int32_t id);
   static std::vector<std::string> TextsUnderWay(std::int32_t id);
 
-  /// The id of the reply; 0 when the request has none, or when its reply's id is pushed too.
-  static std::int32_t ReplyTo(std::int32_t id);
   static void Remember(std::int32_t id, const std::string& request);
   static void Forget();
   /// Once a frame. Whether the server has left a request unanswered for too long.

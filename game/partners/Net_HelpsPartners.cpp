@@ -8,6 +8,7 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Renewed.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IEquip.hpp"
 #include "game/model/rows/IEquipEnhance.hpp"
@@ -208,8 +209,6 @@ void Net_Helps::OnMsgLineupAttributes(const std::string& message) {
 
 void Net_Helps::OnMsgStaffData(const std::string& message) {
   HOTFIX(message);
-  const auto request = Requests::Answered<C2S_StaffData>();
-  if (request && request->Pid != Player().Pid) return;  // the player visits somebody
   const auto reply = Read<S2C_StaffData>(message);
   if (!Succeeded(reply)) {
     Debugger::LogError("错误：接收玩家员工配置信息");
@@ -240,16 +239,10 @@ void Net_Helps::OnMsgGetAllEquipRequest(const std::string& message) {
   HOTFIX(message);
   const auto reply = Read<S2C_GET_ALL_EQUIP>(message);
   if (!Succeeded(reply)) return TipFailure();
-  // Forms on show keep their records.
-  static std::vector<std::shared_ptr<Model::EquipData>> known;
-  if (reply->Before == 0) known = std::exchange(Player().EquipDatas, {});
-  for (const auto& piece : reply->Equips) {
-    auto equip = MakeEquip(piece);
-    if (!equip) continue;
-    const auto old = std::ranges::find(known, equip->eid, &Model::EquipData::eid);
-    if (old != known.end()) equip = (** old = std::move(*equip), *old);
-    Player().EquipDatas.push_back(std::move(equip));
-  }
+  if (reply->Before == 0) Player().EquipDatas.clear();
+  for (const auto& piece : reply->Equips)
+    if (auto equip = MakeEquip(piece))
+      Player().EquipDatas.push_back(Model::Renewed(piece.Eid, std::move(equip)));
   Post(SysDefine::MSG_GET_ALL_EQUIP);
 }
 

@@ -10,6 +10,7 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Renewed.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IBuilding.hpp"
 #include "game/model/rows/IBusiness_event.hpp"
@@ -148,16 +149,16 @@ void Net_Helps::OnMsgShopInfo(const std::string& message) {
   if (!Succeeded(reply)) return TipFailure();
   auto& shops = Player().shopInfoList;
   shops.clear();
-  shops.push_back(std::make_shared<Model::ShopInfoData>(0, Player().Level, 0));
-  for (const auto& shop : reply->ShopInfos)
-    shops.push_back(std::make_shared<Model::ShopInfoData>(shop.ShopId, shop.Level, shop.ChainsId));
+  const auto add = [&](Model::ShopInfoData shop) {
+    shops.push_back(Model::Renewed(shop.shopId, std::make_shared<Model::ShopInfoData>(shop)));
+  };
+  add({0, Player().Level, 0});
+  for (const auto& shop : reply->ShopInfos) add({shop.ShopId, shop.Level, shop.ChainsId});
   Post(SysDefine::MSG_GET_ROLE_SHOPINFO);
 }
 
 void Net_Helps::OnMsgUserFurnitureInfo(const std::string& message) {
   HOTFIX(message);
-  const auto request = Requests::Answered<C2S_UserFurnitureInfo>();
-  if (request && request->Pid != Player().Pid) return;  // the player visits somebody
   const auto reply = Read<S2C_UserFurnitureInfo>(message);
   if (!Succeeded(reply)) {
     Post(SysDefine::MSG_GAIN_FURNITURE_INFO_FAIL);
@@ -181,17 +182,15 @@ void Net_Helps::OnMsgGetUserBuildingInfo(const std::string& message) {
   if (!Succeeded(reply)) return TipFailure();
   Player().isUnlockBulding = reply->isUnlock > 0;
   auto& buildings = Player().buildInfoMap;
-  auto known = std::exchange(buildings, {});
+  buildings.clear();
   for (const auto& [id, cardId, completeTime] : reply->buildList)
     if (auto building = BuildingHelper::CreateBuildingData(Config(), id, completeTime, cardId))
       buildings[building->staticData->type] = building;
   for (const auto& [type, levels] : SysDefine::buildingMap)
     if (!buildings.contains(type) && !levels.empty())
       buildings[type] = BuildingHelper::CreateEmptyBuildingData(Config(), levels.front());
-  // Forms on show keep their records.
-  for (auto& [type, building] : buildings)
-    if (const auto* old = known.Find(type)) building = (** old = std::move(*building), *old);
-  Post("GetBuildings");
+  for (auto& [type, building] : buildings) building = Model::Renewed(type, std::move(building));
+  Post(SysDefine::MSG_GET_BUILDINGS);
 }
 
 void Net_Helps::OnMsgNextEventRefreshTime(const std::string& message) {

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/network/NetManager.hpp"
+#include "game/network/SharedReplies.hpp"
 #include "game/ui/MessageCenter.hpp"
 
 #include "schema/ProtocolIds.hpp"
@@ -16,6 +17,11 @@ namespace UIFW {
 ///   whileShown.Hear<S2C_MAIL_LIST>({this, &MailUIForm::OnMsgMailList});                  // from the server
 ///   whileShown.Hear(SysDefine::MSG_UPDATE_USER_INFO, {this, &MailUIForm::UpdateUI});      // inside the game
 ///   whileShown.Hear(SysDefine::actStrHandle, {this, &MailUIForm::OnMsgRedDot});          // any event
+///
+/// Some replies answer several requests, or tell about any player. They are heard by what was asked:
+///
+///   whileShown.HearAnswer<C2S_UserSkillSort>({this, &SkillUIForm::OnMsgSkills});        // the player's own
+///   whileShown.HearAnswer<C2S_UserSkillSort>({this, &SkillUIForm::OnMsgSkills}, this);  // what this asked
 class Listeners {
  public:
   Listeners() = default;
@@ -26,8 +32,18 @@ class Listeners {
   template <class Message>
   void Hear(Network::NetManager::MsgListener listener) {
     static_assert(Network::serverID<Message> != 0, "the server sends no such record");
+    static_assert(!Network::IsAmbiguous(Network::serverID<Message>),
+                  "it may answer somebody else: HearAnswer tells by the request");
     Hear(Network::serverID<Message>, std::move(listener));
   }
+  /// Of what may tell about any player, only what tells about who plays; with an asker, only the answers to
+  /// its own requests, whomever they tell about.
+  template <class Request>
+  void HearAnswer(Network::NetManager::MsgListener listener, Engine::Object* asker = nullptr) {
+    static_assert(Network::requestID<Request> != 0, "the game sends no such record");
+    HearAnswer(Network::requestID<Request>, std::move(listener), asker);
+  }
+  void HearAnswer(std::int32_t requestID, Network::NetManager::MsgListener listener, Engine::Object* asker);
   void Hear(std::int32_t protoID, Network::NetManager::MsgListener listener);
   void Hear(const std::string& key, MessageCenter::DelMessageDelivery handler);
   template <class... A>

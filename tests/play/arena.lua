@@ -50,12 +50,14 @@ wait(0.4)
 shot "arena-rules"
 tap "ArenaDetailExitBtn"
 
--- What the opponent will serve.
+-- What the opponent will serve, which changes nothing of what one serves oneself.
+local own = table.concat(player().cardSkillsLevel, " ")
 tap "EnemyStagePanel/CatBtn"
 wait_for_form("ArenaUserSkillUIForm", 2)
 wait(0.5)
 shot "arena-skills"
 expect("whose", text "UserNameText", opponent())
+expect("one's own skills", table.concat(player().cardSkillsLevel, " "), own)
 tap "ArenaUserSkillUIForm/ConfirmBtn"
 
 -- Somebody else, three times a day.

@@ -64,11 +64,16 @@ expect("the party grows", more > most, true)
 expect("and its strength as much", has - had, more - most)
 expect("how many", text "CardCountText", "1")
 
--- The party of this night has its own worth, and its own order of skills, in which who is new comes first.
+-- The party of this night has its own worth, and its own order of skills, in which who is new comes first. A lost link, after
+-- which the game asks for the everyday ones, changes neither.
+local everyday = table.concat(player().cardSkillsLevel, " ")
 tap "TeamBtn"
 wait_for_form("PopLineupAttributeUIForm", 2)
 wait(0.4)
 shot "cellar-lineup"
+server.drop()
+toast(132)
+wait(1)
 expect("what it is worth", tonumber(text "PopLineupAttributeUIForm/FightPower") * 4, more)
 tap "PopLineupAttributeUIForm/ConfirmBtn"
 wait(0.3)
@@ -78,6 +83,10 @@ tap "PopSkillSummaryUIForm/EditorBtn"
 wait_for_form("PopSkillEditorUIForm", 2)
 wait(0.4)
 shot "cellar-order"
+expect("the everyday skills", table.concat(player().cardSkillsLevel, " "), everyday)
+server.drop()
+toast(132)
+wait(1)
 expect("whose skill comes first", state "SysDefine.lisSkillObjSort[1].name", "41201")
 for _ = 1, 2 do tap "RecommendBtn" wait(0.3) end -- looked at, and kept
 toast(128)

@@ -36,8 +36,9 @@ void ArenaUIForm::Wake() {
   UIFW::UIHelps::MoveByNotch(*Child("ExitBtn"));
   whileAlive.Hear<Network::S2C_GET_ARENA_INFO>({this, &ArenaUIForm::OnMsgGetArenaInfoRequest});
   whileAlive.Hear<Network::S2C_REFRESH_ARENA_LIST>({this, &ArenaUIForm::OnMsgRefreshArenaListRequest});
-  whileAlive.Hear<Network::S2C_ARENA_BATTLE>({this, &ArenaUIForm::OnMsgArenaBattleRequest});
-  whileAlive.Hear<Network::S2C_LineupAttributes>({this, &ArenaUIForm::OnMsgLineupAttributes});
+  whileAlive.HearAnswer<Network::C2S_ARENA_BATTLE>({this, &ArenaUIForm::OnMsgArenaBattleRequest});
+  whileAlive.HearAnswer<Network::C2S_CAT_ARENA_REPLAY>({this, &ArenaUIForm::OnMsgArenaBattleRequest});
+  whileAlive.HearAnswer<Network::C2S_LineupAttributes>({this, &ArenaUIForm::OnMsgLineupAttributes});
   arenaDetailText->text = PrivilegeHelper::Describe(SysDefine::CONST_FUNC_ARENA);
 }
 
@@ -59,7 +60,7 @@ void ArenaUIForm::Opened() {
 void ArenaUIForm::OnMsgLineupAttributes(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Network::Read<Network::S2C_LineupAttributes>(message);
-  if (!Network::Succeeded(reply) || reply->Pid != Player().Pid || !IsShown()) return;
+  if (!Network::Succeeded(reply) || !IsShown()) return;
   Player().Combat = reply->FightPower;
   ownCombatText->text = std::to_string(Player().Combat);
 }

@@ -24,7 +24,8 @@ void ArenaUserSkillUIForm::Wake() {
 
 void ArenaUserSkillUIForm::Opened() {
   HOTFIX(this);
-  whileShown.Hear<Network::S2C_UserSkillSort>({this, &ArenaUserSkillUIForm::OnMsgUserSkillSortRequest});
+  whileShown.HearAnswer<Network::C2S_UserSkillSort>({this, &ArenaUserSkillUIForm::OnMsgUserSkillSortRequest},
+                                                    this);
   GetSkillSort();
 }
 
@@ -39,10 +40,8 @@ void ArenaUserSkillUIForm::GetSkillSort() {
     UpdateUI(monster->skill_group);
 }
 
-/// Other screens ask for the player's own skills at the same time.
 void ArenaUserSkillUIForm::OnMsgUserSkillSortRequest(const std::string& message) {
   HOTFIX(this, message);
-  if (!Network::Requests::IsAnswerTo(*this)) return;
   if (const auto reply = Network::ReadOrTip<Network::S2C_UserSkillSort>(message)) UpdateUI(reply->SkillsSort);
 }
 

@@ -110,7 +110,7 @@ void BattleUIForm::Opened() {
   HOTFIX(this);
   whileShown.Hear(SysDefine::MSG_STORY_COMPLETED, {this, &BattleUIForm::OnMsgStoryCompleted});
   whileShown.Hear(SysDefine::MSG_CLOSE_UIFORM, {this, &BattleUIForm::OnMsgCloseUIForm});
-  whileShown.Hear<Network::S2C_LineupAttributes>({this, &BattleUIForm::OnMsgLineupAttributes});
+  whileShown.HearAnswer<Network::C2S_LineupAttributes>({this, &BattleUIForm::OnMsgLineupAttributes}, this);
   InitBattleData();
 }
 

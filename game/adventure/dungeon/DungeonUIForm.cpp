@@ -82,7 +82,7 @@ void DungeonUIForm::Wake() {
 void DungeonUIForm::Opened() {
   HOTFIX(this);
   music.Play(SysDefine::MUSIC_BG_DUNGEON);
-  whileShown.Hear<Network::S2C_UserSkillSort>({this, &DungeonUIForm::OnMsgDungeonSkillsRequest});
+  whileShown.HearAnswer<Network::C2S_DUNGEON_SKILLS>({this, &DungeonUIForm::OnMsgDungeonSkillsRequest});
   CloseAll();
   dungeonEvents.clear();
   isDungeonBossFinish = false;

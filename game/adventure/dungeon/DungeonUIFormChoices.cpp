@@ -48,10 +48,9 @@ void DungeonUIForm::SendDungeonSkillsRequest() {
   Requests::Send(Network::C2S_DUNGEON_SKILLS{Player().Pid});
 }
 
-/// Other screens ask for their skills, too.
 void DungeonUIForm::OnMsgDungeonSkillsRequest(const std::string& message) {
   HOTFIX(this, message);
-  if (!dungeonUpgardePanel->IsActiveSelf() || !Requests::Answered<Network::C2S_DUNGEON_SKILLS>()) return;
+  if (!dungeonUpgardePanel->IsActiveSelf()) return;
   const auto reply = Network::ReadOrTip<Network::S2C_UserSkillSort>(message);
   if (!reply) return;
   skillDatas.clear();

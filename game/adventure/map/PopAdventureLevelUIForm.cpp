@@ -54,7 +54,7 @@ void PopAdventureLevelUIForm::Wake() {
   for (const char* name : {"ExitBg", "Gold_bg", "Diamonds_bg"}) UIFW::UIHelps::MoveByNotch(*Child(name));
   autoForwardFunc = PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_AUTO_FORWARD);
   whileAlive.Hear<Network::S2C_AdventureForward>({this, &PopAdventureLevelUIForm::OnMsgAdventure});
-  whileAlive.Hear<Network::S2C_ChapterBattle>({this, &PopAdventureLevelUIForm::OnMsgChapterBattle});
+  whileAlive.HearAnswer<Network::C2S_ChapterBattle>({this, &PopAdventureLevelUIForm::OnMsgChapterBattle});
   whileAlive.Hear(SysDefine::actNormalHandle, {this, &PopAdventureLevelUIForm::EnemyNumReduce});
   whileAlive.Hear(SysDefine::actNormalHandle, {this, &PopAdventureLevelUIForm::SendMsgSkillSort});
 }
@@ -64,8 +64,9 @@ void PopAdventureLevelUIForm::Opened() {
   whileShown.Hear(SysDefine::MSG_CHOICE_CHAPTER_EVENT,
                   {this, &PopAdventureLevelUIForm::OnMsgChoiceChapterEvent});
   whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &PopAdventureLevelUIForm::UpdateCoin});
-  whileShown.Hear<Network::S2C_UserSkillSort>({this, &PopAdventureLevelUIForm::OnMsgUserSkillSort});
-  whileShown.Hear<Network::S2C_LineupAttributes>({this, &PopAdventureLevelUIForm::OnMsgLineupAttributes});
+  whileShown.HearAnswer<Network::C2S_UserSkillSort>({this, &PopAdventureLevelUIForm::OnMsgUserSkillSort});
+  whileShown.HearAnswer<Network::C2S_LineupAttributes>(
+      {this, &PopAdventureLevelUIForm::OnMsgLineupAttributes});
   pageOnEnable = _isRequestOver = true;
   _isSendMsgForward = false;
   _currEnemyNum = 0;
@@ -182,10 +183,10 @@ void PopAdventureLevelUIForm::SendMsgChapterBattle() {
   Requests::SendOnce(Network::C2S_ChapterBattle{Player().Pid}, this);
 }
 
-/// Visitors' duels have the same reply. Who has left meanwhile learns at the next visit what came of it.
+/// Who has left meanwhile learns at the next visit what came of it.
 void PopAdventureLevelUIForm::OnMsgChapterBattle(const std::string& message) {
   HOTFIX(this, message);
-  if (!main_Chapter || !(IsShown() || Requests::IsAnswerTo(*this))) return;
+  if (!main_Chapter) return;
   SysDefine::currChapterBattle = Network::Read<Network::S2C_ChapterBattle>(message);
   const auto& battle = SysDefine::currChapterBattle;
   if (!Network::Succeeded(battle)) {
@@ -232,7 +233,7 @@ void PopAdventureLevelUIForm::OnMsgUserSkillSort(const std::string& message) {
 void PopAdventureLevelUIForm::OnMsgLineupAttributes(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Network::Read<Network::S2C_LineupAttributes>(message);
-  if (!Network::Succeeded(reply) || reply->Pid != Player().Pid) return;
+  if (!Network::Succeeded(reply)) return;
   Player().Combat = reply->FightPower;
   if (!main_Chapter) return;
   ForwardOrBattleConsume(true);

@@ -44,7 +44,7 @@ void BusinessEventsUIForm::Wake() {
   ShowAs(Type::PopUp, Mask::Translucence);
   // What the server has taken counts, even if the form is closed meanwhile.
   whileAlive.Hear<Network::S2C_UserEventSelect>({this, &BusinessEventsUIForm::OnMsgUserEventSelect});
-  whileAlive.Hear<Network::S2C_ChapterBattle>({this, &BusinessEventsUIForm::OnMsgChapterBattle});
+  whileAlive.HearAnswer<Network::C2S_BusinessBattle>({this, &BusinessEventsUIForm::OnMsgChapterBattle});
   whileAlive.Hear<Network::S2C_Backpack>({this, &BusinessEventsUIForm::OnMsgBackpack});
   whileAlive.Hear(SysDefine::MSG_UPDATE_BUSINESS_EVENT, {this, &BusinessEventsUIForm::PayUnheard});
 }

@@ -150,10 +150,8 @@ void BusinessEventsUIForm::Reward(std::int32_t item, std::int64_t count) {
 
 // Some visitors want to be beaten.
 
-/// Duels upriver have the same reply.
 void BusinessEventsUIForm::OnMsgChapterBattle(const std::string& message) {
   HOTFIX(this, message);
-  if (!Network::Requests::Answered<Network::C2S_BusinessBattle>()) return;
   isSending = false;
   const auto reply = Network::ReadOrTip<Network::S2C_ChapterBattle>(message);
   if (!reply || !answer.event || answer.result < Battle) return;

@@ -12,24 +12,38 @@ namespace Control {
 
 using Model::Player;
 using Network::Requests;
+using MsgListener = Network::NetManager::MsgListener;
 
 bool BattleSkills::IsDungeon() {
   HOTFIX_RETURN(bool);
   return Global::BlackBoard::Instance().battleType == Model::BattleType::Dungeon;
 }
 
-bool BattleSkills::IsLineup() {
-  HOTFIX_RETURN(bool);
-  if (IsDungeon()) return Requests::Answered<Network::C2S_DUNGEON_ADD_ATTRIBUTES>().has_value();
-  const auto request = Requests::Answered<Network::C2S_LineupAttributes>();
-  return request && request->Pid == Player().Pid;
+void BattleSkills::HearLineup(UIFW::Listeners& listeners, MsgListener listener) {
+  HOTFIX(listeners, listener);
+  if (IsDungeon()) {
+    listeners.HearAnswer<Network::C2S_DUNGEON_ADD_ATTRIBUTES>(std::move(listener));
+  } else {
+    listeners.HearAnswer<Network::C2S_LineupAttributes>(std::move(listener));
+  }
 }
 
-bool BattleSkills::IsOrder() {
-  HOTFIX_RETURN(bool);
-  if (IsDungeon()) return Requests::Answered<Network::C2S_DUNGEON_SKILLS>().has_value();
-  const auto request = Requests::Answered<Network::C2S_UserSkillSort>();
-  return request && request->Pid == Player().Pid;
+void BattleSkills::HearSummary(UIFW::Listeners& listeners, MsgListener listener) {
+  HOTFIX(listeners, listener);
+  if (IsDungeon()) {
+    listeners.HearAnswer<Network::C2S_DUNGEON_SKILL_SUMMARY>(std::move(listener));
+  } else {
+    listeners.HearAnswer<Network::C2S_SkillSummary>(std::move(listener));
+  }
+}
+
+void BattleSkills::HearOrder(UIFW::Listeners& listeners, MsgListener listener) {
+  HOTFIX(listeners, listener);
+  if (IsDungeon()) {
+    listeners.HearAnswer<Network::C2S_DUNGEON_SKILLS>(std::move(listener));
+  } else {
+    listeners.HearAnswer<Network::C2S_UserSkillSort>(std::move(listener));
+  }
 }
 
 void BattleSkills::AskForLineup() {

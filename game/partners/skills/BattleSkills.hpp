@@ -2,6 +2,8 @@
 #include <cstdint>
 #include <vector>
 
+#include "game/ui/Listeners.hpp"
+
 namespace Control {
 
 /// Asks about the skills and the strength of those who go into duels. A run through the cellar has a set of
@@ -13,9 +15,10 @@ class BattleSkills {
   static void AskForOrder();
   static void SaveOrder(const std::vector<std::int32_t>& skills);
 
-  /// Whether the reply being handled tells of those who are meant.
-  static bool IsLineup();
-  static bool IsOrder();
+  /// The answers about those who are meant now, so a form listens anew whenever it is shown.
+  static void HearLineup(UIFW::Listeners& listeners, Network::NetManager::MsgListener listener);
+  static void HearSummary(UIFW::Listeners& listeners, Network::NetManager::MsgListener listener);
+  static void HearOrder(UIFW::Listeners& listeners, Network::NetManager::MsgListener listener);
 
  private:
   static bool IsDungeon();

@@ -61,7 +61,11 @@ void PopLineupAttributeUIForm::Wake() {
   for (const auto& [icon, id] :
        {std::pair(warriorIcon, warriors), std::pair(wisdomIcon, wise), std::pair(kingIcon, kings)})
     if (const auto camp = Model::Row<Model::ICamp_affect>(id)) UIFW::UIHelps::SetIcon(*icon, camp->icon);
-  whileAlive.Hear<S2C_LineupAttributes>({this, &PopLineupAttributeUIForm::OnMsgLineupAttributes});
+}
+
+void PopLineupAttributeUIForm::Shown() {
+  HOTFIX(this);
+  Control::BattleSkills::HearLineup(whileShown, {this, &PopLineupAttributeUIForm::OnMsgLineupAttributes});
 }
 
 void PopLineupAttributeUIForm::Opened() {
@@ -71,7 +75,6 @@ void PopLineupAttributeUIForm::Opened() {
 
 void PopLineupAttributeUIForm::OnMsgLineupAttributes(const std::string& message) {
   HOTFIX(this, message);
-  if (!Control::BattleSkills::IsLineup()) return;
   const auto reply = Network::Read<S2C_LineupAttributes>(message);
   if (!reply) return;
   fightPower->text = std::to_string(reply->FightPower);

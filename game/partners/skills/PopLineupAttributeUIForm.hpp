@@ -16,6 +16,7 @@ namespace View {
 class PopLineupAttributeUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
 
  private:

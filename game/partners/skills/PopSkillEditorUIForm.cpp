@@ -22,6 +22,7 @@
 #include "game/model/rows/ISkill.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
+#include "game/network/records/Adventure.hpp"
 #include "game/network/records/Partners.hpp"
 #include "game/partners/skills/BattleSkills.hpp"
 #include "game/partners/skills/SkillModule.hpp"
@@ -41,13 +42,14 @@ void PopSkillEditorUIForm::Wake() {
     for (const auto& group : function->induce)
       if (!group.empty()) lines += (lines.empty() ? "" : "\n") + group[0];
   tipsText->text = lines;
-  whileAlive.Hear<Network::S2C_SkillEdit>({this, &PopSkillEditorUIForm::OnMsgSkillEdit});
+  whileAlive.HearAnswer<Network::C2S_SkillEdit>({this, &PopSkillEditorUIForm::OnMsgSkillEdit});
+  whileAlive.HearAnswer<Network::C2S_DUNGEON_SKILL_EDIT>({this, &PopSkillEditorUIForm::OnMsgSkillEdit});
   whileAlive.Hear(SysDefine::actNormalHandle, {this, &PopSkillEditorUIForm::SkillSortChanged});
 }
 
 void PopSkillEditorUIForm::Shown() {
   HOTFIX(this);
-  whileShown.Hear<Network::S2C_UserSkillSort>({this, &PopSkillEditorUIForm::OnMsgUserSkillSort});
+  BattleSkills::HearOrder(whileShown, {this, &PopSkillEditorUIForm::OnMsgUserSkillSort});
 }
 
 void PopSkillEditorUIForm::Opened() {
@@ -71,7 +73,6 @@ void PopSkillEditorUIForm::Hidden() {
 
 void PopSkillEditorUIForm::OnMsgUserSkillSort(const std::string& message) {
   HOTFIX(this, message);
-  if (!BattleSkills::IsOrder()) return;
   const auto reply = Network::Read<Network::S2C_UserSkillSort>(message);
   if (!Network::Succeeded(reply)) return Global::Debugger::Log("错误：");
   userSkillSort = reply;

@@ -31,17 +31,18 @@ void PopSkillSummaryUIForm::Wake() {
   const auto texts = Global::SysHelper::GetLanguage();
   coverageName->text = texts->language1446 + ":";
   activeCaption->text = texts->language1447 + ":";
-  whileAlive.Hear<S2C_SkillSummary>({this, &PopSkillSummaryUIForm::OnMsgSkillSummary});
 }
 
 void PopSkillSummaryUIForm::Shown() {
   HOTFIX(this);
-  whileShown.Hear<S2C_LineupAttributes>({this, &PopSkillSummaryUIForm::OnMsgLineupAttributes});
+  BattleSkills::HearSummary(whileShown, {this, &PopSkillSummaryUIForm::OnMsgSkillSummary});
+  BattleSkills::HearLineup(whileShown, {this, &PopSkillSummaryUIForm::OnMsgLineupAttributes});
 }
 
 void PopSkillSummaryUIForm::Opened() {
   HOTFIX(this);
   sectTips->SetActive(false);
+  skillSummary = nullptr;
   BattleSkills::AskForSummary();
 }
 
@@ -54,12 +55,11 @@ void PopSkillSummaryUIForm::Hidden() {
 void PopSkillSummaryUIForm::OnMsgSkillSummary(const std::string& message) {
   HOTFIX(this, message);
   skillSummary = Network::Read<S2C_SkillSummary>(message);
-  if (GetActiveSelf()) BattleSkills::AskForLineup();
+  BattleSkills::AskForLineup();
 }
 
 void PopSkillSummaryUIForm::OnMsgLineupAttributes(const std::string& message) {
   HOTFIX(this, message);
-  if (!Control::BattleSkills::IsLineup()) return;
   const auto lineup = Network::Read<S2C_LineupAttributes>(message);
   if (lineup && skillSummary) SkillAttributeAssi(*lineup);  // others ask for it, too
 }

@@ -48,7 +48,7 @@ void BuildingUIForm::Wake() {
   whileAlive.Hear(SysDefine::MSG_USE_ITEM_BUILDING, {this, &BuildingUIForm::OnMsgUseItemBuilding});
   whileAlive.Hear(SysDefine::MSG_FINSIH_UPGRADE_BUILDING,
                   {this, &BuildingUIForm::OnMsgFinishUpgradeBuilding});
-  whileAlive.Hear("GetBuildings", [this](const auto&...) {
+  whileAlive.Hear(SysDefine::MSG_GET_BUILDINGS, [this](const auto&...) {
     if (IsShown()) UpdateUI();
   });
 }

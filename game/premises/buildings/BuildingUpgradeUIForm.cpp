@@ -84,24 +84,23 @@ void BuildingUpgradeUIForm::OnMsgBuildingLvUp(const std::string& message) {
   const auto row = Row<Model::IBuilding>(request->id);
   const auto* found = row ? Player().buildInfoMap.Find(row->type) : nullptr;
   if (!found || !(*found)->nextLevelData) return;
-  const auto old = *found;
-  const bool wasLocked = old->state == BuildingState::Lock;
-  const auto raised =
-      BuildingHelper::CreateBuildingData(Config(), old->nextLevelData->staticData->id, old->completeTime,
-                                         old->card ? old->card->staticData->id : 0);
+  const auto building = *found;
+  const bool wasLocked = building->state == BuildingState::Lock;
+  const auto raised = BuildingHelper::CreateBuildingData(Config(), building->nextLevelData->staticData->id,
+                                                         building->completeTime,
+                                                         building->card ? building->card->staticData->id : 0);
   if (!raised) return;
+  *building = std::move(*raised);  // open forms hold it
   SysHelper::Tips(SysHelper::GetLanguage()->language118);
-  Player().buildInfoMap[row->type] = raised;
   Network::Net_Helps::SendMsgBackpack();
-  if (currentBuildingData == old) {
-    currentBuildingData = raised;
-    if (raised->nextLevelData && !wasLocked) {
+  if (currentBuildingData == building) {
+    if (building->nextLevelData && !wasLocked) {
       UpdateUI();
     } else if (GetActiveSelf()) {
       CloseUIForm();
     }
   }
-  SendMessage(SysDefine::MSG_FINSIH_UPGRADE_BUILDING, {}, raised);
+  SendMessage(SysDefine::MSG_FINSIH_UPGRADE_BUILDING, {}, building);
 }
 
 }  // namespace View

@@ -3,6 +3,7 @@
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Renewed.hpp"
 #include "game/network/ListText.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
@@ -21,7 +22,7 @@ namespace {
 void AddFriend(const C2S_Friend_Data& other) {
   auto user = Control::FriendHelper::UserOf(other);
   user->friendId = other.id;
-  Player().friendMap[other.pid] = std::move(user);
+  Player().friendMap[other.pid] = Model::Renewed(other.pid, std::move(user));
 }
 
 }  // namespace

@@ -52,8 +52,8 @@ void UserInfoDetailUIForm::Shown() {
   whileShown.Hear(SysDefine::MSG_BE_FRIEND, {this, &UserInfoDetailUIForm::UpdateUI});
   whileShown.Hear(Network::Net_Define::ID_S2C_FRIEND_APPLY_LIST, {this, &UserInfoDetailUIForm::UpdateUI});
   whileShown.Hear<Network::S2C_FRIEND_MARRY_COUNT>({this, &UserInfoDetailUIForm::OnMsgMarryCount});
-  whileShown.Hear<Network::S2C_UserFurnitureInfo>({this, &UserInfoDetailUIForm::OnMsgFurniture});
-  whileShown.Hear<Network::S2C_StaffData>({this, &UserInfoDetailUIForm::OnMsgStaff});
+  whileShown.HearAnswer<Network::C2S_UserFurnitureInfo>({this, &UserInfoDetailUIForm::OnMsgFurniture}, this);
+  whileShown.HearAnswer<Network::C2S_StaffData>({this, &UserInfoDetailUIForm::OnMsgStaff}, this);
   whileShown.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC, {this, &UserInfoDetailUIForm::SendUserInfo});
 }
 
@@ -234,7 +234,7 @@ void UserInfoDetailUIForm::OnClickCat() {
 
 void UserInfoDetailUIForm::OnMsgFurniture(const std::string& message) {
   HOTFIX(this, message);
-  if (!Requests::IsAnswerTo(*this) || !targetUserData) return;
+  if (!targetUserData) return;
   const auto reply = Network::ReadOrTip<Network::S2C_UserFurnitureInfo>(message);
   if (!reply) return StayOutside();
   auto& user = *targetUserData;
@@ -246,7 +246,7 @@ void UserInfoDetailUIForm::OnMsgFurniture(const std::string& message) {
 
 void UserInfoDetailUIForm::OnMsgStaff(const std::string& message) {
   HOTFIX(this, message);
-  if (!Requests::IsAnswerTo(*this) || !targetUserData) return;
+  if (!targetUserData) return;
   const auto reply = Network::ReadOrTip<Network::S2C_StaffData>(message);
   if (!reply) return StayOutside();
   targetUserData->staffMap.clear();
