@@ -50,6 +50,18 @@ local function JoinStoves(player)
   end
 end
 
+-- Now and then a friend has thought of the player's child: one a day at most.
+local function ProposeWedding(player)
+  local today = Today(player)
+  for _, neighbour in ipairs(today.wasProposedTo and {} or Neighbours()) do
+    local thinksOfIt = (neighbour.pid + today.day) % 5 == 0 and AreFriends(player, neighbour)
+    if thinksOfIt and IsTime(player, neighbour, 10) and Propose(neighbour, player) then
+      today.wasProposedTo = true
+      return
+    end
+  end
+end
+
 -- The game reports once a minute.
 After("C2S_AddTodayOnline", function(_, player)
   if player.level < firstLevel then return end
@@ -57,4 +69,5 @@ After("C2S_AddTodayOnline", function(_, player)
   Ask(player)
   ReturnLikes(player)
   JoinStoves(player)
+  ProposeWedding(player)
 end)

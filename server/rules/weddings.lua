@@ -171,6 +171,20 @@ Answer("C2S_GET_MARRY", function(message, player)
   return {Result = 1, TargetCid = spouse.cid, MarriageDate = child.wedding.at}
 end)
 
+--- A neighbour offers a child by name to somebody whose own is as warm and has nobody in view. Tells whether there is such a one.
+function Propose(neighbour, player)
+  for _, child in ipairs(GrownUp(player)) do
+    if LooksForSomebody(child) and not OfferOf(child) then
+      local spouse = SpouseAtHome(neighbour, child.quality)
+      spouse.offer = {since = Now(), to = player.pid}
+      Touch(neighbour)
+      Tell(player, neighbour, spouse)
+      return true
+    end
+  end
+  return false
+end
+
 --- How often children of the two have married.
 Answer("C2S_FRIEND_MARRY_COUNT", function(message, player)
   local count = 0

@@ -115,6 +115,14 @@ tap "ChildModule#1"
 wait(0.2)
 expect("an empty place has a panel", visible "ChildPanelRoot", false)
 
+-- From level 7 on, ten meals at once.
+tap "ChildModule#3"
+wait_to_see("RaiseFastToggle", 1)
+tap "RaiseFastToggle"
+tap "ChildPanelRoot/RaiseButton"
+wait_for('text "ChildRaiseProgressValueText" == "150"', 3, "ten meals")
+tap "RaiseFastToggle"
+
 -- Out of energy: a countdown, at its end one question, and the way to more.
 begin_anew(hearth({ last = 1, child(1, 1, 5, 30) }, { energy = { 0, 0, 0, 0, last = 1766620800 - 1180 } }))
 go_to_hearth()

@@ -197,3 +197,25 @@ wait_to_see("ChildUnMarriedModule#1/CancelBtn", 3)
 expect("what is over", visible "ChildUnMarriedModule#2/MarryBtn", true)
 wait_to_see("ChildUnMarriedModule#1/MarryBtn", 15)
 expect("the offer", visible "ChildUnMarriedModule#1/GlobalMarryRoot", false)
+
+-- Who has friends is asked by name, too: now and then one of them thinks of the child that nobody has in view.
+local friends = { last = 30 }
+for i = 1, 30 do friends[i] = { id = i, pid = 9000 + i } end
+local popular = home { last = 1, grown(1, 1, 3, "扎扎") }
+popular.parts.friends = friends
+popular.parts.today = { day = (state "player().Timestamp" + 3 * 3600) // (24 * 3600), online = 600 }
+log_in_again("bert", popular)
+wait(70)
+local letters, papers = received(2034), 0
+for _, letter in ipairs(letters[#letters].MailDataList) do papers = papers + (letter.Id == 310 and 1 or 0) end
+expect("red papers", papers, 1)
+open "ChildMarriageUIForm"
+wait_to_see("ChildUnMarriedModule#1/MarryBtn", 3)
+tap "ChildUnMarriedModule#1/MarryBtn"
+wait_to_see("ChildToMarryModule#1", 3)
+tap "FriendToggle"
+wait_for_rows("ChildToMarryModule", 1)
+wait(0.5)
+shot "asked_by_name"
+tap "ChildToMarryModule#1/MarryBtn"
+wait_for_rows("ChildUnMarriedModule", 0)

@@ -50,6 +50,7 @@ void ChildAdultUIForm::UpdateUI() {
   if (const auto& result = adultChild->adultResult) {
     childAdultDescriptionText->text = result->desc;
     childJobNameText->text = result->job;
+    goMarryBtn->GetNode().SetActive(result->marry != 0);  // some never look for anybody
   }
   const auto kind =
       child.base_attribute.empty() ? nullptr : Model::Row<Model::IAttribution>(child.base_attribute[0]);
@@ -82,6 +83,9 @@ void ChildAdultUIForm::OnClickConfirm() {
 
 void ChildAdultUIForm::OnClickGoMarry() {
   HOTFIX(this);
+  // The hearth leads there, unless the player has left it meanwhile.
+  if (!UIFW::UIHelps::CheckOpenUIForm(SysDefine::UI_PREFABS_CHILD_RAISE_UIFORM))
+    OpenUIForm(SysDefine::UI_PREFABS_CHILD_MARRIAGE_UIFORM);
   SendMessage(SysDefine::MSG_GO_MARRY);
   CloseUIForm();
 }
