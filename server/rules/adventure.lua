@@ -9,6 +9,9 @@ local Way = Part("way", function() return {chapter = 1, step = 0, lost = 0, even
 --- How many of grandmother's friends have given in.
 function FriendsFed(player) return Way(player).chapter - 1 end
 
+--- Whether all of them have, so that the way has come to its end.
+function HasArrived(player) return not Row("main_chapter", Way(player).chapter).chap_id end
+
 local function Progress(way) return way.step * 100 // steps end
 
 --- What a step costs, as the game shows it: less for who is stronger than recommended, more for who is weaker.

@@ -78,16 +78,16 @@ local Fights = Part("arenaFights", function() return {last = 0, neighbours = Now
 
 -- Two sides meet. Who wins against somebody with a better place takes it, and the others move down.
 local function Fight(left, right, time)
-  local ranking, fights = Ranking(Town), Fights(Town)
-  local before, duel = ListText(ranking), Duel(left, right)
+  local ranking, fights, duel = Ranking(Town), Fights(Town), Duel(left, right)
+  local mine, theirs = PlaceOf(left.id), right.type == player and PlaceOf(right.id)
+  local isForPlaces = theirs and left.isAtTop and (not mine or mine > theirs)
   fights.last = fights.last + 1
   table.insert(fights, 1, {
     id = fights.last, time = time, won = duel.won, left = left.id, leftName = left.name, right = right.id,
-    rightName = right.name, before = before, reply = SidesReply(duel),
+    rightName = right.name, before = ListText(isForPlaces and ranking or {}), reply = SidesReply(duel),
   })
   fights[kept + 1] = nil
-  local mine, theirs = PlaceOf(left.id), right.type == player and PlaceOf(right.id)
-  if duel.won and theirs and left.isAtTop and (not mine or mine > theirs) then
+  if duel.won and isForPlaces then
     if mine then table.remove(ranking, mine) end
     table.insert(ranking, theirs, left.id)
     ranking[mostPlaces + 1] = nil

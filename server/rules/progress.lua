@@ -15,7 +15,7 @@ end)
 
 Answer("C2S_GET_STORIES_COMPLETED", function(_, player)
   local seen = Stories(player)
-  local opening = Tables[Tables.storyConstIds.start_story]
+  local opening = Tables[(Tables.storyConstIds or {}).start_story]
   if opening and next(Lessons(player)) then seen[opening.id] = true end -- whoever has learnt anything here has heard it
   return {Result = 1, Stories = Sorted(seen)}
 end)

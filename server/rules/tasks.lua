@@ -127,9 +127,17 @@ local function DoneToday(player, row)
   return present[row.judge] and present[row.judge](player) or (Today(player).counts or {})[row.judge] or 0
 end
 
+local upriver = 702
+-- Nobody is asked to walk on where the way has ended. What was done before still counts.
+local function CanBeDone(player, row)
+  return row.judge ~= upriver or not HasArrived(player) or IsReached(row, DoneToday(player, row))
+end
+
 Answer("C2S_DAILY_TASK_INFO", function(_, player)
   local today, tasks = Today(player), {}
-  for i, row in ipairs(Rows "daily_task") do tasks[i] = {Id = row.id, Value = Shown(row, DoneToday(player, row))} end
+  for _, row in ipairs(Rows "daily_task") do
+    if CanBeDone(player, row) then tasks[#tasks + 1] = {Id = row.id, Value = Shown(row, DoneToday(player, row))} end
+  end
   return {
     Result = 1, DailyTaskList = tasks, CompleteStr = ListText(Sorted(today.dailyTasks or {})),
     CompleteAwardStr = ListText(Sorted(today.dailyAwards or {})),

@@ -57,10 +57,11 @@ wait(0.5)
 shot "claimed"
 expect("diamonds have come", player().Diamonds > diamonds + 20, true)
 
--- Two are claimed before the first reply: what both bring is shown, one after the other.
-log_in_again("busy", { level = 6, parts = { today = { day = today, counts = { [302] = 10, [402] = 3 } } } })
+-- Two are claimed before the first reply: what both bring is shown, one after the other. Who has fed all friends upriver isn't sent there again.
+log_in_again("busy", { level = 6, parts = { way = { chapter = 13, step = 0, lost = 0, events = {}, last = 0 }, today = { day = today, counts = { [302] = 10, [402] = 3 } } } })
 open "DailyTaskUIForm"
 wait_to_see("DailyTaskModule#2/ReceiveBtn", 3)
+expect("a way that has ended", exists "DailyTaskModule[=往上游走 5 步]", false)
 server.hold(2803)
 for row = 1, 2 do tap(("DailyTaskModule#%d/ReceiveBtn"):format(row)) end
 wait(0.5)

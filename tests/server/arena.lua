@@ -39,6 +39,7 @@ equal(after.Coin, 100)
 refused(fight, against(after.Enemy.EnemyType, after.Enemy.EnemyId))
 local told = done(replays).ReplayList[1]
 equal(told.LeftPlayerName, "anna")
+equal(told.RankListStr, "[]", "places that a fight on the ladder changes")
 -- What is watched again comes under the id of a fight's reply.
 local function watch(id)
   send(1655, ('{"ReplayId":%d}'):format(id))
