@@ -175,7 +175,7 @@ for i = 1, 12 do titles[visible("MailModule#" .. i) and text("MailModule#" .. i 
 expect("the season's letter", titles["木勺"] or titles["铁锅"], true)
 
 -- At the top, who wins takes the other's place.
-server.seed("chef1", { password = "chestnut", level = 10, parts = { partners = team(30, 5), arena = { stage = 9, stars = 0, season = 0 } } })
+server.seed("chef1", { password = "chestnut", level = 10, parts = { partners = team(30, 5), arenaCoin = 200, arena = { stage = 9, stars = 0, season = 0 } } })
 come_back()
 enter()
 shot "arena-top"
@@ -187,6 +187,16 @@ tap "ItemGainUIForm/ConfirmBtn"
 wait(0.5)
 expect("the player's place", text "UserRankText", place)
 shot "arena-placed"
+
+-- What partners wear comes into the closet.
+tap "ShopBtn"
+wait_to_see("ShopItemModule#3", 3)
+show "ShopItemModule#4/BuyBtn"
+tap "ShopItemModule#4/BuyBtn"
+wait(0.5)
+tap "BuyPanel/ConfirmBtn"
+wait_for_form("ItemGainUIForm", 3)
+wait_for("#player().EquipDatas == 1", 3, "a piece in the closet")
 
 -- Places before and after a fight, as a replay works them out: who came was 1, who was visited 2.
 for _, case in ipairs {

@@ -205,6 +205,7 @@ for minute = 1, minutes do
 
   local income = lying() - lay
   for _, coins in ipairs(sent(1021)) do income = income + coins.GoldNum end
+  income = income * state "FloorReports.GoldRate(SysDefine.currShopPid)" // 100 -- a new dish or piece has guests pay more
   for _, coins in ipairs(sent(1093)) do income = income + coins.coinNum end
   incomes[minute], purchases[minute] = income, bought ~= "" and bought
   local me = player()

@@ -9,6 +9,7 @@
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/ItemData.hpp"
 #include "game/model/Tables.hpp"
+#include "game/model/rows/IEquip.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IShop.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -50,7 +51,10 @@ void ShopHelper::Settle(const Model::IShop& offer, std::int32_t count) {
   HOTFIX(offer, count);
   if (!SysHelper::CheckIsCoin(offer.cost[0]))
     SysHelper::SetAppointPropNum(offer.cost[0], -offer.cost[1] * count);
-  RewardHelper::Grant({{offer.award[0], std::int64_t{offer.award[1]} * count}});
+  const RewardHelper::Rewards goods{{offer.award[0], std::int64_t{offer.award[1]} * count}};
+  if (!Model::Row<Model::IEquip>(offer.award[0])) return RewardHelper::Grant(goods);
+  RewardHelper::Show(goods);
+  Net_Helps::SendGetAllEquipRequest();  // each piece is one of its own
 }
 
 void ShopHelper::Welcome(std::int32_t card) {

@@ -9,6 +9,8 @@ end
 local growth, dishes = rows_by("tables/role_grow", "level"), rows_by "tables/food"
 local furniture, chains = rows_by "furniture", rows_by "tables/chains"
 local gold, diamond = 900001, 900002
+local settings = rows_by("tables/misc_conf", "key")
+local liking = settings.dish_likes.value[1] * settings.like_add.value[1] -- percent that guests pay more for another dish
 
 --- The shop on screen is served: what was ordered is cooked, and some more as long as the player is elsewhere.
 function tend(reserve)
@@ -185,7 +187,7 @@ local function total(price, owned)
 end
 
 --- Everything that the player could want now: {what, gold, diamonds, how to buy it, and of dishes what they are worth}. New dishes that
---- bring less than the others at first are among them when the main task asks for dishes, or with `all_dishes`.
+--- bring less at first, though guests pay more where there is more to choose from, are among them when the main task asks for dishes, or with `all_dishes`.
 function wishes(all_dishes)
   local now = state([[ (function()
     local here, me, owned = SysDefine.currShopPid, player(), {}
@@ -199,9 +201,9 @@ function wishes(all_dishes)
       places[place] = { piece.usingFurni, ids }
     end
     for _, shop in ipairs(me.shopInfoList) do shops[#shops + 1] = { shop.shopId, shop.level, shop.chainsId } end
-    return { here, levels, unlocked, places, shops, owned, me.comfort, me.Exp }
+    return { here, levels, unlocked, places, shops, owned, me.comfort, me.Exp, FloorReports.GoldRate(here) }
   end)() ]], 4)
-  local here, levels, unlocked, places, shops, owned, comfort, experience = table.unpack(now)
+  local here, levels, unlocked, places, shops, owned, comfort, experience, rate = table.unpack(now)
   local mine = {}
   for id, count in pairs(owned) do mine[tonumber(id)] = count end
   local list = {}
@@ -240,7 +242,7 @@ function wishes(all_dishes)
     local cost = dish and dish.cost[known + 1] or {}
     if #cost > 0 and not (known == 0 and dish.senior > 0) then
       local more = dish.price[known + 1][2] - (known > 0 and dish.price[known][2] or 0)
-      local better = (prices + more) / (times + (known > 0 and 0 or dish.time)) - prices / times
+      local better = (prices + more) / (times + (known > 0 and 0 or dish.time)) * (known > 0 and 1 or 1 + liking / rate) - prices / times
       if better > 0 or known == 0 and all_dishes then add(dish.name .. " " .. known + 1, cost, { dish = id }, better) end
     end
   end
