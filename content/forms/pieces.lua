@@ -19,20 +19,26 @@ local function named(given, name)
   return given
 end
 
--- Comes up softly, with all that it holds, whenever it is shown. `how` has the fields of Engine.Appear.
-function Soft(given, how)
-  given.alpha = 1
+local function add_component(given, component)
   given.components = given.components or {}
-  table.insert(given.components, Component "Engine.Appear"(how or {}))
+  table.insert(given.components, component)
   return given
 end
 
--- While it is shown, it also covers the toasts.
-function OverTips(given)
-  given.components = given.components or {}
-  table.insert(given.components, Component "UIFW.OverTips" {})
-  return given
+-- Comes up softly, with all that it holds, whenever it is shown. `how` has the fields of Engine.Appear.
+function Soft(given, how)
+  given.alpha = 1
+  return add_component(given, Component "Engine.Appear"(how or {}))
 end
+
+-- While it is shown, it also covers the toasts.
+function OverTips(given) return add_component(given, Component "UIFW.OverTips" {}) end
+
+-- Hangs below the display's cut-out, or begins there. For what lies at the upper edge and isn't moved by the form itself.
+function BelowNotch(given) return add_component(given, Component "UIFW.BelowNotch" {}) end
+
+-- A picture that covers a page only in a window of 9:16. `rise` and `growth` are those in the tallest.
+function InTallWindow(given, how) return add_component(given, Component "UIFW.InTallWindow"(how)) end
 
 -- A sheet of paper. Its picture reaches 20 units beyond the paper, for the shadow.
 function Paper(given)
@@ -72,19 +78,21 @@ function Counter(given)
     Image { "Arrow", picture = "ui/back", left = 34, width = 70, height = 70, keeps_shape = true, touch = false },
     Text { label, text = text, style = "title", align = room > 0 and "left" or "center", left = 130, right = room > 0 and 20 or 130 },
   })
-  given[#given + 1] = TipPlace { "ToastPlace", top = 195 }
-  given[#given + 1] = TipPlace { "ItemsPlace", left = room > 0 and 545 or 850, top = 54 }
+  given[#given + 1] = Node { "ToastPlace", top = 195, width = 0, height = 0 }
+  given[#given + 1] = Node { "ItemsPlace", left = room > 0 and 545 or 850, top = 54, width = 0, height = 0 }
   return Image(with({ picture = "ui/counter_top", left = 0, right = 0, top = 0, height = 250, touch = true }, named(given, "Counter")))
 end
 
 -- A page that fills the screen, below a Counter. The game lowers the upper edge of what is in "Page" where the display has a
--- cut-out.
+-- cut-out. What lies `over` it covers that too.
 function CounterPage(given)
+  local over = take(given, "over") or {}
   local page = { "Page", table.unpack(given, 2) }
   for i = #given, 2, -1 do given[i] = nil end
   given[2] = Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true }
   given[3] = Image { "Top", colour = "paper", left = 0, right = 0, top = 0, height = 200, touch = false }
   given[4] = Node(page)
+  for _, part in ipairs(over) do given[#given + 1] = part end
   return Node(given)
 end
 
@@ -133,6 +141,7 @@ end
 -- Where a form keeps room for the middle of the toast ("ToastPlace"), of what has grown ("GainPlace") and of the lines of
 -- gained items ("ItemsPlace"): where nothing is read or tapped.
 function TipPlace(given)
+  if given.top then BelowNotch(given) end
   return Node(with({ width = 0, height = 0 }, given))
 end
 

@@ -5,7 +5,8 @@ local mix = iso.mix
 local function svg(width, height, inside, more) return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" %s>%s</svg>'):format(width, height, more or "", inside) end
 local function path(d, fill, width, more) return ('<path d="%s" fill="%s" stroke="$ink" stroke-width="%g" stroke-linejoin="round" stroke-linecap="round" %s/>'):format(d, fill, width or 7, more or "") end
 local function plain(d, fill, opacity) return ('<path d="%s" fill="%s" opacity="%g"/>'):format(d, fill, opacity or 1) end
-local dice = dofile(content .. "/art/parts/shapes.lua").dice
+local shapes = dofile(content .. "/art/parts/shapes.lua")
+local dice = shapes.dice
 
 -- Some bricks of a wall; the others are left to be imagined.
 local function bricks(x0, y0, x1, y1, colour, part, seed)
@@ -61,8 +62,8 @@ local function string_of(colours)
   return table.concat(out)
 end
 
-local scene = ('<rect width="1080" height="1920" fill="%s"/>'):format(wall) .. bricks(0, 130, 1080, 1380, wall, 0.34, 7)
-  .. '<radialGradient id="warm" gradientUnits="userSpaceOnUse" cx="540" cy="1000" r="980"><stop offset="0.25" stop-color="#ffc069" stop-opacity="0.35"/><stop offset="0.6" stop-color="#7a3b3f" stop-opacity="0"/><stop offset="1" stop-color="#3a1f2a" stop-opacity="0.55"/></radialGradient><rect width="1080" height="1920" fill="url(#warm)"/>'
+local scene = ('<rect y="-240" width="1080" height="2400" fill="%s"/>'):format(wall) .. bricks(0, 130, 1080, 1380, wall, 0.34, 7) .. bricks(0, -194, 1080, 76, wall, 0.34, 9)
+  .. '<radialGradient id="warm" gradientUnits="userSpaceOnUse" cx="540" cy="1000" r="980"><stop offset="0.25" stop-color="#ffc069" stop-opacity="0.35"/><stop offset="0.6" stop-color="#7a3b3f" stop-opacity="0"/><stop offset="1" stop-color="#3a1f2a" stop-opacity="0.55"/></radialGradient><rect y="-240" width="1080" height="2400" fill="url(#warm)"/>'
   -- What is out of use hangs beside the hearth.
   .. hanging(48, 700, ladle) .. hanging(1030, 690, string_of { "$tomato", "$tomatoShade" })
   .. path("M10 698 H88 M996 688 H1066", "none", 9)
@@ -70,7 +71,7 @@ local scene = ('<rect width="1080" height="1920" fill="%s"/>'):format(wall) .. b
   .. plain("M176 640 H904 V1352 H176 Z", "$shadow", 0.15) .. "</g>"
   .. path(arch, "none", 8) .. stones()
   -- The ledge before the fire, and the floor.
-  .. plain("M0 1380 H1080 V1920 H0 Z", "#8a5536") .. path("M-10 1440 H1090 M-10 1560 H1090 M-10 1690 H1090 M-10 1810 H1090", "none", 4, 'opacity="0.25"')
+  .. plain("M0 1380 H1080 V2160 H0 Z", "#8a5536") .. path("M-10 1440 H1090 M-10 1560 H1090 M-10 1690 H1090 M-10 1810 H1090 M-10 1930 H1090 M-10 2050 H1090", "none", 4, 'opacity="0.25"')
   .. path("M56 1330 H1024 L1060 1400 H20 Z", "#e3bd8c", 8) .. path("M20 1400 H1060 V1440 H20 Z", "#b98a5e", 8) .. plain("M76 1340 H1004 L1010 1352 H70 Z", "#fff0cc", 0.5)
 
 -- A cold pot with somebody on its lid.
@@ -120,7 +121,7 @@ return {
   -- For pots in which nobody has woken yet, and for places that open later.
   niche_shut = recess(table.concat(planks) .. path("M0 96 H240 V126 H0 Z M0 226 H240 V256 H0 Z", "#6e4636", 5)),
   pot_cold = svg(240, 300, lidded),
-  hearth = svg(1080, 1920, scene .. cold),
+  hearth = shapes.scene(scene .. cold),
   hearth_fire = svg(1080, 860, '<g transform="translate(0 -560)">' .. fire .. "</g>"),
   hearth_shelf = svg(1080, 110, shelf),
   niche = recess(plain("M12 0 H60 V300 H12 Z", "$shadow", 0.35)),

@@ -6,11 +6,11 @@ local dice = dofile(content .. "/art/parts/shapes.lua").dice
 local food = dofile(content .. "/art/icon/food.lua")
 local made = {}
 
--- The field is shown larger than it is drawn, and with it all who stand on it.
+-- The field is shown larger than it is drawn, and with it all who stand on it. Tall windows see farther up, to `above`.
 local grown = 1.3
-local function field(inside)
-  return ('<svg xmlns="http://www.w3.org/2000/svg" width="%g" height="%g" data-scale="%g"><g transform="scale(%.5f)">%s</g></svg>')
-    :format(1080 / grown, 1920 / grown, grown, 1 / grown, inside)
+local function field(inside, above)
+  return ('<svg xmlns="http://www.w3.org/2000/svg" width="%g" height="%g" data-scale="%g"><g transform="scale(%.5f) translate(0 240)"><rect y="-240" width="1080" height="242" fill="%s"/>%s</g></svg>')
+    :format(1080 / grown, 2400 / grown, grown, 1 / grown, above, inside)
 end
 
 local function at(x, y, inside, scale, turn) return ('<g transform="translate(%.1f %.1f) rotate(%g) scale(%g)">%s</g>'):format(x, y, turn or 0, scale or 1, inside) end
@@ -125,7 +125,7 @@ local function windmills()
     local x = i % 2 == 0 and roll(0, 60) or roll(1020, 1080)
     put(at(x, roll(880, 1320), ('<g fill="%s" stroke="#a8794a" stroke-width="1.5"><circle cx="-7" r="7"/><circle cx="7" r="7"/><circle cy="-7" r="7"/><circle cy="7" r="7"/></g><circle r="5" fill="#f0a93a"/>'):format(({ "#fffdf6", "#ffe08a", "#f3a6a0" })[i % 3 + 1])))
   end
-  return field(table.concat(out))
+  return field(table.concat(out), "#8fcbd6")
 end
 
 -- 擂台: in the evening, at the bridge, with the whole town looking on. ------------------------------------------------
@@ -202,7 +202,7 @@ local function arena()
     at(326, 740, drawn(6, '<path d="M0 10 V50" stroke-width="12"/><rect x="-38" y="-44" width="76" height="58" rx="14" fill="$white"/>') .. word("99", 0, 0, 42, "$tomato"), 1, -8) ..
     at(754, 740, drawn(6, '<path d="M0 10 V50" stroke-width="12"/><rect x="-40" y="-44" width="80" height="58" rx="14" fill="$white"/><path d="M0 -38 l7 15 16 2 -12 11 3 16 -14 -8 -14 8 3 -16 -12 -11 16 -2 Z" fill="$rank5" stroke-width="4"/>'), 1, 8) ..
     at(546, 766, drawn(5, '<ellipse rx="36" ry="11" fill="$white"/><ellipse rx="20" ry="5" fill="$paper" stroke-width="3"/>'))))
-  return field(table.concat(out))
+  return field(table.concat(out), "#3c4a70")
 end
 
 -- 地窖: jars that are full again by the morning. ----------------------------------------------------------------------
@@ -222,7 +222,7 @@ local function cellar()
       if roll(0, 1) < 0.42 then put(('<rect x="%g" y="%g" width="118" height="50" rx="14" fill="%s" opacity="0.5"/>'):format(column * 142 + row % 2 * 70, row * 62, roll(0, 1) < 0.5 and "#96715f" or "#664c4c")) end
     end
   end
-  put(drawn(9, '<path d="M-20 -20 H1100 V420 Q1040 96 540 96 Q40 96 -20 420 Z" fill="#5a4650"/>', "#3a2a30"))
+  put(drawn(9, '<path d="M-20 -300 H1100 V420 Q1040 96 540 96 Q40 96 -20 420 Z" fill="#5a4650"/>', "#3a2a30"))
   put(glow(540, 360, 520, "#ffc766", 0.5))
   -- Steps that lead up to the kitchen, where it is light.
   put(drawn(8, '<path d="M418 700 V380 Q418 262 540 262 Q662 262 662 380 V700 Z" fill="#ffe2a0"/><path d="M460 268 V330 M500 250 V300 M548 250 V344 M604 262 V310" fill="none" stroke-width="5"/><path d="M460 330 q-14 10 -12 22 q12 10 24 0 q2 -12 -12 -22 Z" fill="$stone" stroke-width="5"/><circle cx="500" cy="322" r="22" fill="#a35a3c" stroke-width="5"/><path d="M536 344 H560 L556 392 H540 Z" fill="$woodLight" stroke-width="5"/><circle cx="604" cy="336" r="27" fill="$stone" stroke-width="5"/><path d="M440 700 V654 H470 V612 H498 V572 H526 V534 H662 V700 Z" fill="#c9a58c"/><path d="M440 654 H662 M470 612 H662 M498 572 H662" fill="none" stroke-width="5"/>', "#4a342e"))
@@ -247,7 +247,7 @@ local function cellar()
   put(glow(540, 1010, 560, "#ffd08a", 0.5))
   put(barrel(84, 876, 0.95) .. barrel(196, 858, 0.75) .. barrel(1000, 876, 0.95))
   put(at(868, 868, drawn(6, '<path d="M-70 0 V-62 H70 V0 Z" fill="#b97a4a"/><path d="M-74 -56 Q-74 -96 0 -96 Q74 -96 74 -56 Z" fill="#d49a63"/><path d="M-40 0 V-88 M40 0 V-88" fill="none" stroke="$glow" stroke-width="9"/><rect x="-13" y="-66" width="26" height="28" rx="5" fill="$glow"/>'), 0.95) .. '<g transform="translate(806 640) scale(0.76)"><part name="cat"/></g>')
-  return field(table.concat(out))
+  return field(table.concat(out), "#5a4650")
 end
 
 -- Farther in: three niches, each with its lamp, and a cat that knows the way. What waits there covers what lies between 500 and 1210.

@@ -6,6 +6,11 @@ function shapes.svg(width, height, border, inside)
   return ('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d"%s>%s</svg>'):format(width, height, border and (' data-border="%s"'):format(border) or "", inside)
 end
 
+--- A page's scene, drawn where a window of 9:16 shows it, and as far beyond as the tallest does.
+function shapes.scene(inside)
+  return ('<svg xmlns="http://www.w3.org/2000/svg" width="1080" height="2400" viewBox="0 -240 1080 2400">%s</svg>'):format(inside)
+end
+
 --- Something in its place, larger or turned.
 function shapes.at(x, y, inside, scale, turn)
   return ('<g transform="translate(%g %g) rotate(%g) scale(%g)">%s</g>'):format(x, y, turn or 0, scale or 1, inside)

@@ -18,10 +18,12 @@ end
 
 local function Notice()
   return Image { "ReportRoot", colour = "paper", fill = true,
-    Image { "Lantern", picture = "builtin/notice", top = 460 },
-    Text { "Heading", text = "健康游戏忠告", style = "title", left = 60, right = 60, top = 960, height = 80 },
-    Text { "Advice", left = 60, right = 60, top = 1070, height = 360, spacing = 1.5,
-      text = "抵制不良游戏，拒绝盗版游戏。\n注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。",
+    Node { "Middle", height = 1920,
+      Image { "Lantern", picture = "builtin/notice", top = 460 },
+      Text { "Heading", text = "健康游戏忠告", style = "title", left = 60, right = 60, top = 960, height = 80 },
+      Text { "Advice", left = 60, right = 60, top = 1070, height = 360, spacing = 1.5,
+        text = "抵制不良游戏，拒绝盗版游戏。\n注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。",
+      },
     },
   }
 end
@@ -39,8 +41,9 @@ return Place { "LoadingScene",
     components = { Component "Engine.Canvas" { camera = Ref "UICamera" }, Component "Control.GameLoading" {} },
 
     -- As the login form shows them next.
+    Image { "Sky", colour = "#33506b", fill = true },
     Image { "Street", picture = "builtin/loading_background", bottom = 0 },
-    Image { "Name", picture = "builtin/title", top = 30, scale = 0.9 },
+    Image(BelowNotch { "Name", picture = "builtin/title", top = 30, scale = 0.9 }),
 
     Node { "TitleRoot", left = 60, right = 60, bottom = 250, height = 64,
       Text { "Title", style = "on_picture" },

@@ -40,24 +40,27 @@ local function Explained(box, window, block, text, top, height)
 end
 
 return Node(Soft { "PopLotterySysUIForm",
-  Image { "Night", colour = "#4d3a70", fill = true },
-  Image { "Stall", picture = "background/stall", top = 0 },
-  -- The second one shows from the stop of the last prize until the prizes are listed.
-  Image { "Host", picture = "background/star_host", top = 110, touch = false },
-  Image { "HostCheers", picture = "background/star_host_cheers", top = 110, active = false, touch = false,
-    Image { "Spark1", picture = "ui/firework_gold", width = 210, height = 210, x = -392, top = 210, touch = false }, Image { "Spark2", picture = "ui/firework_red", width = 150, height = 150, x = -300, top = 120, touch = false },
-    Image { "Spark3", picture = "ui/firework_blue", width = 210, height = 210, x = 392, top = 190, touch = false }, Image { "Spark4", picture = "ui/firework_gold", width = 150, height = 150, x = 300, top = 110, touch = false },
+  Image { "Sky", colour = "#26324e", fill = true },
+  Image { "Cloth", colour = "#4d3a70", left = 0, right = 0, bottom = 0, height = 500 },
+  -- In the middle of taller windows, too.
+  Node { "Stage", width = 1080, height = 1920,
+    Image { "Stall", picture = "background/stall", top = 0 },
+    -- The second one shows from the stop of the last prize until the prizes are listed.
+    Image { "Host", picture = "background/star_host", top = 110, touch = false },
+    Image { "HostCheers", picture = "background/star_host_cheers", top = 110, active = false, touch = false,
+      Image { "Spark1", picture = "ui/firework_gold", width = 210, height = 210, x = -392, top = 210, touch = false }, Image { "Spark2", picture = "ui/firework_red", width = 150, height = 150, x = -300, top = 120, touch = false },
+      Image { "Spark3", picture = "ui/firework_blue", width = 210, height = 210, x = 392, top = 190, touch = false }, Image { "Spark4", picture = "ui/firework_gold", width = 150, height = 150, x = 300, top = 110, touch = false },
+    },
+    Image { "Table", picture = "background/stall_table", top = 750, touch = false },
+    Image { "Awning", picture = "background/stall_awning", top = 0, touch = false },
+    Node(ring),
+    DiscButton { "Btn_ProbabilityTips", picture = "ui/order", label = "Tex_probability", text = 2513, left = 104, top = 606 },
+    DiscButton { "Btn_MallExchange", picture = "ui/seven", label = "Tex_mallExchange", text = 2514, right = 104, top = 606, Image { "ExchangeRedDot", picture = "common/dot", right = 4, top = -4, touch = false } },
+    Image { "Promise", picture = "ui/strip", width = 620, top = 1508, height = 62, touch = false, Text { "Tex_bestRewardTips", style = "on_picture", size = 34, left = 30, right = 30 } },
   },
-  Image { "Table", picture = "background/stall_table", top = 750, touch = false },
-  Image { "Awning", picture = "background/stall_awning", top = 0, touch = false },
-  Node(ring),
 
-  BackButton { "ExitBg", label = "Tex_title", text = 2501, left = 20, width = 420, top = 14 },
-  Purse { "UserLottery_Bg", icon = "Img_lotteryIcon", picture = "icon/lottery_icon", value = "Tex_lotteryNum", more = "Btn_buyLottery", right = 24, width = 270, top = 26 },
-  DiscButton { "Btn_ProbabilityTips", picture = "ui/order", label = "Tex_probability", text = 2513, left = 104, top = 606 },
-  DiscButton { "Btn_MallExchange", picture = "ui/seven", label = "Tex_mallExchange", text = 2514, right = 104, top = 606, Image { "ExchangeRedDot", picture = "common/dot", right = 4, top = -4, touch = false } },
-
-  Image { "Promise", picture = "ui/strip", width = 620, top = 1508, height = 62, touch = false, Text { "Tex_bestRewardTips", style = "on_picture", size = 34, left = 30, right = 30 } },
+  BackButton(BelowNotch { "ExitBg", label = "Tex_title", text = 2501, left = 20, width = 420, top = 14 }),
+  Purse(BelowNotch { "UserLottery_Bg", icon = "Img_lotteryIcon", picture = "icon/lottery_icon", value = "Tex_lotteryNum", more = "Btn_buyLottery", right = 24, width = 270, top = 26 }),
   Draw("LuckDrawBtnBg", { x = -262, button = MainButton { "Btn_luckDraw", width = 480, height = 160, bottom = 10, Text { "Tex_luckDraw", text = 2520, style = "button_large", size = 54, left = 20, right = 20 } } }),
   Draw("TenLuckDrawBtnBg", { x = 262, button = MainButton { "Btn_tenLuckDraw", width = 480, height = 160, bottom = 10, Text { "Tex_tenLuckDraw", text = 2516, style = "button_large", size = 54, left = 20, right = 20 } },
     dot = Image { "TenLuckDrawRedDot", picture = "common/dot", right = 0, bottom = 148, touch = false } }),

@@ -35,7 +35,7 @@ end
 local function LoginPanel()
   return Node { "LoginPanel",
     TipPlace { "ToastPlace", top = 451 },
-    Image { "Name", picture = "builtin/title", top = 30, scale = 0.9 },
+    Image(BelowNotch { "Name", picture = "builtin/title", top = 30, scale = 0.9 }),
     AccountPanel(),
 
     Image { "Server_bg", picture = "common/plate", width = 700, height = 112, bottom = 290,
@@ -165,6 +165,7 @@ end
 
 return Node { "LoginUIForm",
   -- Catches the touches too: the form can't be tapped away.
+  Image { "Sky", colour = "#33506b", fill = true },
   Image { "Street", picture = "builtin/loading_background", bottom = 0 },
   Node { "Tip", left = 20, right = 20, bottom = 8, height = 40, Text { "Text", text = 1124, style = "on_picture", size = 24 } },
   LoginPanel(),

@@ -1,7 +1,6 @@
 -- What the restaurant has come to, chain by chain, with 顾爷爷's marks.
 return {
-  Node { "AchievementTaskUIForm",
-    Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
+  CounterPage { "AchievementTaskUIForm",
     Scroll { "Scroll", left = 30, right = 30, top = 262, bottom = 310,
       Rows { "AchievementTaskRoot", long = true, controls = "x", spacing = 16, padding = { 4, 4, 10, 30 },
         Template(Node { "AchievementTaskModule", class = "View.InfoAchievementTask", left = 0, right = 0, height = 250,

@@ -1,7 +1,6 @@
 -- What can be done today: a list of small things, and chests that open one after the other with what is done.
 return {
-  Node { "DailyTaskUIForm",
-    Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
+  CounterPage { "DailyTaskUIForm",
     Counter { text = 3801 },
 
     Image { "Frame", picture = "common/panel", left = 20, right = 20, top = 262, height = 340, touch = false,
@@ -37,7 +36,7 @@ return {
       },
     },
 
-    Node { "DailyAwardShowPanel", active = false, left = 0, right = 0, top = 0, bottom = 0,
+    over = { Node { "DailyAwardShowPanel", active = false, left = 0, right = 0, top = 0, bottom = 0,
       Button { "DailyAwardShowPanelExitBtn", colour = { "shadow", 0.55 }, fill = true, shrinks = false },
       Paper { "Sheet", width = 760, height = 420, touch = false,
         Text { "Title", text = 3803, style = "heading", left = 40, right = 40, top = 60, height = 60 },
@@ -45,6 +44,6 @@ return {
           Template(ItemCell { "ItemModule" }),
         },
       },
-    },
+    } },
   },
 }

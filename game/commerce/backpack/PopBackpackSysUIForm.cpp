@@ -39,6 +39,7 @@ using UIFW::UIHelps;
 void PopBackpackSysUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::Normal, Mask::Penetrate);
+  UIFW::UIHelps::AdjustTopByNotch(*Child("Page"));
   for (auto& item : Model::Rows<Model::IItem>())
     if (!item->combine.empty()) _lisComblineItem.push_back(std::move(item));
   const auto texts = SysHelper::GetLanguage();

@@ -17,6 +17,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Commerce.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace View {
 
@@ -28,6 +29,7 @@ using Network::Requests;
 void AchievementTaskUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::Normal);
+  UIFW::UIHelps::AdjustTopByNotch(*Child("Page"));
   using Form = AchievementTaskUIForm;
   whileAlive.Hear<Network::S2C_ACHIEVEMENT_TASK_INFO>({this, &Form::OnMsgAchievementTaskInfoRequest});
   whileAlive.Hear<Network::S2C_FINISH_ACHIEVEMENT_TASK>({this, &Form::OnMsgFinishAchievementTaskRequest});

@@ -23,6 +23,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Commerce.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace View {
 
@@ -36,6 +37,7 @@ using Network::Requests;
 void DailyTaskUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::Normal);
+  UIFW::UIHelps::AdjustTopByNotch(*Child("Page"));
   for (auto& row : Model::Rows<Model::IDailyAward>())
     dailyAwardDatas.push_back(
         std::make_shared<Model::DailyAwardData>(std::move(row), DailyAwardState::NotComplete));

@@ -81,10 +81,7 @@ void ChildRaiseUIForm::Wake() {
 
   CreateSlots();
   WriteDescription();
-  // The mantelpiece goes down with what stands on it.
-  for (const char* name : {"ExitButton", "TopGold", "TopCardExp", "ScrollName", "Scroll", "Niche1", "Niche2",
-                           "Niche3", "Niche4", "Shelf", "ChildRaiseDescriptionBtn"})
-    UIHelps::MoveByNotch(*Child(name));
+  for (const char* name : {"ExitButton", "TopGold", "TopCardExp"}) UIHelps::MoveByNotch(*Child(name));
 }
 
 void ChildRaiseUIForm::Shown() {
