@@ -94,6 +94,7 @@ void DungeonUIForm::Opened() {
 void DungeonUIForm::Hidden() {
   HOTFIX(this);
   isSending = false;
+  if (dungenoRewardPanel) isShowDungenoReawrd |= dungenoRewardPanel->IsActiveSelf();  // nobody has read it
   blackTween.Kill();
   music.End();
 }
@@ -395,7 +396,7 @@ void DungeonUIForm::ShowDungeonReward() {
     dungenoRewards.Add().Load(std::make_shared<Model::ItemData>(item, reward[1]));
     SysHelper::GainItemTip(item, reward[1]);
   }
-  SendMessage(SysDefine::MSG_DUNGEON_FINISH);
+  if (!std::exchange(isFinishTold, true)) SendMessage(SysDefine::MSG_DUNGEON_FINISH);
 }
 
 void DungeonUIForm::CloseDungeonReward() {

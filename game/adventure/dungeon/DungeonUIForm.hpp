@@ -156,7 +156,7 @@ class DungeonUIForm : public UIFW::BaseUIForm {
   std::int32_t nextRefreshTime = 0;  // by the server's clock; 0 for none
   double closedAt = -1;              // when a choice closed last, in real seconds
   bool isSending = false;            // what an event asks for is under way
-  bool isShowDungenoReawrd = false;
+  bool isShowDungenoReawrd = false, isFinishTold = false;
   std::shared_ptr<Model::IDungenoEvent> dungenoReawrdData;
   std::vector<Event> dungeonEvents;  // in the order of their places, some of which are empty
   Engine::RoutineHandle timeCoroutine;

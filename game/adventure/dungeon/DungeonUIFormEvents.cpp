@@ -113,6 +113,7 @@ void DungeonUIForm::OnMsgDungeonBattleRequest(const std::string& message) {
   const bool isWon = reply->BattleResult == static_cast<std::int32_t>(Model::BattleResult::Win);
   if (!isBoss || !isWon || !dungenoReawrdData) return;
   isShowDungenoReawrd = true;
+  isFinishTold = false;
   SysHelper::SetAppointPropNum(dungenoReawrdData->value2);
 }
 
