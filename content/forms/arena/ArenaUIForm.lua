@@ -30,8 +30,8 @@ local opponent = Image { "EnemyStagePanel", class = "View.InfoArenaEnemy", pictu
   Button { "BattleBtn", picture = Shared "button", right = 64, width = 540, height = 150, bottom = 60,
     Text { "Text", text = 1531, style = "button_large", top = 0, bottom = 10 },
   },
-  Image { "ChallengeColdTimeRoot2", picture = "ui/strip", right = 194, width = 280, height = 60, bottom = 34, active = false, touch = false,
-    Text { "ChallengeColdTimeText2", style = "count", wrap = false, left = 20, right = 20 },
+  Image { "ChallengeColdTimeRoot2", picture = "ui/strip", right = 82, width = 176, height = 58, bottom = 112, active = false, touch = false,
+    Text { "ChallengeColdTimeText2", style = "count", size = 30, wrap = false, left = 14, right = 14 },
   },
 }
 
