@@ -139,7 +139,6 @@ void BattleUIForm::IniUserData() {
                                         battleSkipFunc ? battleSkipFunc->lvl_limit : 0);
   const auto music = AudioManager::GetAppointAudioSource(Global::PlayMusicType::BgMusic);
   musicBefore = music ? music->clip : nullptr;
-  AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_COMBAT);
   GenerateField();
   for (auto& side : sides) {
     const auto postion = side.isLeft ? BattlePostion::Left : BattlePostion::Right;

@@ -52,6 +52,7 @@ bool IsGreat(const BattleAction& action) {
 void BattleUIForm::BeginBattle() {
   HOTFIX(this);
   if (std::exchange(isBegun, true)) return;
+  AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_COMBAT);  // a story before it is told quietly
   playing = {StartRoutine(Control::Fanfare::TurnRays(img_effect_base)),
              StartRoutine(Control::Fanfare::LandTitle(font_bg)), StartRoutine(PlayCombatProcess())};
 }
