@@ -63,6 +63,7 @@ void PopAdventureLevelUIForm::Opened() {
   HOTFIX(this);
   whileShown.Hear(SysDefine::MSG_CHOICE_CHAPTER_EVENT,
                   {this, &PopAdventureLevelUIForm::OnMsgChoiceChapterEvent});
+  whileShown.Hear(SysDefine::MSG_STORY_COMPLETED, {this, &PopAdventureLevelUIForm::ShowBattleReward});
   whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &PopAdventureLevelUIForm::UpdateCoin});
   whileShown.HearAnswer<Network::C2S_UserSkillSort>({this, &PopAdventureLevelUIForm::OnMsgUserSkillSort});
   whileShown.HearAnswer<Network::C2S_LineupAttributes>(

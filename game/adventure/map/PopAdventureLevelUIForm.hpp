@@ -81,6 +81,7 @@ class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
   static void ShowReward(Engine::Node& label, const std::vector<std::int32_t>& reward);
   static void RaiseReward(Engine::Node& label);
   void PopBattleReward();
+  void ShowBattleReward();
   void UpdateCoin();
   void ShowCoins();
 
@@ -105,6 +106,7 @@ class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
   bool isGeneraRole = true;                 // and has still to be placed there
   std::int32_t _currEnemyNum = 0;
   std::vector<std::shared_ptr<Model::ChapterEventData>> eventDataList;  // those that wait for an answer
+  Model::IdMap<std::int64_t> battleReward;                              // of a duel whose story is still told
   std::shared_ptr<Model::ChapterEventData> newEventData;                // what the latest step has brought
   std::int64_t goldNum = 0, diamonNum = 0;
   bool pageOnEnable = true;

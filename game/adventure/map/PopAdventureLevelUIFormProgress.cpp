@@ -217,12 +217,16 @@ void PopAdventureLevelUIForm::PopBattleReward() {
   if (!battle || battle->End != 1) return;
   const auto won = Chapter(Player().AdventureLevel.chapterID - 1);
   if (!won) return;
-  UIHelps::GoToGetRewardUIForm(Model::IdMap<std::int64_t>{{won->battle_award[0], won->battle_award[1]}});
-  // How it ended is told before.
+  battleReward = {{won->battle_award[0], won->battle_award[1]}};
   const auto story = Model::Row<Model::IStory>(won->end_story);
-  if (!story || Player().StoryMap.contains(story->id)) return;
-  Global::BlackBoard::Instance().storyData = story;
+  if (!story || Player().StoryMap.contains(story->id)) return ShowBattleReward();
+  Global::BlackBoard::Instance().storyData = story;  // how it ended is told before
   OpenUIForm(SysDefine::UI_PREFABS_STORY_UIFORM);
+}
+
+void PopAdventureLevelUIForm::ShowBattleReward() {
+  HOTFIX(this);
+  if (!battleReward.empty()) UIHelps::GoToGetRewardUIForm(std::exchange(battleReward, {}));
 }
 
 void PopAdventureLevelUIForm::UpdateCoin() {
