@@ -1,10 +1,14 @@
 #include "server/Passwords.hpp"
 
+#include <algorithm>
+#include <array>
 #include <fmt/format.h>
 #include <openssl/crypto.h>
 #include <openssl/evp.h>
+#include <openssl/hmac.h>
 #include <openssl/rand.h>
 #include <stdexcept>
+#include <utility>
 
 namespace Server {
 namespace {
@@ -22,6 +26,19 @@ std::string Derive(std::string_view password, std::string_view salt) {
   return fmt::format("{}${}${}", settings, salt, Hex(key));
 }
 
+/// What tells a password that was right for a hash, without giving it away.
+std::string Trace(std::string_view password, std::string_view hash) {
+  static const std::string secret = RandomBytes(32);
+  std::string trace(32, '\0');
+  const std::string text = fmt::format("{}${}", hash, password);
+  if (!HMAC(EVP_sha256(), secret.data(), static_cast<int>(secret.size()),
+            reinterpret_cast<const unsigned char*>(text.data()), text.size(),
+            reinterpret_cast<unsigned char*>(trace.data()), nullptr)) {
+    throw std::runtime_error("a password can't be traced");
+  }
+  return trace;
+}
+
 }  // namespace
 
 std::string Passwords::Hash(std::string_view password) {
@@ -30,7 +47,14 @@ std::string Passwords::Hash(std::string_view password) {
 
 bool Passwords::Matches(std::string_view password, std::string_view hash) {
   if (!hash.starts_with(settings) || hash.size() < settings.size() + saltDigits + 2) return false;
-  return SameSecret(Derive(password, hash.substr(settings.size() + 1, saltDigits)), hash);
+  // The game asks twice on its way in, and hashing holds up everybody else.
+  static std::array<std::string, 64> latest;
+  static std::size_t next = 0;
+  std::string trace = Trace(password, hash);
+  if (std::ranges::find(latest, trace) != latest.end()) return true;
+  if (!SameSecret(Derive(password, hash.substr(settings.size() + 1, saltDigits)), hash)) return false;
+  latest[next++ % latest.size()] = std::move(trace);
+  return true;
 }
 
 std::string RandomBytes(std::size_t count) {

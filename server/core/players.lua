@@ -11,6 +11,7 @@ local graceTime = 60
 
 local accounts = {}    -- by name
 local players = {}     -- by player id
+local inOrder          -- the same as a list, until somebody comes
 local accountOf = {}   -- by player
 local playerNames = {} -- taken ones
 local seats = {}       -- by player id: {link}, or {address, left} after a lost link
@@ -35,8 +36,16 @@ local function KeepAccount(account)
   noted[account] = nil
 end
 
+local watchers = {}
+
+--- Calls watch(player) whenever a player may have changed.
+function WhenTouched(watch) watchers[#watchers + 1] = watch end
+
 --- Says that the player changed, when the change wasn't made by a request of its own.
-function Touch(player) touched[accountOf[player]] = true end
+function Touch(player)
+  touched[accountOf[player]] = true
+  for _, watch in ipairs(watchers) do watch(player) end
+end
 
 --- The same for what has to last whatever happens: it is noted down before a reply confirms it. The account's own file takes
 --- longer to write and follows soon.
@@ -63,7 +72,7 @@ function Keep()
 end
 
 local function Enrol(account)
-  accounts[account.name] = account
+  accounts[account.name], inOrder = account, nil
   for _, player in pairs(account.players) do
     players[player.pid], accountOf[player], playerNames[player.name] = player, account, true
   end
@@ -130,11 +139,13 @@ function AddAccount(name, password)
   Enrol(account)
 end
 
---- All players in the order of their ids, in the game or not.
+--- All players in the order of their ids, in the game or not. The list is everybody's: only read it.
 function AllPlayers()
-  local all = {}
-  for i, pid in ipairs(Sorted(players)) do all[i] = players[pid] end
-  return all
+  if not inOrder then
+    inOrder = {}
+    for i, pid in ipairs(Sorted(players)) do inOrder[i] = players[pid] end
+  end
+  return inOrder
 end
 
 function IsPlayerName(name) return playerNames[name] ~= nil end

@@ -17,7 +17,8 @@ local function IsServer(sid)
   return false
 end
 
--- The account that name and password open; refuses with the text that says why not.
+-- The account that name and password open; refuses with the text that says why not. A check takes a moment in which
+-- nobody else is served. That will do as long as the server is for one machine.
 local function Admit(name, password)
   local account = FindAccount(name) or Refuse {langid = unknownAccount, msg = "unknown account"}
   if not host.MatchesPassword(password, account.password) then

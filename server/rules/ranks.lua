@@ -19,26 +19,48 @@ local boards = {
   comfort = Comfort,
 }
 
---- Everybody with a value on that board, the best first: {player, value}.
-local function Ranking(board)
-  local ranking = {}
+-- What is known of everybody by board; of rushes on a single day. Reckoning takes long, so it is done again only for who has changed.
+local known, knownOn = {}, nil
+
+local function Forget(player)
+  for _, values in pairs(known) do values[player] = nil end
+end
+WhenTouched(Forget)
+
+--- The values on a board by player. Whoever asks may have changed just now.
+local function Values(board, asker)
+  local day = DayOf(Now())
+  if day ~= knownOn then known.fever, knownOn = nil, day end
+  Forget(asker)
+  known[board] = known[board] or {}
+  local values = known[board]
+  for _, player in ipairs(AllPlayers()) do values[player] = values[player] or boards[board](player) end
+  return values
+end
+
+--- The best with a value on that board: {player, value}. Of equals the older player comes first.
+local function Ranking(board, asker)
+  local ranking, values = {}, Values(board, asker)
   for _, player in ipairs(AllPlayers()) do
-    local value = boards[board](player)
-    if value > 0 then ranking[#ranking + 1] = {player = player, value = value} end
+    local value, place = values[player], #ranking
+    if value > 0 and (place < longest or value > ranking[place].value) then
+      while place > 0 and value > ranking[place].value do place = place - 1 end
+      table.insert(ranking, place + 1, {player = player, value = value})
+      ranking[longest + 1] = nil
+    end
   end
-  table.sort(ranking, function(a, b)
-    if a.value ~= b.value then return a.value > b.value end
-    return a.player.pid < b.player.pid
-  end)
   return ranking
 end
 
 --- The player's place among today's rushes; 0 when it has none.
 function FeverPlace(player)
-  for place, one in ipairs(Ranking "fever") do
-    if one.player == player then return place end
+  local values, place = Values("fever", player), 1
+  if values[player] == 0 then return 0 end
+  for _, other in ipairs(AllPlayers()) do
+    local isBefore = values[other] > values[player] or values[other] == values[player] and other.pid < player.pid
+    if isBefore then place = place + 1 end
   end
-  return 0
+  return place
 end
 
 -- One visit a day for each board.
@@ -50,12 +72,9 @@ end
 local function Board(request, board, names, reply)
   local function Entry(player, value) return {[names[1]] = player.pid, [names[2]] = player.name, [names[3]] = value} end
   Answer(request, function(_, player)
-    local ranking, rows = Ranking(board), {}
-    local count = math.min(#ranking, longest)
-    for i = 1, count do
-      rows[board == "force" and i or count + 1 - i] = Entry(ranking[i].player, ranking[i].value)
-    end
-    return reply(rows, Entry(player, boards[board](player)), VisitsLeft(player, board))
+    local ranking, rows = Ranking(board, player), {}
+    for i, one in ipairs(ranking) do rows[board == "force" and i or #ranking + 1 - i] = Entry(one.player, one.value) end
+    return reply(rows, Entry(player, known[board][player]), VisitsLeft(player, board))
   end)
 end
 
