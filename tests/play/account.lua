@@ -103,9 +103,7 @@ local me = player()
 expect("the player's server", me.Sid, 2)
 expect("the player's block", me.AreaServer, "老城")
 expect("the player has an id", me.Pid > 0, true)
-wait_for_form("StoryUIForm", 10)
-wait(2)
-shot "opening"
+wait_for_form("MainCity_Info", 10)
 
 -- The next start.
 restart()
