@@ -11,7 +11,7 @@ local function value(id, const, name, icon, color, desc, source)
   add { id = id, const = const, name = name, icon = icon, color = color, main_type = 90, desc = desc, souce = source or {}, isShow = 1 }
 end
 value(900001, "gold", "金币", "gold_icon", 2, "小馆的流水，装修、进货都要用到它。", { hub, tasks })
-value(900002, "diamond", "钻石", "diamond_icon", 5, "亮晶晶的，行脚商人最爱收。开分店也要它，留一点。", { tasks, achievements })
+value(900002, "diamond", "钻石", "diamond_icon", 5, "亮晶晶的，行脚商人最爱收。开分店也要。", { tasks, achievements })
 value(900003, "exp", "经验", "exp_icon", 2, "经验够了，小馆就能扩建。", { hub, fair })
 value(900004, "cardexp", "伙伴经验", "card_exp_icon", 3, "让伙伴学会新本事。", { partners, adventure, tasks })
 value(900006, nil, "人气", "popularity_icon", 3, "街坊们有多喜欢这里。攒不来，也花不掉，小桃替您记着。")
@@ -113,7 +113,7 @@ add { id = 6101, name = "招募信", icon = "letter_star", color = 4, main_type 
 add { id = 6201, name = "月卡兑换券", icon = "lottery_icon", color = 5, main_type = 6, sub_type = 2, desc = "换一个月的街坊会员。", use = { 1 }, souce = { achievements }, isShow = 1 }
 add { id = 6301, const = "vimPill", name = "热可可", icon = "vim_icon", color = 3, main_type = 6, sub_type = 3, use = { 5 }, quick_buy = 1, desc = "喝完又有力气出门约会了。", souce = { shop, tasks, raffle }, isShow = 1 }
 add { id = 6302, const = "energyPill", name = "蜂蜜牛奶", icon = "energy_icon", color = 3, main_type = 6, sub_type = 4, use = { 5 }, quick_buy = 2, desc = "孩子们一口气就能喝完。", souce = { shop }, isShow = 1 }
-add { id = 6401, const = "lottery", name = "奖券", icon = "lottery_icon", color = 4, main_type = 1, sub_type = 1, quick_buy = 4, desc = "街口的抽签摊收这个。", souce = { tasks, shop, achievements }, isShow = 1 }
+add { id = 6401, const = "lottery", name = "奖券", icon = "lottery_icon", color = 4, main_type = 1, sub_type = 1, quick_buy = 4, desc = "街口的抽签摊收这个。钻石别花光，开分店也要。", souce = { tasks, shop, achievements }, isShow = 1 }
 add { id = 6402, const = "refining_lock", name = "小铜锁", icon = "lock_icon", color = 3, main_type = 1, sub_type = 1, desc = "把中意的那一条锁住。", souce = { arena }, isShow = 1 }
 add { id = 6403, const = "refining_stone", name = "磨刀石", icon = "stone_icon", color = 3, main_type = 1, sub_type = 1, desc = "旧物件磨一磨，又是好东西。", souce = { cellar, walks, quarter }, isShow = 1 }
 
