@@ -8,6 +8,7 @@
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/kitchen/dishes/FoodHelper.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
@@ -33,8 +34,10 @@ void InfoFairTheme::Load(std::shared_ptr<Model::IFair> record) {
     auto& chip = demands.Add();
     UIHelps::SetIcon(*UIHelps::GetTheChildNodeComponentScripts<Engine::Image>(chip, "Img_foodIcon"),
                      dish->icon);
-    UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(chip, "Tex_foodNum")->text =
-        std::to_string(demand.at(1)) + Global::SysHelper::GetLanguage()->language1015;
+    auto& level = *UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(chip, "Tex_foodNum");
+    level.text = std::to_string(demand.at(1)) + Global::SysHelper::GetLanguage()->language1015;
+    const bool isReached = Control::FoodHelper::CheckFoodLevel(demand.at(0), demand.at(1));
+    level.color = UIHelps::HexToColor(isReached ? "5D8446" : "D2513D");
   }
 }
 
