@@ -55,10 +55,13 @@ expect_arrived("沈勺", true)
 tap(beside)
 wait_for_form("MainCity_Info", 2)
 
--- A feature that had nothing to give doesn't show the last one's gifts.
+-- A feature that had nothing to give doesn't show the last one's gifts, nor who was on the way when the player left.
+grant "{ { 4104, 1 } }"
+state "UIHelps.GotoUIForm(nil, 'MainCity_Info')"
 grant "{}"
 wait(0.6) shot "reward-none"
 expect("a reward", visible "ItemGainUIForm/ItemModule#1", false)
+expect("somebody new", visible "ItemGainUIForm/Partner", false)
 tap "ItemGainUIForm/ConfirmBtn"
 
 -- The other list, and what an item is.

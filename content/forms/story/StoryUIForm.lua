@@ -1,5 +1,5 @@
 -- A story: a place, who speaks, and a paper on which the words appear. A tap anywhere goes on.
-local frame = { height = 350, bottom = 76 }
+local paper = { y = -709, height = 350 } -- on the table, wherever the screen ends
 
 -- A name on a ribbon's end, over the corner of the paper on the speaker's side.
 local function Plate(name, side)
@@ -34,7 +34,7 @@ return Node(Soft({ "StoryUIForm",
 
   Button { "NextBtn", colour = { "white", 0 }, fill = true, shrinks = false },
 
-  Paper(Soft({ "ContentFrame", left = 6, right = 6, bottom = frame.bottom, height = frame.height, active = false, touch = false,
+  Paper(Soft({ "ContentFrame", left = 6, right = 6, y = paper.y, height = paper.height, active = false, touch = false,
     Plate("RoleNameLeft", "left"),
     Plate("RoleNameRight", "right"),
     Text { "Content", style = "body", size = 44, spacing = 1.3, align = "left", valign = "top", left = 76, right = 76, top = 74, bottom = 56 },
@@ -43,10 +43,10 @@ return Node(Soft({ "StoryUIForm",
   Aside("ContentMid", 90),
   Aside("ContentBottom", -560),
 
-  Image { "NextStepTip", picture = "combat/story_next", right = 66, bottom = frame.bottom + 34, width = 80, height = 80, active = false, touch = false,
+  Image { "NextStepTip", picture = "combat/story_next", right = 66, y = paper.y - 101, width = 80, height = 80, active = false, touch = false,
     components = { Component "Engine.Appear" {} },
   },
-  Text { "AutoText", style = "link", left = 76, width = 200, bottom = frame.bottom + 44, height = 56, align = "left", active = false },
+  Text { "AutoText", style = "link", left = 76, width = 200, y = paper.y - 103, height = 56, align = "left", active = false },
 
   Button { "AutoBtn", picture = "common/button_plain", right = 240, width = 176, top = 30, height = 100, Text { "Text", text = 4101, style = "button_plain", size = 36 } },
   Button { "SkipBtn", picture = "common/button_plain", right = 36, width = 176, top = 30, height = 100, Text { "Text", text = 1021, style = "button_plain", size = 36 } },

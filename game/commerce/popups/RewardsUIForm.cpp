@@ -36,6 +36,7 @@ std::shared_ptr<Model::IItem> RewardsUIForm::ShowReward(UIFW::RowList<InfoItem>&
 void RewardsUIForm::Present(Engine::Node& root) {
   HOTFIX(this, root);
   FitList(root);
+  arrival.Kill();  // of somebody whom the player has left standing
   if (GreetNext()) return;
   ShowPartner(0);
   Global::AudioManager::PlayAudioSource_1(Global::SysDefine::MUSIC_EF_GET_ITEM);
