@@ -47,3 +47,12 @@ tap "Btn_luckDraw"
 toast(2522)
 wait_for_form("PopBattleRewardUIForm", 4)
 expect("draws", #sent(1065), 3)
+
+-- In place of somebody who is here already come keepsakes, and the player is told why.
+log_in_again("lucky", { level = 6, partners = 20, parts = { bag = { [6401] = 1 }, raffle = { since = 29 } } })
+open "PopLotterySysUIForm"
+wait(0.5)
+tap "Btn_luckDraw"
+wait_for_form("PopBattleRewardUIForm", 4)
+expect("somebody new", visible "PopBattleRewardUIForm/Partner", false)
+wait_for('text "Tex_TipsInfo":find "改送信物"', 2, "why there are keepsakes")

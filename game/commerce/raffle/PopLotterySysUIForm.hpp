@@ -64,6 +64,7 @@ class PopLotterySysUIForm : public UIFW::BaseUIForm {
   void PlayLotteryAnim(const Rewards& rewards, bool isSkip);
   void PlayNextLotteryAnim(std::int32_t lotteryAwardIndex, const Rewards& rewards, bool isSkip);
   std::int32_t GetNextAwardIndex(std::int32_t id) const;
+  bool IsForPartner(const std::vector<std::int64_t>& reward) const;
   void ShowLotteryAnim(std::int32_t endValue, const Engine::Delegate<void()>& callback, bool isSkip);
   void MoveCursor(std::int32_t to);
   void Stop();

@@ -1,3 +1,6 @@
+#include <algorithm>
+
+#include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
@@ -5,6 +8,7 @@
 #include "game/commerce/raffle/PopLotterySysUIForm.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/foundation/SysHelper.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
@@ -12,6 +16,7 @@
 
 namespace View {
 
+using Global::SysHelper;
 using UIFW::UIHelps;
 
 void PopLotterySysUIForm::InitUI() {
@@ -129,6 +134,16 @@ void PopLotterySysUIForm::ShowAll(const Rewards& rewards) {
   Model::IdMap<std::int64_t> sums;
   for (const auto& reward : rewards) sums[static_cast<std::int32_t>(reward[0])] += reward[1];
   UIHelps::GoToGetRewardUIForm(sums);
+  for (const auto& reward : rewards)
+    if (IsForPartner(reward)) SysHelper::Tips(Engine::Format(SysHelper::GetLanguage(2308), reward[1]));
+}
+
+/// Another number of something than its dish holds comes in place of a partner who is here already.
+bool PopLotterySysUIForm::IsForPartner(const std::vector<std::int64_t>& reward) const {
+  HOTFIX_RETURN(bool, this, reward);
+  return std::ranges::any_of(awardList, [&](const auto& dish) {
+    return dish->data && dish->data->staticData->id == reward[0] && dish->data->itemValue != reward[1];
+  });
 }
 
 }  // namespace View
