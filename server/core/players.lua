@@ -47,6 +47,12 @@ function Touch(player)
   for _, watch in ipairs(watchers) do watch(player) end
 end
 
+local function NoteDown(account, text)
+  if not kept[account] then return KeepAccount(account) end -- a note without the file wouldn't be found
+  host.NotePlayerFile(NoteOf(account), text)
+  noted[account] = text
+end
+
 --- The same for what has to last whatever happens: it is noted down before a reply confirms it. The account's own file takes
 --- longer to write and follows soon.
 function Note(player)
@@ -54,9 +60,8 @@ function Note(player)
   local account = accountOf[player]
   local text = TextOf(account)
   if text == (noted[account] or kept[account]) then return end
-  local good, trouble = pcall(host.NotePlayerFile, NoteOf(account), text)
-  if not good then return host.Warn("a player isn't noted down: " .. trouble) end
-  noted[account] = text
+  local good, trouble = pcall(NoteDown, account, text)
+  if not good then host.Warn("a player isn't noted down: " .. trouble) end
 end
 
 --- The program calls this soon after requests and when it ends.
