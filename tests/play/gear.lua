@@ -56,6 +56,9 @@ expect_the_servers "of what is worn"
 tap "RaiseBtn" wait_for_form("EquipRaiseUIForm", 3)
 wait(0.6) shot "gear-raise"
 tap "EnhanceBtn" wait(0.6)
+server.drop() toast(132) wait(1) -- the form goes on with the piece as the game knows it now
+tap "EnhanceBtn" wait(0.6)
+expect("the piece on show", text "EquipRaiseUIForm/EnhanceText", "+2")
 tap "StarBtn" wait(0.6)
 tap "EquipRefiningModule#1/ClickToggle" wait(0.2)
 tap "RefiningBtn" wait(0.8) shot "gear-raised"

@@ -20,8 +20,14 @@ local function score(given)
   return Node(given)
 end
 
+local function in_use(given)
+  given[1], given[2] = "InEquipment", Text { "Text", style = "note", size = 26, left = 8, right = 8 }
+  given.picture, given.width, given.height, given.touch = "common/pill", 124, 50, false
+  return Image(given)
+end
+
 -- A piece with all there is to say of it.
-local function Piece(name, top)
+local function Piece(name, top, mark)
   local function lines(label, text, value, x)
     return Node { label, left = x, width = 390, top = 250, height = 240,
       Text { "Label", text = text, style = "note", align = "left", left = 0, right = 0, top = 0, height = 40 },
@@ -33,7 +39,7 @@ local function Piece(name, top)
     Text { "NameText", style = "heading", align = "left", left = 252, right = 20, top = 34, height = 60 },
     stars { "StarRoot", left = 252, right = 20, top = 108, align = { "left", "middle" } },
     score { "Score", left = 252, right = 20, top = 162 },
-    lines("Attributes", 2008, "AttributeText", 34), lines("Refinings", 2009, "RefiningText", 450),
+    lines("Attributes", 2008, "AttributeText", 34), lines("Refinings", 2009, "RefiningText", 450), mark,
   }
 end
 
@@ -63,7 +69,7 @@ local row = Image { "ReplaceEquipModule", class = "View.InfoEquip", picture = "c
   stars { "StarRoot", left = 212, width = 200, top = 84, align = { "left", "middle" } },
   score { "Score", left = 212, width = 240, top = 132 },
   Text { "AttributeText", style = "body", size = 28, align = "left", left = 440, width = 200, top = 28, bottom = 16 },
-  Image { "InEquipment", picture = "common/pill", left = -6, top = -8, width = 124, height = 50, touch = false, Text { "Text", style = "note", size = 26, left = 8, right = 8 } },
+  in_use { left = -6, top = -8 },
   MainButton { "ClickBtn", right = 22, width = 200, height = 108, Text { "Text", style = "button", size = 36, left = 12, right = 12, y = 4 } },
 }
 
@@ -128,7 +134,7 @@ local equip = Node { "EquipUIForm",
 }
 
 local detail = Window { "EquipDetailUIForm", width = 960, height = 680, modal = 0.55, title = 2007,
-  Piece("InfoEquip", 110),
+  Piece("InfoEquip", 110, in_use { right = 24, top = 160 }),
   PlainButton { "RecycleBtn", text = 2011, width = 400, bottom = -150 },
 }
 

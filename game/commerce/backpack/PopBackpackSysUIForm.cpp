@@ -5,7 +5,6 @@
 #include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
-#include "engine/script/Json.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
@@ -15,7 +14,6 @@
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
-#include "game/model/rows/IEquip.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -23,7 +21,6 @@
 #include "game/network/Requests.hpp"
 #include "game/partners/equipment/EquipData.hpp"
 #include "game/partners/equipment/EquipHelper.hpp"
-#include "game/partners/equipment/RefiningData.hpp"
 
 namespace View {
 
@@ -179,6 +176,8 @@ void PopBackpackSysUIForm::ShowEquipments() {
   auto pieces = backpackSystem->Equipments;
   std::erase_if(pieces, [](const auto& piece) { return !Row<Model::IItem>(piece.Id); });
   emptyPanel->SetActive(pieces.empty());
+  const auto isNew = [](const auto& piece) { return !EquipHelper::FindPiece(piece.Eid); };
+  if (std::ranges::any_of(pieces, isNew)) Network::Net_Helps::SendGetAllEquipRequest();
   const auto count = pieces.size();
   equipments.Show(count, [this, pieces = std::move(pieces)](InfoItem& cell, std::size_t i) {
     LoadEquipment(cell, pieces[i]);
@@ -242,19 +241,8 @@ void PopBackpackSysUIForm::HidePropRecoveryAndUse() {
 
 void PopBackpackSysUIForm::EquipmentsPanel(const Network::PB_Equipment& piece) {
   HOTFIX(this, piece);
-  auto& lua = Model::Config();
-  const auto equip = std::make_shared<Model::EquipData>();
-  equip->staticData = Row<Model::IEquip>(piece.Id);
-  equip->itemData = Row<Model::IItem>(piece.Id);
-  if (!equip->staticData) return;
-  equip->eid = piece.Eid;
-  equip->enhance = EquipHelper::GetEnhance(lua, piece.StrengthenLvl);
-  equip->star = EquipHelper::GetStar(piece.Id, piece.StarLvl);
-  if (!piece.RefiningData.empty())
-    equip->refiningList = EquipHelper::MakeRefiningList(
-        Engine::FromJson<std::vector<Model::RefiningData>>(piece.RefiningData), lua);
-  equip->score = EquipHelper::CalculateEquipSorce(*equip, lua);
-  BlackBoard::Instance().equipDetailData = equip;
+  BlackBoard::Instance().equipDetailData = EquipHelper::FindPiece(piece.Eid);  // with whoever wears it
+  if (!BlackBoard::Instance().equipDetailData) return;
   BlackBoard::Instance().isShowRecycleBtn = true;
   OpenUIForm("EquipDetailUIForm");
 }

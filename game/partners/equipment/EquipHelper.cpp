@@ -51,6 +51,13 @@ Wardrobe LookThrough() {
 
 }  // namespace
 
+std::shared_ptr<Model::EquipData> EquipHelper::FindPiece(std::int32_t eid) {
+  HOTFIX_RETURN(std::shared_ptr<Model::EquipData>, eid);
+  const auto& pieces = Model::PlayerKernalData::GetInstance().EquipDatas;
+  const auto found = std::ranges::find(pieces, eid, &Model::EquipData::eid);
+  return found == pieces.end() ? nullptr : *found;
+}
+
 std::int32_t EquipHelper::CalculateEquipSorce(const Model::EquipData& equip, Engine::Lua& lua) {
   HOTFIX_RETURN(std::int32_t, equip, lua);
   return CalculateEquipSorce(*equip.staticData, equip.star, equip.enhance, equip.refiningList, lua);

@@ -27,6 +27,8 @@ class EquipHelper {
   using Refinings = std::vector<std::shared_ptr<Model::EquipRefiningData>>;
 
  public:
+  /// The player's piece with that number; null when there is none.
+  static std::shared_ptr<Model::EquipData> FindPiece(std::int32_t eid);
   static std::int32_t CalculateEquipSorce(const Model::EquipData& equip, Engine::Lua& lua);
   /// Of its parts.
   static std::int32_t CalculateEquipSorce(

@@ -43,12 +43,6 @@ using Network::Requests;
 
 namespace {
 
-std::shared_ptr<EquipData> FindPiece(std::int32_t eid) {
-  const auto& pieces = Player().EquipDatas;
-  const auto found = std::ranges::find(pieces, eid, &EquipData::eid);
-  return found == pieces.end() ? nullptr : *found;
-}
-
 /// Of coins the server sends the new totals.
 void Spend(const std::vector<std::int32_t>& price) {
   if (price.size() > 1 && !SysHelper::CheckIsCoin(price[0]))
@@ -250,7 +244,7 @@ void EquipRaiseUIForm::OnMsgEnhance(const std::string& message) {
   HOTFIX(this, message);
   const auto request = Requests::Answered<Network::C2S_UPGRADE_EQUIP_ENHANCE>();
   if (!Network::ReadOrTip<Network::S2C_UPGRADE_EQUIP_ENHANCE>(message) || !request) return;
-  const auto piece = FindPiece(request->Eid);
+  const auto piece = EquipHelper::FindPiece(request->Eid);
   const auto next = piece ? NextEnhance(*piece) : nullptr;
   if (!next) return;
   Spend(next->cost);
@@ -262,7 +256,7 @@ void EquipRaiseUIForm::OnMsgStar(const std::string& message) {
   HOTFIX(this, message);
   const auto request = Requests::Answered<Network::C2S_UPGRADE_EQUIP_STAR>();
   if (!Network::ReadOrTip<Network::S2C_UPGRADE_EQUIP_STAR>(message) || !request) return;
-  const auto piece = FindPiece(request->Eid);
+  const auto piece = EquipHelper::FindPiece(request->Eid);
   const auto next = piece ? NextStar(*piece) : nullptr;
   if (!next) return;
   Spend(next->cost);
@@ -274,7 +268,7 @@ void EquipRaiseUIForm::OnMsgRefining(const std::string& message) {
   HOTFIX(this, message);
   const auto request = Requests::Answered<Network::C2S_REFRESH_EQUIP_REFINING>();
   const auto reply = Network::ReadOrTip<Network::S2C_REFRESH_EQUIP_REFINING>(message);
-  const auto piece = reply && request ? FindPiece(request->Eid) : nullptr;
+  const auto piece = reply && request ? EquipHelper::FindPiece(request->Eid) : nullptr;
   if (!piece) return;
   Spend(RefiningPrice(*piece, request->UseItem != 0));
   if (const auto locks = LockCost(request->LockRefiningIndex); locks > 0)

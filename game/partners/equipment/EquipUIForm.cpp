@@ -243,11 +243,9 @@ void EquipUIForm::OnMsgPutOn(const std::string& message) {
   HOTFIX(this, message);
   const auto request = Requests::Answered<Network::C2S_PUT_ON_EQUIP>();
   if (!Network::ReadOrTip<Network::S2C_PUT_ON_EQUIP>(message) || !request) return;
-  const auto& pieces = Player().EquipDatas;
-  const auto found = std::ranges::find(pieces, request->Eid, &EquipData::eid);
-  if (found == pieces.end()) return;
-  const Piece chosen = *found;
-  for (const auto& piece : pieces)
+  const auto chosen = EquipHelper::FindPiece(request->Eid);
+  if (!chosen) return;
+  for (const auto& piece : Player().EquipDatas)
     if (piece->cardId == request->CardId) piece->cardId = 0;
   const auto before = std::exchange(chosen->cardId, request->CardId);
   Network::Post(SysDefine::MSG_EQUIP_PUT_ON, chosen);
@@ -258,10 +256,8 @@ void EquipUIForm::OnMsgPutOff(const std::string& message) {
   HOTFIX(this, message);
   const auto request = Requests::Answered<Network::C2S_PUT_OFF_EQUIP>();
   if (!Network::ReadOrTip<Network::S2C_PUT_OFF_EQUIP>(message) || !request) return;
-  const auto& pieces = Player().EquipDatas;
-  const auto found = std::ranges::find(pieces, request->Eid, &EquipData::eid);
-  if (found == pieces.end()) return;
-  const Piece piece = *found;
+  const auto piece = EquipHelper::FindPiece(request->Eid);
+  if (!piece) return;
   piece->cardId = 0;
   Network::Post(SysDefine::MSG_EQUIP_PUT_OFF, piece);
   OnWearerChanged({request->CardId});
