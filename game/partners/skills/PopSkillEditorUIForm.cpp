@@ -71,8 +71,11 @@ void PopSkillEditorUIForm::Hidden() {
 
 // The order.
 
+/// After a lost link the game asks again; what the player is about to change stays.
 void PopSkillEditorUIForm::OnMsgUserSkillSort(const std::string& message) {
   HOTFIX(this, message);
+  const bool isChanging = SysDefine::isPackagSys || isEditChange || isRecommendChange;
+  if (isChanging && !lisSkillModule.rows.empty()) return;
   const auto reply = Network::Read<Network::S2C_UserSkillSort>(message);
   if (!Network::Succeeded(reply)) return Global::Debugger::Log("错误：");
   userSkillSort = reply;

@@ -115,8 +115,8 @@ void PopSkillSummaryUIForm::SkillEditor() {
   auto& rates = Global::BlackBoard::Instance().skillSummaryMap;  // by the skills' type
   rates.clear();
   rates[1] = skillSummary->SwordsmanRate;
-  rates[2] = skillSummary->KingRate;
-  rates[3] = skillSummary->SageRate;
+  rates[2] = skillSummary->SageRate;
+  rates[3] = skillSummary->KingRate;
   OpenUIForm(SysDefine::UI_PRE_POP_SKILL_EDITOR_UIFORM);
 }
 
