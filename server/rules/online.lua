@@ -43,31 +43,42 @@ Answer("C2S_AddTodayOnline", function(_, player)
 end)
 
 -- The cashiers' till: gold comes in from one collection to the next, until it is full.
-local Till = Part("till", function() return {since = Now()} end)
-
--- Two hours, and a minute more for each point that the partners are good at it.
-local function TillTime(player) return 2 * 3600 + 60 * TotalAttributes(player)[4] end
+local Till = Part("till", function() return {since = Now(), kept = 0} end)
 
 local function TimeSoFar(player) return math.max(Now() - Till(player).since, 0) end
 
+-- Whoever sits at a restaurant's till takes money for eight hours, and a minute more for each point that they are good at it.
+local function TillTime(player, shop)
+  local cashier = Cashier(player, shop)
+  return cashier and 8 * 3600 + 60 * cashier[4] or 0
+end
+
 -- Each restaurant sells a portion of each of its dishes in half an hour, at what beginners take for it.
 local function Revenue(player)
-  local inHalfAnHour = 0
+  local sold = 0
   for _, shop in ipairs(Shops(player)) do
-    for dish in pairs(Dishes(shop, player)) do inHalfAnHour = inHalfAnHour + Row("food", dish).price[1][2] end
+    local time = math.min(TimeSoFar(player), TillTime(player, shop))
+    for dish in pairs(Dishes(shop, player)) do sold = sold + time * Row("food", dish).price[1][2] end
   end
-  return math.min(TimeSoFar(player), TillTime(player)) * inHalfAnHour // 1800
+  return (Till(player).kept or 0) + sold // 1800
+end
+
+--- Changes who sits at the tills, which leaves in them what came in before.
+function ChangeCashiers(player, change)
+  local revenue = Revenue(player)
+  change()
+  if Revenue(player) ~= revenue then player.till = {since = Now(), kept = revenue} end
 end
 
 Answer("C2S_OfflineRevenue", function(_, player)
-  return {
-    Result = 1, StrTime = TimeSoFar(player), Revenue = Revenue(player), TimeMax = TillTime(player),
-  }
+  local longest = 0
+  for _, shop in ipairs(Shops(player)) do longest = math.max(longest, TillTime(player, shop)) end
+  return {Result = 1, StrTime = TimeSoFar(player), Revenue = Revenue(player), TimeMax = longest}
 end)
 
 -- What the game believes to get doesn't matter.
 Answer("C2S_GetOfflineRevenue", function(_, player)
   player.gold = player.gold + Revenue(player)
-  Till(player).since = Now()
+  player.till = {since = Now(), kept = 0}
   return {result = 1}
 end)

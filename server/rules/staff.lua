@@ -47,6 +47,14 @@ local Staff = Part("staff", function(shop, player)
   return staff
 end)
 
+--- The attributes of whoever sits at the shop's till; nil while nobody does.
+function Cashier(player, shop)
+  local id = Staff(shop, player)[4][1]
+  for _, partner in ipairs(Partners(player)) do
+    if partner.id == id then return AttributesOf(partner, WornEquipment(player), BondRates(player)) end
+  end
+end
+
 -- Whoever visits somebody sees them too.
 AnswerAbout("C2S_StaffData", function(_, _, whom)
   local shops = {}
@@ -79,7 +87,9 @@ Answer("C2S_SetStaff", function(message, player)
     if WorksInQuarter(player, card) then Refuse {Msg = "at work in the quarter"} end
     chosen[card] = true
   end
-  Free(player, chosen)
-  Staff(shop, player)[post] = message.CardIDs
+  ChangeCashiers(player, function()
+    Free(player, chosen)
+    Staff(shop, player)[post] = message.CardIDs
+  end)
   return {Result = 1, ShopPid = shop.id, staffType = post}
 end)

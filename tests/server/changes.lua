@@ -167,6 +167,15 @@ control {advance = 30 * 24 * 3600}
 local till = done(104)
 equal(till.Revenue, till.TimeMax * (20 + 30) // 1800)
 
+-- Whoever leaves the till leaves what came in. While nobody sits there, nothing more does.
+done(1017, {ShopPid = 0, StaffType = 4, CardIDs = {}})
+control {advance = 24 * 3600}
+equal(done(104).Revenue, till.Revenue)
+equal(done(104).TimeMax, 0)
+done(119, {gold = 1})
+control {advance = 24 * 3600}
+equal(done(104).Revenue, 0)
+
 -- All of it is still there after the server has ended.
 local function picture()
   local replies = load_player()

@@ -154,7 +154,7 @@ std::string PopManageUIForm::CardEffectInfo(std::int32_t sportType, std::int32_t
     case waiter:
       return texts->language2718 + value;
     case owner:
-      return texts->language2719 + value + "秒";
+      return texts->language2719 + value + texts->language2720;
     default:
       Debugger::LogError("没有配备当前岗位，岗位代号：" + std::to_string(sportType));
       return "";
