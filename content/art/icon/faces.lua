@@ -39,8 +39,7 @@ local function head(name, who, ground)
   made[name] = { 180, 180, ('<circle cx="90" cy="90" r="86" fill="%s"/><clipPath id="round"><circle cx="90" cy="90" r="86"/></clipPath><g clip-path="url(#round)"><g transform="translate(84 214) scale(1.05)">%s%s%s</g></g>')
     :format(ground, figure.trunk(who), figure.head(who), figure.look(who)) }
 end
-local heads = { "customer1", "customer2", "customer10", "customer7", "customer8", "customer11", "card4101", "card4105" }
-for i, name in ipairs(heads) do head("head_" .. i, people[name], grounds[i]) end
+for i, given in ipairs(dofile(content .. "/lua/heads.lua")) do head("head_" .. i, people[given[1]], grounds[(i - 1) % #grounds + 1]) end
 head("head_SoupGuest", people.SoupGuest, grounds[7]) head("head_Storyteller", people.Storyteller, grounds[3])
 for i, who in ipairs(dofile(content .. "/art/parts/owners.lua")) do head("head_owner_" .. i, who, grounds[i * 3 % #grounds + 1]) end
 

@@ -6,7 +6,7 @@ local function Heads(name, title)
 end
 
 local default_title, default = Heads("DefaultRoot", "谁都可以用")
-local others_title, others = Heads("Root", "伙伴带来的")
+local others_title, others = Heads("Root", "慢慢会有的")
 
 return Node { "SetPortraitUIForm",
   Button { "Block", colour = { "shadow", 0.5 }, shrinks = false },
