@@ -1,5 +1,7 @@
 #include "game/foundation/Debugger.hpp"
 
+#include <cstdlib>
+
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -49,7 +51,9 @@ void Debugger::LogError(const Engine::Any& message) {
 
 bool Debugger::CheckShowDebug() {
   HOTFIX_RETURN(bool);
-  return !Network::Net_Define::netEnv || Network::Net_Define::netEnv->isDebug;
+  static const bool isWatched =
+      std::getenv("RESTAURANT_LOG");  // scripted plays tell all of the players' game
+  return isWatched || !Network::Net_Define::netEnv || Network::Net_Define::netEnv->isDebug;
 }
 
 std::string Debugger::WithoutSignatures(const std::string& text) {
