@@ -112,13 +112,15 @@ void PartnerUIForm::OnClickDate() {
     }
     return;
   }
-  if (!vimPill || SysHelper::GetAppointPropNum(vimPill->id) > 0 || !vimPillShopItem) return OnClickObtain();
-  ShopQuickBuyUIForm::Offer(vimPillShopItem);
+  OnClickObtain();
 }
 
 void PartnerUIForm::OnClickObtain() {
   HOTFIX(this);
-  if (vimPill) UsePropUIForm::Offer(vimPill);
+  if (!vimPill) return;
+  if (SysHelper::GetAppointPropNum(vimPill->id) < 1 && vimPillShopItem)
+    return ShopQuickBuyUIForm::Offer(vimPillShopItem);
+  UsePropUIForm::Offer(vimPill);
 }
 
 // All at once. What was chosen is kept on the device for each player.

@@ -122,7 +122,9 @@ AIManager::Portions AIManager::GetBusinessEventFood() const {
   } else if (state.currentEvent->event_type == SpecialCustomer) {
     if (const auto row = _luaEnv->Row<Model::ISpecial_customer>(request)) wanted = row->request;
   }
-  return wanted.size() < 2 ? Portions{} : Portions{wanted[0], wanted[1]};
+  const auto* menu = player.dicDevelopFoodsLev.Find(shopId);
+  if (wanted.size() < 2 || !menu || !menu->contains(wanted[0])) return {};  // nobody here can cook it
+  return {wanted[0], wanted[1]};
 }
 
 void AIManager::AutoMakeFood() {

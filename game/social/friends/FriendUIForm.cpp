@@ -48,6 +48,9 @@ void FriendUIForm::Shown() {
   whileShown.Hear(SysDefine::MSG_GET_FRINED_LIST, {this, &FriendUIForm::OnMsgFriends});
   whileShown.Hear(SysDefine::MSG_DELETE_FRIEND_FINISH, {this, &FriendUIForm::OnMsgFriends});
   whileShown.Hear(SysDefine::MSG_FINISH_PRAISE, {this, &FriendUIForm::OnMsgFinishPraise});
+  whileShown.Hear(SysDefine::MSG_NEW_FRIEND_APPLY, [this](const auto&...) {
+    pageType == PageType::Apply ? OnClickApplyPage(true) : applyRedDot->SetActive(true);
+  });
   whileShown.Hear<Network::S2C_FriendsApplyList>({this, &FriendUIForm::OnMsgApplyList});
 }
 
