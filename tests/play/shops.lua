@@ -1,7 +1,9 @@
 -- The restaurant rises, a second one opens, the player goes from one to the other, and the till is emptied.
 include "shared/account.lua"
 
-server.seed("chef1", { password = "chestnut", level = 4, gold = 100000, exp = 8000, partners = 4, items = 3 })
+local partners = {}
+for i, id in ipairs { 4101, 4102, 4104, 4107 } do partners[i] = { id = id, level = 1, quality = 1, favors = 0 } end
+server.seed("chef1", { password = "chestnut", level = 4, gold = 100000, exp = 8000, items = 3, parts = { partners = partners } })
 log_in("chef1", "chestnut")
 
 local function shown() return state "SysDefine.currShopPid" end

@@ -168,7 +168,7 @@ local till = done(104)
 equal(till.Revenue, till.TimeMax * (20 + 30) // 1800)
 
 -- Whoever leaves the till leaves what came in. While nobody sits there, nothing more does.
-done(1017, {ShopPid = 0, StaffType = 4, CardIDs = {}})
+done(1017, {ShopPid = 0, StaffType = 4})
 control {advance = 24 * 3600}
 equal(done(104).Revenue, till.Revenue)
 equal(done(104).TimeMax, 0)
