@@ -44,6 +44,7 @@ local asked, served = #sent(1022), #sent(1055)
 server.fail(2055)
 wait_for(function() return #sent(1022) > asked end, 60, "a look at the stock")
 wait_for(function() return #sent(1055) > served + 2 end, 60, "another order that is served")
+forget_messages() -- the floor's check minds a refusal
 all_well()
 
 -- The waiters change while one of them carries dishes.

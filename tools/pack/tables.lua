@@ -132,7 +132,7 @@ local all_texts = [[
 tab_language={}
 if setmetatable then setmetatable(tab_language,{
   __index=function(_,name)local row=rawget(_G,name)return type(row)=="table"and row.value or nil end,
-  __newindex=function(_,name,text)_G[name].value=text end})end]]
+  __newindex=function(_,name,text)_G[name]=_G[name]or{}_G[name].value=text end})end]]
 
 local function add_texts(out, texts)
   local ids = {}
