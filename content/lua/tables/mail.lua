@@ -40,7 +40,7 @@ return {
   { id = 24, from = post, title = "一只纸船", content = "河上漂来一只纸船，写着您的店名，落款“明天到”。我沿河追，它靠了岸等我。", mail_date = 7 },
   { id = 25, from = "小舟", title = "明天到了", content = "昨天的“明天”，就是今天。我折船，您家的菜单纸最好折。折剩下的，我来发。", items = { { 4118, 1 }, { 1110, 5 } }, mail_date = 14 },
   { id = 26, from = "星婆", title = "十张奖券", content = "我算到您今天会抽签，票先寄来了。您要是不抽，就是我算错了，也很正常。", items = { { 6401, 10 } }, mail_date = 14 },
-  { id = 27, from = "戴眼镜的客人", title = "我不是谢幕", content = "这二十件信物，是谢幕托我转交的。攒够了，想见谁就请谁。……别看我，看菜单。", items = { { 900026, 20 } }, mail_date = 14 },
+  { id = 27, from = "戴眼镜的客人", title = "我不是谢幕", content = "这{mail[27].items[1][2]}件信物，是谢幕托我转交的。攒够了，想见谁就请谁。……别看我，看菜单。", items = { { 900026, 20 } }, mail_date = 14 },
   { id = 28, from = grandpa, title = "明天考试", content = "明天满两个星期，我来出总分。不用准备，汤热着就行。我也不准备，我空着肚子。", mail_date = 7 },
   { id = 29, from = grandpa, title = "一百分", content = "两个星期，一百分。……写完一看，是九十九，墨洇了。八音盒是真的，送给你的伙伴。", items = { { 1204, 1 }, { diamond, 50 } }, mail_date = 14 },
 
