@@ -13,6 +13,7 @@ Answer("C2S_FINISH_FEVER", function(message, player)
   -- A game that didn't hear the answer sends its run again.
   if not (IsTooSoon(last) and last.gold == gold) then
     if RunsLeft(player) < 1 or IsTooSoon(last) then Refuse() end
+    OweRushTips(player)
     player.gold = player.gold + Collect(player, gold)
     today.feverRuns = (today.feverRuns or 0) + 1
     Done(player, 908)

@@ -66,8 +66,24 @@ end
 --- Somebody will leave that much in a restaurant.
 function Owe(player, gold) Owed(player).gold = Owed(player).gold + gold end
 
+--- What was served in the last minutes, by minute.
+local Served = Part("served", function() return {} end)
+
 --- Guests will pay the bill. Not all leave a tip, and all tips together are half of the bills at most.
-function OweBill(player, bill) Owe(player, bill * 1.5) end
+function OweBill(player, bill)
+  Owe(player, bill * 1.5)
+  local served, minute = Served(player), TimePlayed(player) // 60
+  served[minute] = (served[minute] or 0) + bill
+  for passed in pairs(served) do
+    if passed < minute - 1 then served[passed] = nil end
+  end
+end
+
+--- In a rush that has just ended, everybody has left a tip.
+function OweRushTips(player)
+  for _, bills in pairs(Served(player)) do Owe(player, bills * Setting("fever_tips_add_rate", 0) / 100) end
+  player.served = {}
+end
 
 --- Takes gold that a game says to have picked up; refuses more than is owed.
 function Collect(player, gold)

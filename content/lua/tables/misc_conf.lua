@@ -40,7 +40,7 @@ local settings = {
   fever_gen_customer_time = { 2 },
   fever_gen_customer_sale_time = { 3 },
   fever_tips_rate = { 100 },
-  fever_tips_add_rate = { 20 },
+  fever_tips_add_rate = { 150 }, -- what usually has guests pay more doesn't count in a rush
 
   -- Groups of the tutorial that must be finished before guests come by themselves, coins are pointed at, …
   main_guide_group = { 1 },
