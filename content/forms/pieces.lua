@@ -145,9 +145,10 @@ function TipPlace(given)
   return Node(with({ width = 0, height = 0 }, given))
 end
 
--- Below the lowest window, and above the highest beside what the player owns.
-function WindowTips()
-  return Node { "WindowTips", TipPlace { "ToastPlace", y = -904 }, TipPlace { "GainPlace", x = -262, y = 914 } }
+-- Below the lowest window, and above the highest beside what the player owns; `gain` is another place for what has grown.
+function WindowTips(gain)
+  gain = gain or { -262, 914 }
+  return Node { "WindowTips", TipPlace { "ToastPlace", y = -904 }, TipPlace { "GainPlace", x = gain[1], y = gain[2] } }
 end
 
 -- A whole form: a sheet of the given size in the middle of the screen, its title on a ribbon, a button to close it.
@@ -156,7 +157,7 @@ end
 -- forms whose title the game finds by another name.
 function Window(given)
   local name, width, height = given[1], take(given, "width"), take(given, "height")
-  local title, modal, y = take(given, "title"), take(given, "modal"), take(given, "y") or 0
+  local title, modal, y, gain = take(given, "title"), take(given, "modal"), take(given, "y") or 0, take(given, "gain")
   local ribbon, title_name = take(given, "ribbon") or "Ribbon", take(given, "title_name") or "TitleText"
   local sheet = { "Sheet", width = width + 40, height = height + 40, y = y }
   for i = 2, #given do sheet[i] = given[i] end
@@ -166,7 +167,7 @@ function Window(given)
   given[#given + 1] = Paper(sheet)
   given[#given + 1] = Ribbon { ribbon, label = title_name, text = title, y = y + height / 2 - 8 }
   given[#given + 1] = CloseButton { x = width / 2 - 22, y = y + height / 2 - 22 }
-  given[#given + 1] = WindowTips()
+  given[#given + 1] = WindowTips(gain)
   return Node(Soft(given))
 end
 

@@ -28,7 +28,11 @@ void SoftenTextColors() {
            std::pair{"#09E5FF", "5D8446"}, std::pair{"#EE61FF", "44729F"}, std::pair{"#FF9231", "8A5FB0"},
            std::pair{"#FF5B3B", "C9771A"}, std::pair{"#54D35C", "5D8446"},  // progress
            std::pair{"#159F32", "5D8446"}, std::pair{"#7647AC", "5D8446"},
-           std::pair{"#FF7200", "DD7226"},  // times
+           std::pair{"#FF7200", "DD7226"},                                  // times
+           std::pair{"#0C8FE3", "44729F"}, std::pair{"#AD15CE", "8A5FB0"},  // refined lines, by their worth
+           std::pair{"#D75600", "C9771A"}, std::pair{"#DA2900", "BF4636"}, std::pair{"#0EA512", "5D8446"},
+           std::pair{"#D02323", "BF4636"},
+           std::pair{"#83FF46", "FFD778"},  // what is left, and on dark strips
        })
     Engine::RichText::shades[named] = UIFW::UIHelps::HexToColor(drawn);
 }

@@ -69,4 +69,19 @@ local function night(room)
 end
 for level, room in ipairs(plan.levels) do made["light_night_" .. level] = night(room) end
 
+-- The quarter has its lanterns along the lane, and a lamp in each house.
+do
+  local holes, warm = {}, {}
+  local function lamp(x, y, radius, strength)
+    local ellipse = ('<ellipse cx="%g" cy="%g" rx="%g" ry="%g" fill="url(#%%s)" opacity="%g"/>'):format(x, y, radius, radius * 0.8, strength)
+    holes[#holes + 1], warm[#warm + 1] = ellipse:format "dark", ellipse:format "warm"
+  end
+  for _, at in ipairs { { 660, 420 }, { 658, 732 }, { 640, 1250 }, { 618, 1620 }, { 650, 1920 } } do lamp(at[1], at[2], 210, 0.9) end
+  for row = 0, 4 do lamp(480, 715 + row * 290, 200, 0.7) lamp(1030, 715 + row * 290, 200, 0.7) end
+  lamp(750, 1140, 260, 0.8)
+  made.light_quarter = ([[<svg xmlns="http://www.w3.org/2000/svg" width="1500" height="2500" data-scale="0.1"><radialGradient id="dark"><stop offset="0" stop-color="#000"/><stop offset="1" stop-color="#000" stop-opacity="0"/></radialGradient>
+    <radialGradient id="warm"><stop offset="0" stop-color="#ffc860" stop-opacity="0.34"/><stop offset="1" stop-color="#ffb050" stop-opacity="0"/></radialGradient>
+    <mask id="away"><rect width="1500" height="2500" fill="#fff"/>%s</mask><rect width="1500" height="2500" fill="#23355f" opacity="0.6" mask="url(#away)"/>%s</svg>]]):format(table.concat(holes), table.concat(warm))
+end
+
 return made

@@ -59,8 +59,8 @@ return Node { "PopAdventureLevelUIForm",
       -- 700 units and a cell of 35 put the bowls of five stages exactly where the bar reaches them.
       Grid { "Empty_Node", left = 0, right = 0, height = 34, cell = { 35, 35 }, spacing = 105, align = { "center", "middle" } },
     },
-    Image { "Goal", picture = "combat/station_goal", right = 36, width = 64, height = 64, y = 14, touch = false },
-    Text { "Tex_BattleNode", text = 1431, style = "note", size = 26, right = 6, width = 124, bottom = 6, height = 34 },
+    Image { "Goal", picture = "combat/station_goal", right = 36, width = 64, height = 64, y = 17, touch = false },
+    Text { "Tex_BattleNode", text = 1431, style = "note", size = 26, right = 6, width = 124, bottom = 13, height = 34 },
   },
 
   Node { "FunctionDetails", width = 1080, height = 180, y = -580,

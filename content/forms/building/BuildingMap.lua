@@ -28,4 +28,5 @@ return Place { "BuildingMap", at = { 0, 0, 0.5 },
   Sprite { "BG", picture = "background/quarter", order = 20 },
   Place(slots),
   Place(arena),
+  Sprite { "Night", picture = "background/light_quarter", order = 30, active = false },
 }

@@ -5,7 +5,7 @@ return Window { "CustomerUIForm", width = 980, height = 1580, modal = 0.4, ribbo
     Grid { "Empty_DetailContents", long = true, cell = { 282, 351 }, spacing = 12, columns = 3, padding = { 0, 0, 6, 6 }, align = { "center", "top" },
       Template(Node { "Q_CusModule", class = "View.InfoCustomer", width = 282, height = 351,
         Button { "Img_Q_Cus", picture = "common/row", fill = 4,
-          Image { "Picture", picture = "common/empty", width = 224, height = 316, bottom = 62, x = 5, keeps_shape = true },
+          Image { "Picture", picture = "common/empty", width = 224, height = 268, bottom = 64, x = 5, keeps_shape = true },
         },
         Image { "Q_Mask", picture = "common/row", colour = { "paperShade", 0.85 }, fill = 4, touch = false, Image { "Lock", picture = "common/lock", right = 22, top = 20, touch = false } },
         Text { "Tex_Q_CusName", style = "heading", size = 32, left = 14, right = 14, bottom = 16, height = 52 },

@@ -1,7 +1,7 @@
 -- Asks whether the rush is to begin.
 local function Bank(name, x, highest)
   local bank = { name }
-  for row = 1, 5 do bank[row + 1] = Image { "Cloud" .. row, picture = "ui/cloud", x = x, y = highest - (row - 1) * 460, width = 1500, height = 750 } end
+  for row = 1, 6 do bank[row + 1] = Image { "Cloud" .. row, picture = "ui/cloud", x = x, y = highest - (row - 1) * 460, width = 1500, height = 750 } end
   return Node(bank)
 end
 

@@ -96,8 +96,11 @@ local function list(name, top, bottom, content)
   return Scroll { name, left = 44, right = 44, top = top, bottom = bottom, content }
 end
 
+-- On a partner's page, between the way back and the rank.
+local gain = { -18, 874 }
+
 local equip = Node { "EquipUIForm",
-  WindowTips(),
+  WindowTips(gain),
   Sheet { "DetailPanel", prefix = "Detail", width = 960, height = 970, title = 2007,
     Piece("DetailEquip", 110),
     PlainButton { "PutOffBtn", text = 2018, left = 60, width = 400, bottom = 210 },
@@ -116,7 +119,7 @@ local equip = Node { "EquipUIForm",
     Empty("ReplaceEmpty", 2027),
     PlainButton { "ReplaceRecycleBtn", text = 2011, width = 400, bottom = 62 },
   },
-  Sheet { "RecyclePanel", prefix = "Recycle", width = 980, height = 1440, title = 2023,
+  Sheet { "RecyclePanel", prefix = "Recycle", width = 980, height = 1560, title = 2023,
     TickBox { "AutoSelectToggle", text = 2024, left = 60, top = 90, width = 700 },
     list("RecycleScroll", 200, 200, Grid { "RecycleRoot", long = true, cell = { 200, 250 }, spacing = 20, columns = 4, align = { "center", "top" }, padding = 12, Template(spare) }),
     Empty("RecycleEmpty", 2028),
@@ -164,7 +167,7 @@ local function way(name, text, x)
   }
 end
 
-local raise = Window { "EquipRaiseUIForm", width = 980, height = 1420, modal = 0.55, title = 2012,
+local raise = Window { "EquipRaiseUIForm", width = 980, height = 1420, modal = 0.55, title = 2012, gain = gain,
   Text { "PieceTitle", text = 2014, style = "note", align = "left", left = 70, width = 200, top = 62, height = 44 },
   Image { "InfoEquip", class = "View.InfoEquip", picture = "common/row", left = 50, right = 50, top = 110, height = 220, touch = false,
     portrait(172),

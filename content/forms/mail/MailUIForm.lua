@@ -46,6 +46,6 @@ return Window { "MailUIForm", width = 980, height = 1560, modal = 0.4, ribbon = 
     PlainButton { "MailInfoDetailDeleteBtn", text = 2614, left = 60, bottom = 50, width = 370 },
     MainButton { "MailInfoDetailReceiveBtn", text = 2615, right = 60, bottom = 50, width = 370 },
     PlainButton { "MailInfoDetailReceivedBtn", text = 2610, right = 60, bottom = 50, width = 370 },
-    CloseButton { "MailInfoDetailExitBtn", right = 30, top = 38 },
+    PlainButton { "MailInfoDetailExitBtn", text = 1009, right = 46, width = 190, height = 96, top = 58 },
   },
 }

@@ -81,7 +81,9 @@ local culture = Node { "Culture_bg", active = false, Counter { name = "CultureCo
   TickBox { "CardUpgradeFastToggle", text = 2930, right = 36, bottom = 340, width = 440 },
   Strip { "CardUpgrade_bg", icon = "Img_CardUpgrade", value = "Tex_CardUpgrade", left = 90, width = 400, bottom = 190 },
   Strip { "CardAscend_bg", icon = "Img_CardAscend", value = "Tex_CardAscend", right = 100, width = 350, bottom = 190 },
-  MainButton { "Btn_CardUpgrade", left = 46, width = 488, height = 138, bottom = 40, Text { "Tex_card_upgrade", text = 1014, style = "button_large", left = 30, right = 30, y = 6 }, Dot "UpgradeLevelRedDot" },
+  MainButton { "Btn_CardUpgrade", left = 46, width = 488, height = 138, bottom = 40, Text { "Tex_card_upgrade", text = 1014, style = "button_large", left = 30, right = 30, y = 6 },
+    Image { "AtTop", picture = Shared "button_plain", fill = true, active = false, touch = false, Text { "Text", text = 2914, style = "button_plain", size = 48, y = 6 } }, Dot "UpgradeLevelRedDot",
+  },
   PlainButton { "Btn_CardAscend", right = 46, width = 460, height = 138, bottom = 40, Text { "Text", text = 2928, style = "button_plain", size = 48, left = 30, right = 30, y = 6 }, Dot "UpgradeAdvancedRedDot" },
 }, BackButton { "CultureExit_T", label = "Tex_TitleInfo", text = 2929, width = narrow } }
 

@@ -13,10 +13,10 @@ local row = Node { "RankInfoModule", class = "View.InfoRank", left = 0, right = 
 
 local function panel(name, title, close, text)
   return Image { name, colour = { "paper", 1 }, left = 40, right = 40, top = 92, bottom = 44, active = false,
-    Text { "Title", text = title, style = "heading", left = 60, right = 160, top = 60, height = 70 },
+    Text { "Title", text = title, style = "heading", left = 60, right = 60, top = 60, height = 70 },
     Image { "Picture", picture = "ui/rank", width = 240, height = 240, top = 170, keeps_shape = true, touch = false },
-    Text { text, size = 40, spacing = 1.5, valign = "top", left = 60, right = 60, top = 460, bottom = 60 },
-    CloseButton { close, right = 30, top = 38 },
+    Text { text, size = 40, spacing = 1.5, valign = "top", left = 60, right = 60, top = 460, bottom = 180 },
+    PlainButton { close, text = 1009, width = 370, bottom = 14 },
   }
 end
 

@@ -9,7 +9,7 @@ end
 
 return Node(Soft { "RandomShopUIForm",
   Button { "BlackMaskBtn", colour = { "shadow", 0.6 }, fill = true, shrinks = false },
-  Image { "Merchant", picture = "icon/story_Business", width = 760, height = 1000, top = 90, touch = false },
+  Image { "Merchant", picture = "icon/story_Business", width = 760, height = 1000, bottom = 830, touch = false },
   Paper { "BG", width = 1000, height = 1060, bottom = 70,
     Node { "RefreshTimeRoot", left = 84, right = 84, top = 92, height = 48,
       Text { "RefreshTime", text = 3412, style = "note", size = 30, align = "left", left = 0, width = 420 },

@@ -5,7 +5,7 @@ local group = Node { "Btn_talenTreeMask", width = 150, height = 150,
   Image { "Img_selected", picture = "common/chosen_ring", fill = -8, active = false, touch = false },
   Image { "mask", picture = "common/lock", right = -2, bottom = 0, width = 54, height = 60, touch = false },
   Button { "ClickBtn", colour = { "white", 0 }, fill = true },
-  Dot "RedDot",
+  Dot { "RedDot", right = false, left = 2 }, -- opposite the chosen one's tick
 }
 
 -- The form places these by their middle, from the tree's upper edge. Lines hang a little lower, down to the next plate.

@@ -10,8 +10,9 @@ return {
           Text { "Description", style = "body", size = 32, align = "left", wrap = false, left = 34, right = 330, top = 98, height = 50 },
           Progress { "Slider", left = 34, right = 350, top = 176 },
           Text { "TaskProgressValueText", style = "count", size = 26, left = 34, right = 350, top = 173, height = 40 },
-          ItemCell { "RewardItem1", right = 180, top = 18, width = 110, height = 110 },
-          ItemCell { "RewardItem2", right = 56, top = 18, width = 110, height = 110 },
+          Columns { "Rewards", right = 48, width = 250, top = 18, height = 110, spacing = 14, align = { "center", "middle" }, -- there may be one only
+            ItemCell { "RewardItem1", width = 110, height = 110 }, ItemCell { "RewardItem2", width = 110, height = 110 },
+          },
           MainButton { "ReceiveBtn", text = 3804, right = 48, bottom = 16, width = 250, height = 100 },
           PlainButton { "GotoBtn", text = 3805, right = 48, bottom = 16, width = 250, height = 100 },
           Node { "ReceivedBtn", right = 48, bottom = 16, width = 250, height = 100, Text { "Text", text = 3808, style = "hint", align = "center" } },

@@ -84,7 +84,7 @@ void PopCutSceneAniUIForm::Pose(float moment) {
   rays->SetLocalRotation({0, 0, 12 * moment});
   for (std::size_t i = 0; i < words.size(); ++i) {
     const float begin = 1.5f + 0.28f * static_cast<float>(i);
-    SetY(words[i]->GetNode(), 1000 - 1000 * Part(moment, begin, 0.55f, Ease::OutBack));
+    SetY(words[i]->GetNode(), 1240 - 1240 * Part(moment, begin, 0.55f, Ease::OutBack));
   }
 }
 

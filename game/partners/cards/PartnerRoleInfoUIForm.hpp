@@ -204,7 +204,7 @@ class PartnerRoleInfoUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Image> img_skill, img_UpgCondition, img_CardUpgrade, img_CardAscend;
   Bound<Engine::Label> tex_quality, tex_level, tex_good_at, tex_skillName, tex_currInfo, tex_upgCondition,
       tex_upgrade, tex_CardUpgrade, tex_card_upgrade, tex_CardAscend, ascendText{"Btn_CardAscend/Text"};
-  Bound<> skill_bg, skillCost{"Upgrade_bg/Cost"}, cardUpgrade_bg, cardAscend_bg;
+  Bound<> skill_bg, skillCost{"Upgrade_bg/Cost"}, cardUpgrade_bg, cardAscend_bg, atTop;
   Bound<> upgradeLevelRedDot, upgradeAdvancedRedDot, upgradeSkillRedDot;
   Bound<> breach_mask, breach_module, breachRoot{"Breach_mask/Empty_DetailContents"};
   Bound<Engine::Button> btn_breach{this, &PartnerRoleInfoUIForm::OnClickBreach};

@@ -114,6 +114,7 @@ void PartnerRoleInfoUIForm::CardUpgradeBtnTipsUpdate() {
                            : next_card_Grow ? texts->language2913
                                             : texts->language2914;
   cardUpgrade_bg->SetActive(isPlain);
+  atTop->SetActive(!next_card_Grow);
 }
 
 bool PartnerRoleInfoUIForm::IsGrowing() const {

@@ -62,7 +62,10 @@ void PartnerRoleInfoUIForm::IntrodutionInfoUpdate() {
   const auto* offer = _dicCardShopId.Find(card->id);
   const auto row = offer ? Row<Model::IShop>(*offer) : nullptr;
   const bool isOffered = row && row->cost.size() > 1;
-  tipText->text = SysHelper::GetLanguage()->language2504;
+  const auto texts = SysHelper::GetLanguage();
+  UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(showExit_T->GetNode(), "Tex_TitleInfo")->text =
+      isOwned ? texts->language2938 : texts->language2934;
+  tipText->text = texts->language2504;
   tipText->GetNode().SetActive(isOwned);
   btn_goGet->GetNode().SetActive(isOffered && !isOwned);
   lockExchangeBtn->GetNode().SetActive(!isOffered && !isOwned);

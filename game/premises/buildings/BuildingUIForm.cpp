@@ -79,6 +79,9 @@ void BuildingUIForm::UpdateUI() {
   const auto buildingMap = world.Add(AssetBundleFW::AB_Define::AB_PRE_BUILDING, "BuildingMap");
   if (!buildingMap) return;
   buildingMapBG = UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::SpriteRenderer>(*buildingMap, "BG");
+  const auto hour = UIFW::UIHelps::ConvertTimeStampToDateTime(Player().Timestamp()).hour;
+  buildingMap->Find("Night")->SetActive(hour < SysDefine::SCENE_TIME_MORNING ||
+                                        hour >= SysDefine::SCENE_TIME_MIDNIGHT);
   auto& arena = buildingMap->Find("BuildingArena")->Add<Control::BuildingArenaController>();
   if (Player().isUnlockBulding) arena.StartArenaTween(buildingMapBG);
   const auto slots = buildingMap->Find("BuildingRoot");

@@ -100,6 +100,7 @@ void PopShopExpendUIForm::OnSelect(InfoShop& row) {
                       : row.state == State::Open    ? texts->language1014
                       : row.state == State::CanOpen ? texts->language1250
                                                     : texts->language1013;
+  atTop->SetActive(IsAtTop());
   confirmText->text = row.state == State::CanOpen ? texts->language1250 : texts->language1014;
   ShowPrice(NextPrice());
 }

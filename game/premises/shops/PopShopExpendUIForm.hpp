@@ -65,7 +65,7 @@ class PopShopExpendUIForm : public UIFW::BaseUIForm {
   bool isSendingFurnInfo = false;  // after an upgrade: the furniture of its new places is on its way
   UIFW::Listeners furnitureListeners;
 
-  Bound<> extendShopModule, root, confirmPanel, tipsPanel;
+  Bound<> extendShopModule, root, confirmPanel, tipsPanel, atTop;
   Bound<Engine::Image> storeIcon;
   Bound<Engine::Label> storeName, storeCount, expCountText, upgradeText{"UpgradeBtn/Text"}, confirmTitle,
       confirmText{"ConfirmBtn/Text"}, tipsTitle1, tipsText1, tipsTitle2, tipsText2;

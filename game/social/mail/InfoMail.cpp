@@ -28,7 +28,8 @@ void InfoMail::Load(std::shared_ptr<Model::MailData> record) {
   mailExpiredTimeText->text = isUrgent
                                   ? UIFW::UIHelps::TimeFormatConvert(data->expiredTime, texts->language2606)
                                   : Engine::Format(texts->language2607, data->expiredTime / day);
-  mailExpiredTimeText->color = isUrgent ? Engine::Color{0.76f, 0.22f, 0.15f} : Engine::Color{0, 0, 0};
+  mailExpiredTimeText->color =
+      isUrgent ? Engine::Color{0.76f, 0.22f, 0.15f} : Engine::Color{0.35f, 0.22f, 0.15f};
   UpdateMailInfoState();
 
   const auto gift = data->HasItems() ? Model::Row<Model::IItem>(mail.items[0][0]) : nullptr;
