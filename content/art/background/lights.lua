@@ -50,7 +50,7 @@ local function night(room)
   lamp(c + room.gate[1], r - 1, 2, 260, 0.8)
   if room.dressing.posts then
     for _, x in ipairs { -0.5, 5.5, 11.5, size } do lamp(c + x, r - 1, 1.9, 180, 0.7) end
-    for y = 6, size, 6 do lamp(c + size, r + y, 1.9, 180, 0.7) end
+    for y = 8, size, 6 do lamp(c + size, r + y, 1.9, 180, 0.7) end
   end
   if room.dressing.sign then lamp(c + size - 6, r + size, 7, 190, 0.9) end
   if room.dressing.carpet then lamp(c - 0.5, r + size, 7.3, 170, 0.95) end

@@ -43,7 +43,7 @@ local function room(level)
   end
   dress("carpet", "carpet", r.gate[1], 2.6, -28)
   for _, x in ipairs { -0.5, 5.5, 11.5, r.size } do dress("posts", "lamp_post", x, -1, 0) end
-  for y = 6, r.size, 6 do dress("posts", "lamp_post", r.size, y, 0) end
+  for y = 8, r.size, 6 do dress("posts", "lamp_post", r.size, y, 0) end
   dress("sign", "roof_sign", r.size - 6, last, -16)
   dress("carpet", "crown", -0.5, last, -16)
   return Place(placed)
