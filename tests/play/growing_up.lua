@@ -3,7 +3,11 @@
 include "shared/account.lua"
 
 local since = 1766620800 -- when plays begin
-server.seed("keeper", { password = "chestnut", level = 7, gold = 5000, partners = 6, parts = { children = { last = 0 }, till = { since = since } } })
+local dishes = {} -- that fill the till: as many as one has learnt by then
+for dish = 3001, 3016 do dishes[tostring(dish)] = 1 end
+server.seed("keeper", { password = "chestnut", level = 7, gold = 5000, partners = 6, parts = {
+  children = { last = 0 }, till = { since = since }, shops = { { id = 0, chain = 0, dishes = dishes } },
+} })
 log_in("keeper", "chestnut")
 
 local function row(name, seconds) film(name, seconds or 1, { pictures = 4 }) end
