@@ -6,6 +6,7 @@
 #include "engine/core/Clock.hpp"
 #include "engine/platform/Asio.hpp"
 
+#include "game/model/Player.hpp"
 #include "game/network/NetManager.hpp"
 #include "game/network/Net_Define.hpp"
 #include "game/network/Requests.hpp"
@@ -13,6 +14,7 @@
 #include "game/network/records/Adventure.hpp"
 #include "game/network/records/Partners.hpp"
 #include "game/network/records/Premises.hpp"
+#include "game/ui/Listeners.hpp"
 
 namespace Network {
 namespace {
@@ -318,6 +320,28 @@ TEST_F(LinkTest, RepliesKnowTheirRequests) {
   // Passwords aren't kept.
   Requests::Send(C2S_Login{.Passwd = "secret"});
   EXPECT_EQ(Engine::DumpClass("Network.Requests").find("secret"), std::string::npos);
+}
+
+/// Replies that answer several requests, or tell about any player, reach whom they concern.
+TEST_F(LinkTest, AmbiguousRepliesReachWhoAsked) {
+  constexpr int me = 5, opponent = 9;
+  Model::Player().Pid = me;
+  Engine::Object form;
+  std::string told;
+  const auto tell = [&](const char* who) { return [&told, who](const std::string&) { told += who; }; };
+  UIFW::Listeners listeners;
+  listeners.HearAnswer<C2S_UserSkillSort>(tell("mine "));
+  listeners.HearAnswer<C2S_UserSkillSort>(tell("asked "), &form);
+  listeners.HearAnswer<C2S_DUNGEON_SKILLS>(tell("tonight's "));
+  Connect();
+  Requests::Send(C2S_UserSkillSort{me});
+  Requests::Send(C2S_UserSkillSort{opponent}, &form);
+  Requests::Send(C2S_DUNGEON_SKILLS{me});
+  Requests::Send(C2S_UserSkillSort{opponent});
+  for (int i = 0; i < 5; ++i) Push(Frame(Net_Define::ID_S2C_USER_SKILL_SORT, ""));
+  WaitForBytes(20);
+  Hear();
+  EXPECT_EQ(told, "mine asked tonight's ");
 }
 
 /// The shop asked about is what the reply itself names, whatever was never answered or comes twice.

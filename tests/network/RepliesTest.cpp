@@ -303,8 +303,12 @@ TEST_F(Replies, Equipment) {
   // Many pieces come in parts; another first part begins anew.
   Net_Helps::OnMsgGetAllEquipRequest(R"({"Result":1,"Equips":[{"Id":9,"Eid":504}],"Before":3})");
   EXPECT_EQ(player.EquipDatas.size(), 3u);
+  const auto onShow = player.EquipDatas.back();
   Net_Helps::OnMsgGetAllEquipRequest(R"({"Result":1,"Equips":[{"Id":9,"Eid":505}]})");
   EXPECT_EQ(player.EquipDatas.size(), 1u);
+  Net_Helps::OnMsgGetAllEquipRequest(R"({"Result":1,"Equips":[{"Id":9,"Eid":504,"Enhance":2}],"Before":1})");
+  EXPECT_EQ(player.EquipDatas.back(), onShow) << "a form may hold it";
+  EXPECT_NE(onShow->enhance, nullptr);
 }
 
 TEST_F(Replies, DishesCustomersAndShops) {

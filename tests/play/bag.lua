@@ -36,6 +36,17 @@ shot "whom"
 tap "CardUseModule#1/Btn_Use"
 wait_for('not visible "PropUseChoice"', 4, "the dish to be eaten")
 expect("portions today", player().foodUseCount, 1)
+wait(0.5)
+expect("partners in the room who don't know yet", state [[
+  local late = 0
+  for _, staff in ipairs { shop().aiManager.allCookMap, shop().aiManager.allWaiterMap, shop().aiManager.allPromoterMap } do
+    for card, one in pairs(staff) do
+      local now = PartnerHelper.GetCardAttributtion(LuaHelper.GetInstance():GetLuaEnv(), card)
+      for i = 1, 3 do if one.data.attributtion[i] ~= now[i] then late = late + 1 end end
+    end
+  end
+  return late
+]], 0)
 expect("the dish's panel", visible "PropRecoveryAndUse", false)
 wait(0.5)
 

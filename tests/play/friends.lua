@@ -151,6 +151,7 @@ state("BlackBoard.Instance.catUserPid = " .. bert)
 open "UserInfoDetailUIForm"
 wait_to_see("UserInfoDetailUIForm/AddedFriendBtn", 3)
 use_game(2)
+wait_to_see("ApplyRedDot", 3)
 tap "ApplyToggle"
 wait_to_see("RejectBtn", 3)
 tap "RejectBtn"
