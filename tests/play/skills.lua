@@ -60,6 +60,7 @@ end
 edit()
 expect("the order that holds", order(), "623415")
 tap "RecommendBtn" wait(0.2)
+expect("those of wit, who are most, come first", order():match "^[256]+" ~= nil, true)
 server.fail(2031)
 tap "RecommendBtn" toast(114) wait(0.5)
 expect("the old order again", order(), "623415")
