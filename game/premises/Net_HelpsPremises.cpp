@@ -166,7 +166,9 @@ void Net_Helps::OnMsgUserFurnitureInfo(const std::string& message) {
   }
   Model::IdMap<std::int32_t> levels;
   for (const auto& shop : Player().shopInfoList) levels[shop->shopId] = shop->level;
+  const auto comfort = Player().comfort;
   Player().dicUserFurniture = SysHelper::CreateDicUserFurniture(Config(), levels, *reply, Player().comfort);
+  if (Player().comfort != comfort) Post(SysDefine::MSG_UPDATE_COMFORT);
   Post(SysDefine::MSG_UPDATE_FURNITURE);
 }
 

@@ -13,6 +13,7 @@ namespace UIFW {
 class PlacedByForm final : public UIComponent {
  public:
   std::string place;
+  double timeToRead = 0.5;  // in real seconds
 
  protected:
   void Shown() override;
@@ -24,7 +25,6 @@ class PlacedByForm final : public UIComponent {
   void Put();
   void Follow();
 
-  static constexpr double timeToRead = 0.5;
   Engine::Vec3 put;
   double shownAt = 0;  // in real seconds
   Engine::Tween anew;

@@ -9,7 +9,7 @@ local function Value(name, label, picture)
   }
 end
 
-return Node(Soft({ "ScoreChangeUIForm", height = 300, left = 0, right = 0, y = 560, components = { Component "UIFW.PlacedByForm" { place = "GainPlace" } },
+return Node(Soft({ "ScoreChangeUIForm", height = 300, left = 0, right = 0, y = 560, components = { Component "UIFW.PlacedByForm" { place = "GainPlace", timeToRead = 2.5 } },
   Value("Score", "评分", "common/star"),
   Value("Like", "好感", "common/heart"),
   Value("Comfort", "舒适", "common/cushion"),

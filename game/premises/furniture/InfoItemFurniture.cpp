@@ -22,7 +22,8 @@ using Model::ItemFurnitureState;
 
 void InfoItemFurniture::Shown() {
   HOTFIX(this);
-  whileShown.Hear(SysDefine::MSG_UPDATE_COMFORT, {this, &InfoItemFurniture::UpdateUI});
+  for (const char* change : {SysDefine::MSG_UPDATE_COMFORT, SysDefine::MSG_MAIN_ITEM_REFRESH})
+    whileShown.Hear(change, {this, &InfoItemFurniture::UpdateUI});
 }
 
 void InfoItemFurniture::Load(std::shared_ptr<Model::ItemFurnitureData> record) {
