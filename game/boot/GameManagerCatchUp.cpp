@@ -64,6 +64,7 @@ void GameManager::OnMsgCaughtUp() {
   if (!isCatchingUp || !Requests::IsAnswerTo(*this)) return;
   isCatchingUp = false;
   RebuildShops();
+  Network::Post(SysDefine::MSG_CAUGHT_UP);
   if (std::exchange(isInterrupted, false)) GuideManager::Instance().BeginAgain();
   if (Player().Level == levelBefore) return;
   Player().comfortLevel = Global::SysHelper::GetComfortLevel(Player().totalOnlineTime);

@@ -107,6 +107,8 @@ struct SysNames {
   static constexpr const char* MSG_GET_CARD_LIST = "GetCardList";
   static constexpr const char* MSG_ADJUST_CARD_WORK = "AdjustCardWork";
   static constexpr const char* MSG_GET_FOOD_DATA = "GetFoodData";
+  /// After a lost link the player's whole state has come anew: what open forms show of it is drawn again.
+  static constexpr const char* MSG_CAUGHT_UP = "CaughtUp";
   static constexpr const char* MSG_GET_VIM = "GetVim";
   static constexpr const char* MSG_GET_ENERGY = "GetEnergy";
   static constexpr const char* MSG_GET_STORY_COMPLETED = "GetStoryCompleted";

@@ -32,7 +32,7 @@ local function is_wish(request) return request.IsManual == 1 end
 
 mishaps {
   { "a step upriver", 2027, at(3), { upriver, "Btn_forward" }, { Gold = true, CardExp = true, progress = 5 }, counts = is_step, look = upriver,
-    close = { "ExitBg" }, leave = "ExitBg" },
+    close = { "ExitBg" }, leave = "ExitBg", news = { "ForwardReward" } },
   { "something happens on the way", 2087, at(6, { id = 11, eid = 1 }), { upriver, "ChapterEventBtn", "ChapterEventUIForm/OptionModule#1" }, { ["item 1106"] = 5 },
     once = true, look = upriver, close = { "ChapterEventUIForm/CancelBtn", "ExitBg" }, leave = "ExitBg" },
   { "a friend is fed", 2032, at(20), { upriver, "Btn_forward" }, { Gold = -1920, pieces = 1, chapter = 1 }, once = true, look = upriver,

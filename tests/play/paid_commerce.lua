@@ -32,13 +32,13 @@ mishaps {
   { "goods of the shop", 2066, { gold = 1000 }, { "ShopUIForm", through("ShopItemModule#4/BuyBtn", "BuyPanel/ConfirmBtn") }, { Gold = -200, ["item 1101"] = 2 },
     counted_by = "game" },
   { "a drink on the spot", 2066, tired {},
-    { "PartnerToggle", "Btn_date", "ShopQuickBuyUIForm/BuyBtn" }, { Diamonds = -20, ["item 6301"] = 1 }, close = { "ShopQuickBuyUIForm/ExitBtn", "MainToggle" }, counted_by = "game", once = true },
+    { "PartnerToggle", "Btn_date", "ShopQuickBuyUIForm/BuyBtn" }, { Diamonds = -20, ["item 6301"] = 1 }, close = { "ShopQuickBuyUIForm/ExitBtn", "MainToggle" }, counted_by = "game", once = true, news = { "ShopQuickBuyUIForm" } },
   { "a drink is drunk", 2062, tired { [6301] = 3 }, { "PartnerToggle", "Btn_vimPill", "UsePropUIForm/UseBtn" }, { ["item 6301"] = -1, strength = 5 },
     close = { "UsePropUIForm/ExitBtn", "MainToggle" }, counted_by = "game" },
   { "tickets by number", 2066, { diamond = 200, level = 6 }, { "PopLotterySysUIForm", "Btn_buyLottery", "Btn_purchase" }, { Diamonds = -40, ["item 6401"] = 1 },
     close = { "PopPropPurchaseUIForm/ExitBtn", "ExitBg" }, leave = "ExitBg", silent = true, follow_up = true, counted_by = "server" },
   { "a turn of the wheel", 2065, { level = 6, parts = { bag = { [6401] = 3 } } }, { "PopLotterySysUIForm", "Btn_luckDraw" }, { ["item 6401"] = -1 },
-    close = { "ExitBg" }, leave = { "Btn_define", "ExitBg" }, follow_up = true, counted_by = "game" },
+    close = { "ExitBg" }, leave = { "Btn_define", "ExitBg" }, follow_up = true, counted_by = "game", news = { "Host", "Prize" } },
   { "somebody for keepsakes", 2066, { level = 6, partners = 1, parts = { bag = { [900026] = 999 } } }, { "PopExchangeShopUIForm", "4102/Btn_Exchange" },
     { ["partner 4102"] = 1 }, close = { "Btn_Return" }, leave = { "Img_card_show", "Btn_Return" }, once = true, follow_up = true, counted_by = "server" },
   { "the merchant's pack", 2752, wagon, { "RandomShopUIForm", "RandomShopUIForm/BuyBtn" }, { Diamonds = -42, ["item 1203"] = 2, ["item 1202"] = 2 },
@@ -59,7 +59,7 @@ mishaps {
 
   -- What comes with purchases.
   { "the present for the first purchase", 2081, { level = 6, parts = { purchases = { [101] = 1 } } }, { "PopFirstChargeUIForm", "Btn_recive" },
-    { ["partner 4116"] = 1, ["item 6401"] = 3, ["item 6301"] = 3 }, once = true, silent = true, follow_up = true, leave = { "Img_card_show" }, counted_by = "server" },
+    { ["partner 4116"] = 1, ["item 6401"] = 3, ["item 6301"] = 3 }, once = true, silent = true, follow_up = true, leave = { "Img_card_show" }, counted_by = "server", news = { "Tex_owned" } },
   { "a day's thanks", 2921, thanks(1), { "PayActivityUIForm", "PayActivityModule#1/ClickBtn" }, { ["item 6301"] = 1, ["item 7101"] = 2 }, once = true, counted_by = "game" },
   { "a week's thanks", 2923, thanks(2), { "PayActivityUIForm", "PayActivityToggleModule#2/Tab", "PayActivityModule#1/ClickBtn" }, { ["item 7101"] = 3 }, once = true, counted_by = "game" },
   { "thanks for four weeks", 2925, thanks(3), { "PayActivityUIForm", "PayActivityToggleModule#3/Tab", "PayActivityModule#1/ClickBtn" },
@@ -68,5 +68,5 @@ mishaps {
     once = true, silent = true, leave = { "ExitBg" }, close = { "ExitBg" }, counted_by = "game" },
   { "a fund's paid part", 2077, { level = 6, partners = 6, parts = { purchases = { [201] = 1 } } }, { "FundUIForm", "btn_grow_up", "FundModule#1/Empty_charge/ItemSourceBtn" },
     { Diamonds = 60 }, once = true, silent = true, leave = { "ExitBg" }, close = { "ExitBg" }, counted_by = "game" },
-  { "the book of opinions is handed in", 2980, { level = 6 }, { "SurveyUIForm", hand_in }, { Diamonds = 30, ["item 6401"] = 1 }, once = true, counted_by = "game" },
+  { "the book of opinions is handed in", 2980, { level = 6 }, { "SurveyUIForm", hand_in }, { Diamonds = 30, ["item 6401"] = 1 }, once = true, counted_by = "game", news = { "SurveyRoot" } },
 }

@@ -30,7 +30,7 @@ mishaps {
   { "a child is offered to everybody", 2506, grown(), { market, suitors, "SetGlobalBtn" }, { ["offered 1"] = 1 }, look = look, once = true,
     close = { "ToMarryExitBtn", "ChildMarriageUIForm/ExitBtn" }, leave = "ToMarryExitBtn" },
   { "an offer is taken back", 2507, grown { since = 1766620800, to = 0 }, { market, "ChildUnMarriedModule#1/CancelBtn" }, { ["offered 1"] = -1 },
-    look = look, once = true, silent = true },
+    look = look, once = true, silent = true, news = { "UnMarriedRedDot" } },
   { "a child marries", 2505, grown(), { market, suitors, "ChildToMarryModule#1/MarryBtn" }, { weddings = 1 }, look = look, once = true, silent = true,
     close = { "ToMarryExitBtn", "ChildMarriageUIForm/ExitBtn" }, leave = "ToMarryExitBtn" },
 }

@@ -84,9 +84,9 @@ mishaps {
     { ["post 0 2"] = true }, silent = true, requests = 4, left = 1, follow_up = true },
 
   { "dishes are taken away", 2058, { parts = visitor(1) }, { "BusinessEventsUIForm", "BusinessEventsUIForm/OptionObj#1" },
-    { coins = true, visitor = true }, once = true, silent = true, failure = { Result = 0 }, leave = "EventTipConfirmBtn" },
+    { coins = true, visitor = true }, once = true, silent = true, failure = { Result = 0 }, leave = "EventTipConfirmBtn", news = { "BusinessEventsUIForm" } },
   { "somebody spreads the word", 2058, { parts = visitor(3) }, { "BusinessEventsUIForm", "BusinessEventsUIForm/OptionObj#1" },
-    { visitor = true }, once = true, silent = true, failure = { Result = 0 }, leave = "EventTipConfirmBtn" },
+    { visitor = true }, once = true, silent = true, failure = { Result = 0 }, leave = "EventTipConfirmBtn", news = { "BusinessEventsUIForm" } },
   { "a visitor is won over", 2032, { level = 10, parts = visitor(19) },
     { "BusinessEventsUIForm", "BusinessEventsUIForm/OptionObj#1", "EventTipConfirmBtn" },
     { ["item 1105"] = true, visitor = true }, request = 1059, once = true, leave = "Btn_Skip" },
@@ -94,7 +94,7 @@ mishaps {
   { "other themes for the fair", 2040, { diamond = 100, level = 2 }, { "PopExhibitionUIForm", "Btn_Refresh" }, { Diamonds = true },
     silent = true, look = themes, counts = function(request) return request.IsRefresh == 1 end },
   { "a fair is held", 2041, { level = 2 }, { "PopExhibitionUIForm", "PopExhibitionUIForm/ThemeBtn#1", "Btn_define" }, { Gold = true, tickets = -1 },
-    once = true, silent = true, look = themes, close = { "Btn_Cancel", "PopExhibitionUIForm/ExitBtn" }, leave = "Btn_Receive" },
+    once = true, silent = true, look = themes, close = { "Btn_Cancel", "PopExhibitionUIForm/ExitBtn" }, leave = "Btn_Receive", news = { "PopExhibitionUIForm" } },
   { "a rush is paid", 2971, { level = 2 }, { finish_rush }, { Gold = 500, feverCount = -1 }, once = true,
     after = "FeverResultUIForm", resume = function() wait(4) end },
 }

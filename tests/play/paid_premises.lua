@@ -1,27 +1,7 @@
 -- What restaurants, their furniture and the quarter's buildings cost and bring, is paid and given once, whatever happens to the
 -- reply: a table of cases for shared/mishaps.lua.
 include "shared/mishaps.lua"
-
---- The catalogue's first piece in a state (2 for sale, 4 owned) of a kind.
-local for_sale, owned = 2, 3
-local function choose(wanted)
-  return function()
-    open "FurnitureUIForm"
-    wait(0.5)
-    local row, cell = table.unpack(state(([[ (function()
-      for i, group in ipairs(component("FurnitureUIForm", FurnitureUIForm).infoList.rows) do
-        for j, piece in ipairs(group.data.dataList) do
-          if piece.state == %d and piece.comfortLimit <= player().comfort then return { i, j } end
-        end
-      end
-    end)() ]]):format(wanted)))
-    state(("component('FurnitureUIForm', FurnitureUIForm):ScrollTo(%d)"):format(row - 1))
-    wait(0.3)
-    local piece = ("FurnitureUIForm/Module#%d/ItemFurnModule#%d/ClickBtn"):format(row, cell)
-    show(piece)
-    tap(piece)
-  end
-end
+include "shared/catalogue.lua"
 
 local function select_shop(number) return ("ExtendShopModule#%d/btn_select"):format(number) end
 
@@ -42,15 +22,15 @@ mishaps {
   { "the restaurant rises", 2005, { gold = 100000, exp = 10000 }, { "PopShopExpendUIForm", select_shop(1), "UpgradeBtn", "ConfirmBtn" },
     paid(growth[2].cost, { Level = 1, ["room 0"] = 1 }), silent = true, close = leave_shops },
   { "a branch rises", 2072, { gold = 100000, exp = 10000, level = 3, shops = 2 }, { "PopShopExpendUIForm", select_shop(2), "UpgradeBtn", "ConfirmBtn" },
-    paid(growth[2].cost, { ["shop 1"] = 1, ["room 1"] = 1 }), silent = true, close = leave_shops },
+    paid(growth[2].cost, { ["shop 1"] = 1, ["room 1"] = 1 }), silent = true, close = leave_shops, news = { "ShopSign", "Btn_Shops", "LikeRise" } },
   { "a branch opens", 2070, { gold = 100000, diamond = 100, level = 5 }, { "PopShopExpendUIForm", select_shop(2), "UpgradeBtn", "ConfirmBtn" },
-    paid(chains[2].award, { ["room 1"] = 1 }), once = true, silent = true, close = leave_shops },
+    paid(chains[2].award, { ["room 1"] = 1 }), once = true, silent = true, close = leave_shops, news = { "ShopSign", "Btn_Shops", "LikeRise" } },
   { "the till is emptied", 219, { parts = { till = { since = 0 } } }, { "PopOfflineRevenueUIForm", "Btn_Confirm" }, { Gold = true }, once = true },
 
-  { "furniture is bought", 2008, { gold = 100000, diamond = 1000, level = 2 }, { choose(for_sale), "BuyBtn" }, { Gold = true, comfort = true },
+  { "furniture is bought", 2008, { gold = 100000, diamond = 1000, level = 2 }, { choose_piece(for_sale), "BuyBtn" }, { Gold = true, comfort = true },
     silent = true, follow_up = true },
-  { "furniture is changed", 2009, { gold = 100000, diamond = 1000, level = 2 }, { choose(owned), "NotUseBtn" }, {},
-    prepare = function() choose(for_sale)() wait(0.5) tap "BuyBtn" wait(1) end },
+  { "furniture is changed", 2009, { gold = 100000, diamond = 1000, level = 2 }, { choose_piece(owned), "NotUseBtn" }, {},
+    prepare = function() choose_piece(for_sale)() wait(0.5) tap "BuyBtn" wait(1) end },
 
   { "the quarter opens", 2115, { gold = 200000, level = 4 }, { "BuildingToggle", "UnlockBtn" }, { Gold = true, isUnlockBulding = true },
     once = true, close = { "MainToggle" } },

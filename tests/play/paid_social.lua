@@ -24,7 +24,7 @@ mishaps {
   { "the board of cooks is looked at", 2026, { level = 5 }, { "RankUIForm", "RankForcePage", "RankVisitBtn" }, { Gold = 300 }, once = true },
   { "a neighbour is asked to be a friend", 2152, { level = 5 }, { ask(9001), "AddFriendBtn" }, { ["asked 9001"] = 1 }, once = true, silent = true, leave = "ExitBtn" },
   { "somebody is accepted as a friend", 2153, { level = 5, parts = { friendRequests = { last = 1, { id = 1, pid = 9001 } } } },
-    { "FriendUIForm", "ApplyToggle", "AgreeBtn" }, { ["friend 9001"] = 1 }, once = true, silent = true },
+    { "FriendUIForm", "ApplyToggle", "AgreeBtn" }, { ["friend 9001"] = 1 }, once = true, silent = true, news = { "ApplyPanel" } },
   { "a friend is given up", 2157, { level = 5, parts = { friends = { last = 1, { id = 1, pid = 9001 } } } },
     { "FriendUIForm", "FriendModule#1/CatBtn", "DeleteBtn", "DeleteConfirmBtn" }, { ["friend 9001"] = -1 }, once = true },
   { "a friend is liked", 2941, { level = 5, parts = { friends = { last = 1, { id = 1, pid = 9001 } } } },

@@ -24,6 +24,7 @@ using Network::Requests;
 void ArenaShopUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Translucence);
+  whileAlive.Hear(SysDefine::MSG_CAUGHT_UP, {this, &ArenaShopUIForm::SendGetArenaShopRequest});
   buyPanel->buy = {this, &ArenaShopUIForm::SendArenaShopItemBuyRequest};
   whileAlive.Hear<Network::S2C_GET_ARENASHOP_BUY_LIST>(
       {this, &ArenaShopUIForm::OnMsgGetArenaShopItemListRequest});
@@ -35,7 +36,12 @@ void ArenaShopUIForm::Opened() {
   buyPanel->Close();
   infoShopItems.Clear();
   UpdateArenaCoin();
-  Requests::Send(Network::C2S_GET_ARENASHOP_BUY_LIST{Player().Pid});
+  SendGetArenaShopRequest();
+}
+
+void ArenaShopUIForm::SendGetArenaShopRequest() {
+  HOTFIX(this);
+  if (IsShown()) Requests::Send(Network::C2S_GET_ARENASHOP_BUY_LIST{Player().Pid});
 }
 
 void ArenaShopUIForm::OnMsgGetArenaShopItemListRequest(const std::string& message) {

@@ -16,6 +16,7 @@ class ArenaShopUIForm : public UIFW::BaseUIForm {
   void Opened() override;
 
  private:
+  void SendGetArenaShopRequest();
   void OnMsgGetArenaShopItemListRequest(const std::string& message);
   void UpdateArenaCoin();
   void OnClickBuy(const InfoShopItem& row);

@@ -45,6 +45,7 @@ void ArenaUIForm::Wake() {
 void ArenaUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear(SysDefine::MSG_BATTLE_FINISH, {this, &ArenaUIForm::OnMsgBattleFinish});
+  whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &ArenaUIForm::SendGetArenaInfoRequest});
   whileShown.Hear(SysDefine::MSG_ARENA_BUY_SHOPITEM, {this, &ArenaUIForm::UpdateArenaCoin});
 }
 

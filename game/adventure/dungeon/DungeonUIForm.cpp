@@ -82,6 +82,7 @@ void DungeonUIForm::Wake() {
 void DungeonUIForm::Opened() {
   HOTFIX(this);
   music.Play(SysDefine::MUSIC_BG_DUNGEON);
+  whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &DungeonUIForm::SendDungeonInfoRequest});
   whileShown.HearAnswer<Network::C2S_DUNGEON_SKILLS>({this, &DungeonUIForm::OnMsgDungeonSkillsRequest});
   CloseAll();
   dungeonEvents.clear();

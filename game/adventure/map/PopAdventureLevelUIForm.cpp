@@ -65,6 +65,7 @@ void PopAdventureLevelUIForm::Opened() {
                   {this, &PopAdventureLevelUIForm::OnMsgChoiceChapterEvent});
   whileShown.Hear(SysDefine::MSG_STORY_COMPLETED, {this, &PopAdventureLevelUIForm::ShowBattleReward});
   whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &PopAdventureLevelUIForm::UpdateCoin});
+  whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &PopAdventureLevelUIForm::OnMsgCaughtUp});
   whileShown.HearAnswer<Network::C2S_UserSkillSort>({this, &PopAdventureLevelUIForm::OnMsgUserSkillSort});
   whileShown.HearAnswer<Network::C2S_LineupAttributes>(
       {this, &PopAdventureLevelUIForm::OnMsgLineupAttributes});

@@ -82,6 +82,7 @@ class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
   static void RaiseReward(Engine::Node& label);
   void PopBattleReward();
   void ShowBattleReward();
+  void OnMsgCaughtUp();
   void UpdateCoin();
   void ShowCoins();
 

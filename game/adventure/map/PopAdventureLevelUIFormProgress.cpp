@@ -239,6 +239,12 @@ void PopAdventureLevelUIForm::UpdateCoin() {
   if (std::exchange(pageOnEnable, false)) ShowCoins();
 }
 
+void PopAdventureLevelUIForm::OnMsgCaughtUp() {
+  HOTFIX(this);
+  UpdateCoin();
+  ShowCoins();
+}
+
 void PopAdventureLevelUIForm::ShowCoins() {
   HOTFIX(this);
   tex_goldNum->text = SysHelper::NumericalConversion(goldNum, SysDefine::strUnits);

@@ -68,7 +68,8 @@ void PopBackpackSysUIForm::Wake() {
 void PopBackpackSysUIForm::Shown() {
   HOTFIX(this);
   BlackBoard::Instance().canWaiterDelivery = false;
-  whileShown.Hear(SysDefine::MSG_EQUIP_RECYCLE_FINISH, {this, &PopBackpackSysUIForm::SendMsgBackpackSys});
+  for (const char* change : {SysDefine::MSG_EQUIP_RECYCLE_FINISH, SysDefine::MSG_CAUGHT_UP})
+    whileShown.Hear(change, {this, &PopBackpackSysUIForm::SendMsgBackpackSys});
   whileShown.Hear(SysDefine::MSG_UPDATE_TOTAL_SCORE, {this, &PopBackpackSysUIForm::OnMsgTotalScore});
 }
 

@@ -39,6 +39,7 @@ void UsePropUIForm::Wake() {
   ShowAs(Type::PopUp);
   whileAlive.Hear(amount->onChanged, {this, &UsePropUIForm::ShowCount});
   whileAlive.Hear(SysDefine::actStrHandle, {this, &UsePropUIForm::OnMsgPropUse});
+  whileAlive.Hear(SysDefine::MSG_CAUGHT_UP, {this, &UsePropUIForm::OnMsgCaughtUp});
 }
 
 void UsePropUIForm::Opened() {
@@ -47,8 +48,20 @@ void UsePropUIForm::Opened() {
   data = std::exchange(board.usePropData, nullptr);
   position = std::exchange(board.usePropPosition, 0);
   if (!data || !data->staticData) return CloseUIForm();
+  ShowStock(1);
+}
+
+void UsePropUIForm::OnMsgCaughtUp() {
+  HOTFIX(this);
+  if (!IsShown() || !data) return;
+  data->itemValue = SysHelper::GetAppointPropNum(data->staticData->id);
+  ShowStock(amount->Amount());
+}
+
+void UsePropUIForm::ShowStock(std::int64_t chosen) {
+  HOTFIX(this, chosen);
   infoItem->Load(data);
-  amount->Offer(0, data->itemValue, std::min<std::int64_t>(data->itemValue, 1));
+  amount->Offer(0, data->itemValue, std::min<std::int64_t>(data->itemValue, chosen));
   ShowCount(amount->Amount());
 }
 

@@ -20,6 +20,8 @@ class UsePropUIForm : public UIFW::BaseUIForm {
   void Opened() override;
 
  private:
+  void OnMsgCaughtUp();
+  void ShowStock(std::int64_t chosen);
   void ShowCount(std::int64_t count);
   void OnClickUse();
   void OnMsgPropUse(const std::string& key, const std::string& message);

@@ -33,6 +33,7 @@ void PopExchangeShopUIForm::Wake() {
   ShowAs(Type::PopUp, Mask::Penetrate);
   IniShopCardId();
   whileAlive.Hear(SysDefine::actNormalHandle, {this, &PopExchangeShopUIForm::UpdateOwnCoin});
+  whileAlive.Hear(SysDefine::MSG_GET_CARD_LIST, {this, &PopExchangeShopUIForm::UpdateCards});
   whileAlive.Hear<Network::S2C_PropExchange>({this, &PopExchangeShopUIForm::OnMsgShopExchange});
 }
 
@@ -66,6 +67,11 @@ Engine::Routine PopExchangeShopUIForm::IniShop() {
     cell.onExchange = [this, id = offer->id] { SendMsgShopExchange(id, 1); };
     co_await Engine::EndOfFrame();
   }
+}
+
+void PopExchangeShopUIForm::UpdateCards() {
+  HOTFIX(this);
+  for (std::size_t i = 0; i < cards.rows.size(); ++i) cards.rows[i]->Offer(*_lisShop[i]);
 }
 
 void PopExchangeShopUIForm::UpdateOwnCoin(const std::string& key) {

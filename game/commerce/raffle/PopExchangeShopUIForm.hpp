@@ -20,6 +20,7 @@ class PopExchangeShopUIForm : public UIFW::BaseUIForm {
  private:
   void IniShopCardId();
   Engine::Routine IniShop();
+  void UpdateCards();
   void UpdateOwnCoin(const std::string& key);
   void GoCardDetail(std::int32_t selectCardId, std::int32_t whereLis);
   void SendMsgShopExchange(std::int32_t goodsId, std::int32_t exchangeNum);

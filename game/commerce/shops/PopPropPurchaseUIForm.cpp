@@ -33,6 +33,7 @@ void PopPropPurchaseUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Penetrate, Mode::ReverseChange);
   whileAlive.Hear(amount->onChanged, {this, &PopPropPurchaseUIForm::ShowPrice});
+  whileAlive.Hear(Global::SysDefine::MSG_CAUGHT_UP, {this, &PopPropPurchaseUIForm::ShowOwned});
   whileAlive.Hear<Network::S2C_PropExchange>({this, &PopPropPurchaseUIForm::OnMsgPropExchange});
 }
 
@@ -46,10 +47,16 @@ void PopPropPurchaseUIForm::Opened() {
   UIHelps::SetIcon(*img_icon, targetItem->icon);
   UIHelps::SetIcon(*img_consumIcon, coin->icon);
   tex_name->text = targetItem->name;
+  amount->Offer(1, Control::ShopHelper::mostAtOnce, 1);
+  ShowOwned();
+}
+
+void PopPropPurchaseUIForm::ShowOwned() {
+  HOTFIX(this);
+  if (!IsShown()) return;
   tex_haveNum->text =
       Engine::Format(SysHelper::GetLanguage()->language3403, SysHelper::GetAppointPropNum(targetItem->id));
-  amount->Offer(1, Control::ShopHelper::mostAtOnce, 1);
-  ShowPrice(1);
+  ShowPrice(amount->Amount());
 }
 
 void PopPropPurchaseUIForm::ShowPrice(std::int64_t count) {

@@ -24,6 +24,7 @@ class PopPropPurchaseUIForm : public UIFW::BaseUIForm {
   void Opened() override;
 
  private:
+  void ShowOwned();
   void ShowPrice(std::int64_t count);
   void OnClickPurchase();
   void OnMsgPropExchange(const std::string& message);

@@ -44,6 +44,7 @@ void ShopQuickBuyUIForm::Wake() {
 
 void ShopQuickBuyUIForm::Shown() {
   HOTFIX(this);
+  whileShown.Hear(Global::SysDefine::MSG_CAUGHT_UP, {this, &ShopQuickBuyUIForm::UpdateUI});
   whileShown.Hear<Network::S2C_GET_SHOP_BUY_LIMIT>({this, &ShopQuickBuyUIForm::OnMsgShopBuyLimit});
 }
 

@@ -57,6 +57,7 @@ void PopCustomerUIForm::Wake() {
 
 void PopCustomerUIForm::Shown() {
   HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &PopCustomerUIForm::SendMsgCustomerAttr});
   whileShown.Hear(SysDefine::MSG_UPDATE_TOTAL_SCORE, {this, &PopCustomerUIForm::OnMsgUpdateTotalScore});
 }
 
@@ -80,7 +81,12 @@ void PopCustomerUIForm::IniCustomerDetail() {
   AssignmentPanel();
   friendshipToggle->SetOn(true);
   Debugger::Log("—————— 顾客ID：" + std::to_string(customer->id));
-  Requests::Send(Network::C2S_CustomerAttr{customer->id, Player().Pid});
+  SendMsgCustomerAttr();
+}
+
+void PopCustomerUIForm::SendMsgCustomerAttr() {
+  HOTFIX(this);
+  if (customer) Requests::Send(Network::C2S_CustomerAttr{customer->id, Player().Pid});
 }
 
 void PopCustomerUIForm::TakeLevels(std::int32_t friendship, std::int32_t trammels) {

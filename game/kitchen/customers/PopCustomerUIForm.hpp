@@ -31,6 +31,7 @@ class PopCustomerUIForm : public UIFW::BaseUIForm {
  private:
   void IniCustomerDetail();
   void TakeLevels(std::int32_t friendship, std::int32_t trammels);
+  void SendMsgCustomerAttr();
   void OnMsgCustomerAttr(const std::string& message);
   void AssignmentPanel();
   void OnClickFriend(bool isOn);

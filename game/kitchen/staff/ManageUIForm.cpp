@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <utility>
 
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
@@ -72,6 +73,7 @@ void ManageUIForm::Opened() {
 void ManageUIForm::Hidden() {
   HOTFIX(this);
   _lisModule.Clear();
+  isPostChosen = false;
   autoStaffMap.clear();  // it was made for the restaurant that was on screen
 }
 
@@ -134,17 +136,16 @@ void ManageUIForm::CardBtnFunction(std::int32_t postType, bool postUnlock) {
     return SysHelper::Tips(SysHelper::GetLanguage()->language1013);
   }
   SysDefine::manageCurrentPortType = postType;  // first: the reply brings the values for this post
+  isPostChosen = true;
   Net_Helps::SendMsgUserCardInfo();
   Debugger::Log("打开岗位调配弹窗,当前岗位类型为:" + std::to_string(postType));
 }
 
 void ManageUIForm::OpenPopManageUIForm(const std::string& delID) {
   HOTFIX(this, delID);
-  if (delID != "OpenPopManageUIForm") return;
-  // It asks for the same list after each level.
-  if (UIFW::UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_CARD_QUICK_UPGRADE_UIFORM)) return;
-  if (UIFW::UIHelps::CheckOpenUIForm(SysDefine::UI_PREFABS_POP_MANAGE_UIFORM)) return;
-  OpenUIForm(SysDefine::UI_PREFABS_POP_MANAGE_UIFORM);
+  // The same list comes after each level of a partner, and after a lost link.
+  if (delID == "OpenPopManageUIForm" && std::exchange(isPostChosen, false))
+    OpenUIForm(SysDefine::UI_PREFABS_POP_MANAGE_UIFORM);
 }
 
 // All free places at once.

@@ -57,7 +57,8 @@ class ManageUIForm : public UIFW::BaseUIForm {
   void OnMsgSetStaffSucc();
 
   UIFW::RowList<InfoStaffPost> _lisModule{manageModule, empty_DetailContents};
-  Plan autoStaffMap;  // for the restaurant on screen: each post's partners, old and new
+  bool isPostChosen = false;  // and its page opens with the partners' values for it
+  Plan autoStaffMap;          // for the restaurant on screen: each post's partners, old and new
 
   Bound<> manageModule, empty_DetailContents{"Empty_DetailContents"}, blockInput;
   Bound<Engine::Label> oneKeyNote;

@@ -54,12 +54,14 @@ void PopManageUIForm::Wake() {
 void PopManageUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear(SysDefine::MSG_ADJUST_CARD_WORK, {this, &PopManageUIForm::OnMsgSetStaffSucc});
+  whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &PopManageUIForm::OnMsgCaughtUp});
 }
 
 void PopManageUIForm::Opened() {
   HOTFIX(this);
   setStaffConfirmPanel->SetActive(false);
   _Empty_DetailContents->GetRect()->SetAnchoredPosition({});  // back to the top
+  isSet = false;
   PostAllocation();
   HalfCardInstantiate();
   PostHeadShow();
@@ -67,11 +69,28 @@ void PopManageUIForm::Opened() {
 
 void PopManageUIForm::Hidden() {
   HOTFIX(this);
+  Empty();
+}
+
+void PopManageUIForm::Empty() {
+  HOTFIX(this);
   heads.Clear();
   lockedHeads.Clear();
   cards.Clear();
   _lisSlectHalfCardID.clear();
   _currPostCardIds.clear();
+}
+
+/// Whom the player has chosen meanwhile stays chosen.
+void PopManageUIForm::OnMsgCaughtUp() {
+  HOTFIX(this);
+  const auto chosen = _lisSlectHalfCardID;
+  const bool isChanged = !std::ranges::is_permutation(chosen, _currPostCardIds);
+  Empty();
+  PostAllocation();
+  HalfCardInstantiate();
+  if (isChanged) _lisSlectHalfCardID = chosen;
+  ShowChosen();
 }
 
 // The post's places, and everybody who could fill them.
@@ -182,7 +201,13 @@ void PopManageUIForm::Choose(std::int32_t card) {
     if (!chosen.empty() && chosen.size() >= heads.rows.size()) chosen.pop_back();
     if (chosen.size() < heads.rows.size()) chosen.push_back(card);
   }
-  for (const auto& row : cards.Rows()) row->ShowSelected(Engine::Contains(chosen, row->data->id));
+  ShowChosen();
+}
+
+void PopManageUIForm::ShowChosen() {
+  HOTFIX(this);
+  for (const auto& row : cards.Rows())
+    row->ShowSelected(Engine::Contains(_lisSlectHalfCardID, row->data->id));
   PostHeadShow();
 }
 
@@ -269,6 +294,7 @@ void PopManageUIForm::OnMsgSetStaff(const std::string& json) {
   if (!Network::Requests::IsAnswerTo(*this)) return;  // all posts can be filled at once too
   const auto reply = Network::Read<Network::S2C_SetStaff>(json);
   if (!Network::Succeeded(reply)) return Debugger::Log("错误：" + (reply ? std::string(reply->Msg) : ""));
+  isSet = true;
   SendMessage(SysDefine::MSG_SET_STAFF);
   Net_Helps::SendMsgStaffData();
   SysHelper::Tips(SysHelper::GetLanguage()->language119);
@@ -276,6 +302,7 @@ void PopManageUIForm::OnMsgSetStaff(const std::string& json) {
 
 void PopManageUIForm::OnMsgSetStaffSucc() {
   HOTFIX(this);
+  if (!std::exchange(isSet, false)) return;  // the list comes after a lost link, too
   // Each of the first two takes the form on top away; the last one shows the posts anew.
   CloseUIForm(SysDefine::UI_PREFABS_MANAGE_UIFORM);
   CloseUIForm();

@@ -37,6 +37,7 @@ class PopManageUIForm : public UIFW::BaseUIForm {
   void HalfCardBtnFunction(InfoStaffCard& row);
   void PortHeadBtnFunction(InfoStaffHead& head);
   void Choose(std::int32_t card);
+  void ShowChosen();
   void PostHeadShow();
   /// Says who would leave another restaurant for this one.
   void ShowLeaving();
@@ -50,8 +51,11 @@ class PopManageUIForm : public UIFW::BaseUIForm {
   void SendMsgSetStaff(std::int32_t type);
   void OnMsgSetStaff(const std::string& json);
   void OnMsgSetStaffSucc();
+  void OnMsgCaughtUp();
+  void Empty();
 
   std::vector<std::int32_t> cardIds;              // all who could be chosen
+  bool isSet = false;                             // and the new list of who works where is on its way
   std::vector<std::int32_t> _lisSlectHalfCardID;  // chosen, in the order of the places
   std::vector<std::int32_t> _currPostCardIds;     // who worked there when the form opened
   UIFW::RowList<InfoStaffHead> heads{_Pop_Img_ManageHeadIcon, _Empty_PortDetailContents};

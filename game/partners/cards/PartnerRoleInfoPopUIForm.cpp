@@ -28,6 +28,11 @@ void PartnerRoleInfoPopUIForm::Wake() {
   ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
 }
 
+void PartnerRoleInfoPopUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(Global::SysDefine::MSG_CAUGHT_UP, {this, &PartnerRoleInfoPopUIForm::CardInfoUpdate});
+}
+
 void PartnerRoleInfoPopUIForm::Opened() {
   HOTFIX(this);
   CardInfoUpdate();

@@ -15,6 +15,7 @@ class InfoStory;
 class PartnerRoleInfoPopUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
 
  private:

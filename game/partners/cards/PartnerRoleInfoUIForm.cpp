@@ -78,6 +78,7 @@ void PartnerRoleInfoUIForm::Shown() {
        {SysDefine::MSG_REFRESH_EQUIP_REFINING_FINISH, SysDefine::MSG_UPGRADE_EQUIP_ENHANCE_FINISH,
         SysDefine::MSG_UPGRADE_EQUIP_STAR_FINISH, SysDefine::MSG_EQUIP_PUT_ON, SysDefine::MSG_EQUIP_PUT_OFF})
     whileShown.Hear(change, {this, &Form::UpdateEquip});
+  whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &Form::CultureInfoDisplay});
   whileShown.Hear(SysDefine::MSG_GET_STORY_COMPLETED, {this, &Form::UpdateStoryRedDot});
   whileShown.Hear(SysDefine::MSG_UPDATE_TOTAL_SCORE, {this, &Form::OnMsgUpdateTotalScore});
   whileShown.Hear(SysDefine::MSG_FINSIH_QUICK_BUY, {this, &Form::UpdateGiftNum});

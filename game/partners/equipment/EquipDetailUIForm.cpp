@@ -6,6 +6,7 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/BlackBoard.hpp"
+#include "game/foundation/SysDefine.hpp"
 
 namespace View {
 
@@ -16,13 +17,23 @@ void EquipDetailUIForm::Wake() {
   ShowAs(Type::PopUp);
 }
 
+void EquipDetailUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(Global::SysDefine::MSG_CAUGHT_UP, {this, &EquipDetailUIForm::UpdateUI});
+}
+
+void EquipDetailUIForm::UpdateUI() {
+  HOTFIX(this);
+  infoEquip->Load(equipData);
+}
+
 void EquipDetailUIForm::Opened() {
   HOTFIX(this);
   auto& board = BlackBoard::Instance();
   equipData = std::exchange(board.equipDetailData, nullptr);
   recycleBtn->GetNode().SetActive(std::exchange(board.isShowRecycleBtn, false));
   if (!equipData) return CloseUIForm();
-  infoEquip->Load(equipData);
+  UpdateUI();
 }
 
 void EquipDetailUIForm::OnClickRecycle() {

@@ -10,9 +10,11 @@ namespace View {
 class EquipDetailUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
 
  private:
+  void UpdateUI();
   void OnClickRecycle();
 
   std::shared_ptr<Model::EquipData> equipData;

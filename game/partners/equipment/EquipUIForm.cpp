@@ -291,7 +291,9 @@ void EquipUIForm::OnMsgEquipRecycle(UIFW::Payload recycled) {
 
 void EquipUIForm::OnMsgGetAllEquip() {
   HOTFIX(this);
-  ShowBase();  // the pieces on show are others now
+  if (!replacePanel->IsActiveSelf()) return ShowBase();
+  UpdateDetail();
+  UpdateReplace();
 }
 
 void EquipUIForm::OnMsgRaised() {

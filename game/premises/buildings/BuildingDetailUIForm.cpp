@@ -43,6 +43,7 @@ void BuildingDetailUIForm::Shown() {
   for (const char* key : {SysDefine::MSG_COMPLETED_BUILDING, SysDefine::MSG_FINISH_SET_BUILDING,
                           SysDefine::MSG_FINSIH_UPGRADE_BUILDING})
     whileShown.Hear(key, {this, &BuildingDetailUIForm::OnMsgBuildingChanged});
+  whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &BuildingDetailUIForm::UpdateUI});
 }
 
 void BuildingDetailUIForm::Opened() {

@@ -36,6 +36,7 @@ using Model::Row;
 void BuildingUpgradeUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Penetrate);
+  whileAlive.Hear(SysDefine::MSG_CAUGHT_UP, {this, &BuildingUpgradeUIForm::UpdateUI});
   whileAlive.Hear<Network::S2C_BuildingLvUp>({this, &BuildingUpgradeUIForm::OnMsgBuildingLvUp});
 }
 

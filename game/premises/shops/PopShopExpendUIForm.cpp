@@ -41,6 +41,7 @@ void PopShopExpendUIForm::Wake() {
   whileAlive.Hear<Network::S2C_RestrUpgrade>({this, &PopShopExpendUIForm::OnMsgRestrUpgrade});
   whileAlive.Hear<Network::S2C_ShopUpgrade>({this, &PopShopExpendUIForm::OnMsgShopUpgrade});
   whileAlive.Hear<Network::S2C_ShopExpend>({this, &PopShopExpendUIForm::OnMsgShopExpend});
+  whileAlive.Hear(SysDefine::MSG_CAUGHT_UP, {this, &PopShopExpendUIForm::OnMsgCaughtUp});
   topLevel = static_cast<std::int32_t>(Config().Names("role_growIds").size());
   funcExtendShop = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_EXTEND_SHOP);
   if (funcExtendShop && !funcExtendShop->production.empty())
@@ -53,6 +54,15 @@ void PopShopExpendUIForm::Opened() {
   confirmPanel->SetActive(false);
   tipsPanel->SetActive(false);
   UpdateUI();
+}
+
+void PopShopExpendUIForm::OnMsgCaughtUp() {
+  HOTFIX(this);
+  if (!IsShown()) return;
+  const auto chosen = _lastSelectShop ? _lastSelectShop->data : nullptr;
+  UpdateUI();
+  for (const auto& row : _lisIniShops.rows)
+    if (row->data == chosen) OnSelect(*row);
 }
 
 void PopShopExpendUIForm::Hidden() {

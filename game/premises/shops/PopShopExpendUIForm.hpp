@@ -30,6 +30,7 @@ class PopShopExpendUIForm : public UIFW::BaseUIForm {
   using Price = std::vector<std::vector<std::int32_t>>;
 
   // What is shown: PopShopExpendUIForm.cpp.
+  void OnMsgCaughtUp();
   void UpdateUI();
   void OnSelect(InfoShop& row);
   /// What the next step of the selected restaurant costs; nothing for one that has reached the last level.

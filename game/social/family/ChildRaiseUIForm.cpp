@@ -86,6 +86,7 @@ void ChildRaiseUIForm::Wake() {
 
 void ChildRaiseUIForm::Shown() {
   HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &ChildRaiseUIForm::AskForChildren});
   whileShown.Hear(SysDefine::MSG_GO_MARRY, {this, &ChildRaiseUIForm::OnMsgGoMarry});
   whileShown.Hear(SysDefine::MSG_EXIT_CHILD_ADULT_FORM, {this, &ChildRaiseUIForm::StartChildAdultEffect});
   whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &ChildRaiseUIForm::UpdateTopUI});
@@ -103,9 +104,8 @@ void ChildRaiseUIForm::Opened() {
   OnClickExitDescription();
   UpdateUI();
   UpdatePrivilegeUI();
-  isInit = true;
   SendGetMarriageListRequest();
-  SendGetChildrenRequest();
+  AskForChildren();
   Net_Helps::SendGetEnergyRequest();
 }
 
@@ -119,6 +119,12 @@ void ChildRaiseUIForm::Hidden() {
 void ChildRaiseUIForm::OnClickExit() {
   HOTFIX(this);
   UIHelps::GotoTargetUIForm(this, PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_EXTRA));
+}
+
+void ChildRaiseUIForm::AskForChildren() {
+  HOTFIX(this);
+  isInit = true;
+  SendGetChildrenRequest();
 }
 
 void ChildRaiseUIForm::SendGetChildrenRequest() {
@@ -252,6 +258,7 @@ void ChildRaiseUIForm::OnMsgGetChildrenRequest(const std::string& message) {
   if (!std::exchange(isInit, false)) return;
   const auto reply = Network::ReadOrTip<Network::S2C_GET_CHILDREN>(message);
   if (!reply) return;
+  const auto chosen = currentChildData ? currentAdoptIndex : 0;
   childDataMap.clear();
   currentChildData = nullptr;
   currentAdoptIndex = 1;
@@ -272,9 +279,11 @@ void ChildRaiseUIForm::OnMsgGetChildrenRequest(const std::string& message) {
     childDataMap[child->adoptIndex] = child;
     if (!currentChildData || child->adoptIndex < currentChildData->adoptIndex) currentChildData = child;
   }
+  if (const auto* same = childDataMap.Find(chosen)) currentChildData = *same;
   if (currentChildData) {
     currentAdoptIndex = currentChildData->adoptIndex;
-    if (GetActiveSelf()) AudioManager::PlayAudioSource_2(currentChildData->staticData->voice);
+    if (GetActiveSelf() && currentAdoptIndex != chosen)
+      AudioManager::PlayAudioSource_2(currentChildData->staticData->voice);
   }
   UpdateUI();
 }

@@ -35,6 +35,7 @@ class ChildRaiseUIForm : public UIFW::BaseUIForm {
  public:
   using ChildData = Model::ChildData;
 
+  void AskForChildren();
   void SendGetChildrenRequest();
   void SendGetMarriageListRequest();
   void SendChildRaiseRequest(std::int32_t count);

@@ -12,7 +12,8 @@
 -- to the player's state is added there. paid(price, changes) takes a price from the tables (table_of).
 --
 -- Each request lives through this, every time with a new player, and at last a new login has to show the same:
---   failed   the server refuses: the player is told, nothing has changed, and the next try works
+--   failed   the server refuses: the player is told, nothing has changed, and the next try works, also when the link was lost and found
+--            in between. What the screen shows then is what it shows after a new login
 --   held     the reply takes 12 seconds, the player taps again at once and later, and closes the screen: it is paid once. Then
 --            the reply comes a second time, and nothing more changes
 --   lost     the link is cut with the request under way: the game shows what became of it, and its screen works
@@ -30,9 +31,11 @@
 --   counts = function   tells by a request's fields whether it is meant
 --   after = form        the one in front after the link came back, if not the hub; resume = function: what is done there
 --   follow_up = true    the reply has the game ask for more, which it doesn't when the reply is lost
+--   news = { … }        what the screen shows otherwise right after it than later, as patterns of places (screen.lua)
 --   counted_by = who    "game": it counts by itself what it got; "server": it asks for the whole bag
 include "shared/account.lua"
 include "shared/owned.lua"
+include "shared/screen.lua"
 
 server.seed("chef1", { password = "chestnut" })
 log_in("chef1", "chestnut")
@@ -166,6 +169,33 @@ end
 
 local ways, bag, bag_screen = {}, 1022, 1060
 
+--- The open form works as before once the link is found again, though a question or a choice may have to be made anew.
+local function press_after_loss(case)
+  local before = asked(case)
+  pcall(press, case)
+  wait(0.5)
+  if asked(case) > before then return end
+  home(case)
+  reach(case)
+  press(case)
+end
+
+--- The hub, and the screen on which it was done, however far the way to it has to be gone.
+local function expect_screens(case, shown, hub)
+  local passing = { "FeverFrame", table.unpack(case.news or {}) } -- that there are rushes is told after each login
+  local faults = screen_faults(hub, screen "MainCity_Info", passing)
+  local fewest
+  for _, step in ipairs(next(shown) and case.way or {}) do
+    if not pcall(take, step) then break end
+    wait(3)
+    local found = screen_faults(shown, screen(), passing)
+    if not fewest or #found < #fewest then fewest = found end
+    if #found == 0 then break end
+  end
+  table.move(fewest or {}, 1, #(fewest or {}), #faults + 1, faults)
+  if #faults > 0 then error("the screen, and opened anew:\n  " .. table.concat(faults, "\n  "), 0) end
+end
+
 function ways.failed(case)
   begin(case)
   local before = look(case)
@@ -179,15 +209,24 @@ function ways.failed(case)
     home(case)
     reach(case)
   end
+  server.drop()
+  toast(132)
+  wait(1)
   local bags = #sent(bag) + #sent(bag_screen)
-  press(case)
+  press_after_loss(case)
   wait(0.5)
   if case.counted_by then expect("who counts", #sent(bag) + #sent(bag_screen) > bags and "server" or "game", case.counted_by) end
+  wait(2.5)
+  local shown = screen()
   home(case)
+  if visible "MainToggle" then tap "MainToggle" end
+  local hub = screen "MainCity_Info"
   local after = look(case)
   expect("the requests", asked(case) - case.asked, 1 + (case.requests or 1))
   expect_changes(case, before, after)
   expect_login(case, after)
+  wait(1)
+  expect_screens(case, shown, hub)
 end
 
 local function close(case)
