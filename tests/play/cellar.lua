@@ -117,9 +117,10 @@ toast(4217)
 hold("DungeonUpgardeModule#3", 1.2)
 shot "cellar-skill"
 tap "ExitSkillDetailBtn"
-local skills = received(2030)
-local third = skills[#skills].SkillsSort[3]
-wait(0.2)
+server.drop() -- the game asks for the everyday skills then
+toast(132)
+wait(1)
+local third = form "skillDatas[3].staticData.id"
 shot "cellar-label"
 tap "UpgradeBtn"
 wait(0.5)

@@ -122,6 +122,18 @@ tap "FriendBtn"
 wait_to_see("FriendModule#1", 3)
 tap "FriendModule#1/CatBtn"
 wait_to_see("UserInfoDetailUIForm/Name", 3)
+server.hold(2161) -- a late answer opens no chat from somebody else's card
+tap "TalkBtn"
+tap "UserInfoDetailUIForm/ExitBtn"
+state("BlackBoard.Instance.catUserPid = " .. bert)
+open "UserInfoDetailUIForm"
+wait_to_see("UserInfoDetailUIForm/Name", 3)
+server.release(2161)
+wait(0.5)
+expect("who is in front", front(), "UserInfoDetailUIForm")
+tap "UserInfoDetailUIForm/ExitBtn"
+tap "FriendModule#1/CatBtn"
+wait_to_see("UserInfoDetailUIForm/Name", 3)
 tap "TalkBtn"
 wait_for_form("WorldChatUIForm", 3)
 wait_for(function() return state "component('WorldChatUIForm', WorldChatUIForm).currentChatPage" == anna end, 3, "Anna's page")
