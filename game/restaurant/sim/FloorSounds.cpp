@@ -5,7 +5,7 @@
 
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/ui/UI_Define.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace Control {
 
@@ -13,10 +13,8 @@ using Global::SysDefine;
 
 void FloorSounds::Play(std::int32_t shopId, const std::string& sound) {
   HOTFIX(shopId, sound);
-  const auto& forms = UIFW::UI_Define::lisOpenedUIForm;
-  const bool isSeen = shopId == SysDefine::currShopPid && !forms.empty() &&
-                      forms.front() == SysDefine::UI_PREFABS_MAIN_CITY_INFO;
-  if (!isSeen) return;
+  if (shopId != SysDefine::currShopPid || !UIFW::UIHelps::IsInFront(SysDefine::UI_PREFABS_MAIN_CITY_INFO))
+    return;
   constexpr double betweenAny = 0.7, betweenSame = 4;  // seconds
   const double now = Engine::Clock::Shared().Real();
   double& last = lastOfEach.try_emplace(sound, -betweenSame).first->second;
