@@ -83,7 +83,8 @@ function floors.lacquer(low, high)
     return each(low, high, 3, function(y, y2, j)
       local out = { square(x, y, x2, y2, (i + j) % 2 == 0 and mix("#d49a6c", "#c98d60", roll()) or mix("#dfa878", "#d69d6e", roll())) }
       for k = 1, 2 do
-        out[#out + 1] = (i + j) % 2 == 0 and iso.stroke({ { x + k, y }, { x + k, y2 } }, "#a8663f", 2, 'opacity="0.5"') or iso.stroke({ { x, y + k }, { x2, y + k } }, "#a8663f", 2, 'opacity="0.5"')
+        local upright = (i + j) % 2 == 0
+        if k < (upright and x2 - x or y2 - y) then out[#out + 1] = upright and iso.stroke({ { x + k, y }, { x + k, y2 } }, "#a8663f", 2, 'opacity="0.5"') or iso.stroke({ { x, y + k }, { x2, y + k } }, "#a8663f", 2, 'opacity="0.5"') end
       end
       return table.concat(out) .. iso.stroke({ { x, y2 }, { x, y }, { x2, y } }, "#a3573d", 3, 'opacity="0.8"')
     end)
@@ -574,12 +575,12 @@ end
 
 -- For icons: small pieces of what fills a whole room.
 local samples = {}
-for _, look in ipairs(looks.floor) do samples["floor_" .. look] = iso.drawing({ left = 40, right = 370, up = 110, down = 130 }, floor(4, look)) end
+for _, look in ipairs(looks.floor) do samples["floor_" .. look] = iso.drawing({ left = 60, right = 370, up = 116, down = 130 }, floor(4, look)) end
 for _, look in ipairs(looks.wall) do
-  samples["wall_" .. look] = iso.drawing({ left = 50, right = 390, up = 420, down = 30 }, bare_wall(4, walls[look]) .. iso.on_left_wall(-0.5, 1.5, 4.1, window(110, 150, walls[look].curtain)) .. iso.on_right_wall(1.5, 3.5, 4.1, picture(96, 96, landscape)))
+  samples["wall_" .. look] = iso.drawing({ left = 64, right = 390, up = 444, down = 30 }, bare_wall(4, walls[look]) .. iso.on_left_wall(-0.5, 1.5, 4.1, window(110, 150, walls[look].curtain)) .. iso.on_right_wall(1.5, 3.5, 4.1, picture(96, 96, landscape)))
 end
 for _, look in ipairs(looks.fence) do samples["fence_" .. look] = iso.drawing({ left = 90, right = 130, up = 90, down = 90 }, fences[look](-1.3, -0.35, 1.5, 0.35, dice(4))) end
-for _, look in ipairs(looks.door) do samples["door_" .. look] = iso.drawing({ left = 160, right = 160, up = 290, down = 70 }, doors[look](1)) end
+for _, look in ipairs(looks.door) do samples["door_" .. look] = iso.drawing({ left = 170, right = 170, up = 330, down = 70 }, doors[look](1)) end
 for _, look in ipairs(looks.top) do
   samples["worktop_" .. look] = iso.drawing({ left = 320, right = 150, up = 260, down = 80 }, worktop(5.4, tops[look]))
   samples["till_" .. look] = iso.drawing({ left = 100, right = 110, up = 170, down = 70 }, till(tops[look], 1))

@@ -73,8 +73,8 @@ skill("signpost", "$tomato", '<path d="M64 26 H76 V118 H64 Z" fill="$chestnut"/>
 skill("spoon", "$sea", '<path d="M66 66 L76 66 L80 118 H62 Z" fill="$white"/><ellipse cx="71" cy="46" rx="22" ry="26" fill="$white"/><path d="M60 44 Q62 34 70 32" fill="none" stroke-width="5"/>')
 skill("feather", "$sea", '<path d="M36 112 Q44 40 108 26 Q108 84 54 94 Z" fill="$white"/><path d="M36 114 Q58 72 88 48" fill="none" stroke-width="5"/>')
 skill("boat", "$sea", '<path d="M70 26 L102 74 H38 Z" fill="$glow"/><path d="M22 74 H118 L98 108 H42 Z" fill="$white"/><path d="M70 30 V74" fill="none" stroke-width="5"/>')
-skill("ice", "$rank4", '<path d="M40 66 Q40 32 70 32 Q100 32 100 66 Z" fill="#d9f0fa"/><path d="M32 68 H108 L94 108 H46 Z" fill="$white"/><circle cx="60" cy="50" r="4" fill="$glow"/><circle cx="78" cy="54" r="4" fill="$glow"/>')
+skill("ice", "$rank4", '<circle cx="70" cy="40" r="19" fill="$glowLight"/><circle cx="51" cy="58" r="19" fill="#d9f0fa"/><circle cx="89" cy="58" r="19" fill="$white"/><path d="M26 66 H114 Q112 98 76 100 V110 H92 V118 H48 V110 H64 V100 Q28 98 26 66 Z" fill="$sea"/><path d="M40 78 Q44 88 54 91" fill="none" stroke="$white"/>')
 skill("crown", "$rank4", '<path d="M30 98 L24 48 L50 66 L70 32 L90 66 L116 48 L110 98 Z" fill="$rank5"/><path d="M32 110 H108" fill="none" stroke-width="9"/>')
-skill("mask", "$rank4", '<path d="M28 44 Q70 30 112 44 Q114 90 88 94 Q74 94 70 78 Q66 94 52 94 Q26 90 28 44 Z" fill="$glow"/><path d="M42 60 q10 -8 20 2 M78 62 q10 -10 20 -2" fill="none" stroke-width="7"/>')
+skill("mask", "$rank4", '<path d="M94 52 Q92 24 112 16 Q122 34 106 56 Z" fill="$tomato"/><path d="M20 56 Q44 42 70 54 Q96 42 120 56 Q120 94 92 94 Q78 94 70 82 Q62 94 48 94 Q20 94 20 56 Z" fill="$glow"/><path d="M34 70 Q46 58 60 70 Q48 82 34 70 Z M80 70 Q94 58 106 70 Q92 82 80 70 Z" fill="$ink" stroke-width="3"/><path d="M24 82 L14 108 M116 82 L126 108" fill="none" stroke="$white"/>')
 
 return made

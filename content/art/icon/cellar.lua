@@ -112,7 +112,7 @@ local peeking = {
   '<path d="M40 92 Q24 40 80 26 Q138 40 120 92 Q110 60 80 62 Q50 60 40 92 Z" fill="$accent"/><path d="M54 60 Q80 40 106 60" fill="none" stroke="$accentLight"/>', food.item_flour,
   wooden .. '<circle cx="80" cy="48" r="36" fill="$stone"/><g fill="$ink" stroke="none"><circle cx="68" cy="38" r="5"/><circle cx="92" cy="38" r="5"/><circle cx="80" cy="52" r="5"/><circle cx="62" cy="58" r="5"/><circle cx="98" cy="58" r="5"/></g>',
   '<path d="M36 70 Q40 10 80 10 Q120 10 124 70" fill="none" stroke-width="9"/><path d="M22 66 H138 L122 130 H38 Z" fill="#d9a866"/><circle cx="62" cy="56" r="17" fill="$tomato"/><circle cx="98" cy="54" r="17" fill="$leaf"/>',
-  '<path d="M34 30 Q80 8 126 30 Q134 56 80 62 Q26 56 34 30 Z" fill="$sea"/><path d="M56 52 L50 120 H92 L88 56 Z" fill="$sea"/><path d="M52 74 H90 M50 92 H92" stroke="$white"/>', things.gift_letter,
+  '<path d="M30 62 H128 Q142 62 142 80 Q142 98 128 98 H30 Q18 98 18 80 Q18 62 30 62 Z" fill="$sea"/><path d="M38 28 H122 Q136 28 136 46 Q136 64 122 64 H38 Q26 64 26 46 Q26 28 38 28 Z" fill="$sea"/><path d="M98 32 V60 M112 32 V60" stroke="$white" stroke-width="7"/><path d="M28 38 H10 M26 48 H8 M30 58 H14" fill="none" stroke-width="5"/>', things.gift_letter,
   '<ellipse cx="80" cy="54" rx="58" ry="30" fill="$white"/><ellipse cx="80" cy="52" rx="36" ry="16" fill="#d98a4a" stroke-width="4"/>',
   '<path d="M80 150 V70" stroke-width="26"/><path d="M80 150 V70" stroke="$rank1" stroke-width="13"/><ellipse cx="80" cy="46" rx="42" ry="44" fill="#dfe6e4"/><ellipse cx="72" cy="42" rx="20" ry="26" fill="$white" stroke="none"/>',
   '<circle cx="52" cy="56" r="25" fill="#7a3f52"/><circle cx="108" cy="56" r="25" fill="#7a3f52"/><circle cx="80" cy="34" r="25" fill="#9a5268"/><path d="M70 28 q10 8 20 0 M42 52 q10 8 20 0 M98 52 q10 8 20 0" fill="none" stroke-width="4"/>', food.food_pancake,
@@ -122,5 +122,6 @@ local peeking = {
   '<path d="M46 130 V70 L34 44 Q36 32 48 40 L58 56 V20 Q64 10 72 20 V50 V12 Q80 2 88 12 V50 V20 Q96 10 104 22 V56 Q116 46 118 60 L106 92 V130 Z" fill="$white"/>', things.equip_apron,
 }
 local pocket = '<path d="M14 88 H146 V128 Q146 152 120 152 H40 Q14 152 14 128 Z" fill="$white"/><g stroke="none" fill="$tomato" opacity="0.55"><path d="M36 90 H56 V150 H36 Z M78 90 H98 V150 H78 Z M120 90 H140 V144 H120 Z M16 104 H144 V118 H16 Z M20 132 H140 V144 H20 Z"/></g><path d="M14 88 H146 V128 Q146 152 120 152 H40 Q14 152 14 128 Z" fill="none"/><path d="M10 82 H150 V98 H10 Z" fill="$tomato"/>'
-for i, thing in ipairs(peeking) do made["pocket_" .. i] = { 160, 160, drawn(at(16, 2, thing, 0.8) .. pocket) } end
+local sunk = { [3] = 16, [7] = 8, [9] = 20, [11] = 22 }
+for i, thing in ipairs(peeking) do made["pocket_" .. i] = { 160, 160, drawn(at(16, sunk[i] or 2, thing, 0.8) .. pocket) } end
 return made

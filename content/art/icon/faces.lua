@@ -10,16 +10,22 @@ local function cut(width, height, x, y, wide, inside)
   return { width, height, ('<svg width="%g" height="%g" viewBox="%g %g %g %g">%s</svg>'):format(width, height, x, y, wide, wide * height / width, inside) }
 end
 
+-- What needs more room than a face.
+local wider = { witch = 200, fedora = 150, cap = 142, hard = 150, crown = 150, explorer = 150, space = 156, southwester = 146, panda = 136, ponytail = 152, gathered_bun = 150, long = 162, braid = 172 }
+local lower = { long = -34, braid = -22, space = -60 }
+
 for name, who in pairs(people) do
   local id = name:match "^card(%d+)"
   if id then
     local face = portrait.draw(who, true)
-    made["card_icon_" .. id] = cut(160, 160, 166, 36, 390, face)
+    made["card_icon_" .. id] = cut(160, 160, 166, 28, 390, face)
     made["card_bust_" .. id] = cut(200, 200, 121, 0, 480, face)
     made["card_view_" .. id] = { 306, 376, ('<clipPath id="view"><rect width="306" height="376" rx="22"/></clipPath><g clip-path="url(#view)"><svg width="306" height="376" viewBox="85 150 910 1118">%s</svg></g>'):format(cards["card_pic_" .. id]:match "<svg[^>]*>(.*)</svg>"), scale = 0.75 }
-    made["card_q_" .. id] = cut(220, 340, -70, -202, 140, figure.standing(who))
+    made["card_q_" .. id] = cut(280, 300, -124, -214, 212, figure.standing(who))
   elseif name:match "^customer" then
-    made[name .. "_icon"] = cut(160, 160, -66, -198, 132, figure.head(who) .. figure.look(who))
+    local wide, low = 132, -66
+    for _, one in ipairs { who.hair[1], who.hat and who.hat[1] } do wide, low = math.max(wide, wider[one] or 0), math.max(low, lower[one] or low) end
+    made[name .. "_icon"] = cut(160, 160, who.hair[1] == "ponytail" and 66 - wide or -wide / 2, low - wide, wide, figure.head(who) .. figure.look(who))
   end
 end
 

@@ -16,6 +16,7 @@ local function bowl(colour, content, filling, foot)
     .. soft('<path d="M118 84 Q114 126 84 134 Q138 134 142 82 Z" fill="$shadow" opacity="0.12"/><path d="M26 92 Q30 112 46 122" fill="none" stroke="$white" stroke-width="7" opacity="0.6"/>')
     .. ('<ellipse cx="80" cy="76" rx="66" ry="24" fill="%s"/>'):format(colour) .. thin(('<ellipse cx="80" cy="77" rx="55" ry="18" fill="%s"/>'):format(filling)) .. content
 end
+local function eared(pot) return at(7.2, 13, 0.91, pot .. '<path d="M14 82 Q0 82 4 96 Q8 104 20 100 M146 82 Q160 82 156 96 Q152 104 140 100" fill="none" stroke="$ink" stroke-width="9"/>') end
 local function plate(content)
   return soft '<ellipse cx="84" cy="126" rx="66" ry="24" fill="$shadow" opacity="0.18"/>'
     .. '<path d="M10 104 Q14 138 80 140 Q146 138 150 104 Z" fill="$paperShade"/><ellipse cx="80" cy="104" rx="70" ry="30" fill="$white"/>' .. thin '<ellipse cx="80" cy="105" rx="50" ry="19" fill="$paper"/>' .. content
@@ -58,9 +59,8 @@ return {
     .. each({ { 58, 74 }, { 72, 66 }, { 88, 76 }, { 102, 70 }, { 78, 86 }, { 66, 84 } }, onion), "#b97a3f")
     .. '<path d="M122 12 L88 72 M144 20 L104 76" stroke="$ink" stroke-width="12"/><path d="M122 12 L88 72 M144 20 L104 76" stroke="$accentLight" stroke-width="5"/>',
 
-  food_chicken = steam .. bowl("#8a5a42", at(50, 74, 0.9, nut) .. at(108, 78, 0.9, nut, 20) .. '<path d="M58 66 Q64 46 86 50 Q104 54 98 70 Q84 80 66 78 Q58 74 58 66 Z" fill="#e3a05a"/>' .. thin '<path d="M68 62 Q74 56 84 58" fill="none" stroke="#ffdca0" stroke-width="5"/>'
-    .. at(78, 86, 0.75, nut, -15) .. each({ { 64, 88 }, { 96, 88 }, { 106, 62 } }, onion), "#7a3f22", "#6d452c")
-    .. '<path d="M14 82 Q0 82 4 96 Q8 104 20 100 M146 82 Q160 82 156 96 Q152 104 140 100" fill="none" stroke="$ink" stroke-width="9"/>',
+  food_chicken = eared(steam .. bowl("#8a5a42", at(50, 74, 0.9, nut) .. at(108, 78, 0.9, nut, 20) .. '<path d="M58 66 Q64 46 86 50 Q104 54 98 70 Q84 80 66 78 Q58 74 58 66 Z" fill="#e3a05a"/>' .. thin '<path d="M68 62 Q74 56 84 58" fill="none" stroke="#ffdca0" stroke-width="5"/>'
+    .. at(78, 86, 0.75, nut, -15) .. each({ { 64, 88 }, { 96, 88 }, { 106, 62 } }, onion), "#7a3f22", "#6d452c")),
 
   food_soup = bowl("$white", thin '<path d="M46 78 Q58 66 76 74 Q94 84 112 74" fill="none" stroke="#fff5df" stroke-width="7"/>' .. each({ { 64, 86 }, { 92, 68 }, { 104, 84 } }, function(p) return ('<ellipse cx="%g" cy="%g" rx="6" ry="3.6" fill="#9bbd78" stroke="#5d8446" stroke-width="2.5"/>'):format(p[1], p[2]) end), "#f5a03c", "$paperShade")
     .. '<path d="M112 66 L148 22" stroke="$ink" stroke-width="13"/><path d="M112 66 L148 22" stroke="$woodLight" stroke-width="6"/>',
@@ -93,14 +93,13 @@ return {
 
   food_chestnut_puff = plate(at(50, 92, 0.95, bun:format "#e8a04e") .. at(110, 92, 0.95, bun:format "#e8a04e") .. at(80, 74, 1.05, bun:format "#f3b660") .. at(80, 60, 0.8, nut) .. at(46, 80, 0.65, nut) .. at(114, 80, 0.65, nut)),
   food_milk_rolls = plate(at(48, 90, 0.9, bun:format "#e2954a") .. at(112, 90, 0.9, bun:format "#e2954a") .. at(80, 96, 1.1, bun:format "#f0ab58") .. soft '<path d="M62 84 Q70 76 84 77 M36 82 Q42 76 50 77 M100 82 Q106 76 114 77" fill="none" stroke="#ffe3b0" stroke-width="7"/>'),
-  food_old_soup = steam .. bowl("#6d452c", some(mushroom, { { 50, 72, -12 }, { 108, 76, 14 } }, 0.95) .. '<path d="M60 70 Q66 48 88 52 Q106 58 98 76 Q80 84 60 70 Z" fill="#f0d0a0"/>' .. some(pork, { { 74, 88, 0 }, { 96, 88, 0 } }, 0.7), "#d9a050", "#54341f")
-    .. '<path d="M14 82 Q0 82 4 96 Q8 104 20 100 M146 82 Q160 82 156 96 Q152 104 140 100" fill="none" stroke="$ink" stroke-width="9"/>',
+  food_old_soup = eared(steam .. bowl("#6d452c", some(mushroom, { { 50, 72, -12 }, { 108, 76, 14 } }, 0.95) .. '<path d="M60 70 Q66 48 88 52 Q106 58 98 76 Q80 84 60 70 Z" fill="#f0d0a0"/>' .. some(pork, { { 74, 88, 0 }, { 96, 88, 0 } }, 0.7), "#d9a050", "#54341f")),
   food_omelette = plate('<path d="M28 102 Q24 62 80 60 Q136 62 132 102 Q80 128 28 102 Z" fill="#ffd35c"/><circle cx="62" cy="86" r="5" fill="$ink" stroke="none"/><circle cx="98" cy="86" r="5" fill="$ink" stroke="none"/><path d="M60 98 Q80 114 100 98" fill="none" stroke="$tomato" stroke-width="8"/>'),
   food_fried_rice = plate(rice(80, 108, 48) .. some(shrimp, { { 52, 98, 0 }, { 106, 98, 30 }, { 80, 72, -10 } }, 0.9) .. each({ { 70, 94 }, { 92, 90 }, { 80, 106 }, { 64, 78 }, { 98, 76 } }, onion)),
   food_green_balls = plate(at(50, 92, 0.9, bun:format "#7fa65a") .. at(110, 92, 0.9, bun:format "#7fa65a") .. at(80, 78, 1, bun:format "#93bb6a") .. soft '<path d="M64 66 Q70 60 80 60 M36 84 Q40 78 48 78 M96 84 Q102 78 108 78" fill="none" stroke="#d6ebb4" stroke-width="7"/>'),
   food_golden_pumpkin = plate(some('<path d="M-26 8 L-20 -12 H20 L26 8 Q0 18 -26 8 Z" fill="#f5a03c"/><path d="M-18 -8 H18" fill="none" stroke="#ffe09a" stroke-width="6"/>', { { 50, 100, 0 }, { 110, 100, 0 }, { 80, 84, 0 }, { 80, 110, 0 }, { 62, 68, 0 }, { 100, 68, 0 } }, 0.95)),
   food_moon_tofu = steam .. bowl("#3c5068", '<circle cx="80" cy="74" r="17" fill="#fffdf6"/>' .. some(slice, { { 48, 78 }, { 112, 78 } }, 0.75) .. at(66, 90, 1, flower) .. at(98, 90, 1, flower) .. at(104, 64, 0.9, flower), "#dceaf0", "#2c3b52"),
-  food_skewers = plate(each({ { 50, 78, -18 }, { 80, 74, 0 }, { 110, 78, 18 } }, function(p) return at(p[1], p[2], 0.9, stick .. at(0, -36, 1, grilled) .. at(0, -6, 1, '<path d="M-13 -6 H13 V6 H-13 Z" fill="#8fc167"/>') .. at(0, 22, 1, grilled), p[3]) end)),
+  food_skewers = plate(each({ { 68, 74, 66 }, { 78, 92, 66 }, { 88, 110, 66 } }, function(p) return at(p[1], p[2], 0.92, stick .. at(0, -36, 1, grilled) .. at(0, -6, 1, '<path d="M-13 -6 H13 V6 H-13 Z" fill="#8fc167"/>') .. at(0, 22, 1, grilled), p[3]) end)),
   food_pudding = plate('<path d="M48 52 H112 L126 108 Q80 128 34 108 Z" fill="#ffe08a"/><path d="M46 58 Q48 42 80 42 Q112 42 114 58 Q116 74 106 72 Q100 62 92 74 Q84 86 76 72 Q68 62 60 72 Q48 78 46 58 Z" fill="#a85a2a"/><circle cx="80" cy="34" r="10" fill="$tomato"/>'),
   food_volcano = bowl("#54341f", some(cube, { { 40, 80, 0 }, { 66, 86, 0 }, { 94, 86, 0 }, { 120, 80, 0 }, { 54, 66, 0 }, { 80, 70, 0 }, { 106, 66, 0 }, { 67, 50, 0 }, { 93, 50, 0 } }, 0.95)
     .. '<path d="M80 26 Q98 30 102 48 Q112 60 106 72 Q98 78 95 64 Q92 58 90 68 Q86 88 78 80 Q74 72 72 62 Q66 80 58 70 Q54 58 62 46 Q64 30 80 26 Z" fill="#e8452f"/><path d="M72 40 Q66 48 66 56" fill="none" stroke="#ffb09a" stroke-width="6"/>'
@@ -110,7 +109,7 @@ return {
     .. at(46, 70, 1.1, flower) .. at(76, 76, 1.2, flower) .. at(106, 68, 1.1, flower) .. at(80, 22, 1.3, flower), "#eef7fb", "#8fc1c4"),
 
   -- What they are made of.
-  item_rice = soft '<ellipse cx="84" cy="144" rx="50" ry="8" fill="$shadow" opacity="0.18"/>' .. '<path d="M34 70 Q20 112 38 142 H122 Q140 112 126 70 Z" fill="#d9b27c"/><path d="M34 70 Q40 36 80 34 Q120 36 126 70 Q80 86 34 70 Z" fill="$white"/>' .. thin '<path d="M60 54 L66 50 M80 48 L86 52 M98 60 L104 56 M72 66 L78 62" fill="none" stroke="$paperEdge"/><path d="M60 112 H100 M80 96 V128" fill="none" stroke="$chestnutShade"/>',
+  item_rice = soft '<ellipse cx="84" cy="144" rx="50" ry="8" fill="$shadow" opacity="0.18"/>' .. '<path d="M34 70 Q20 112 38 142 H122 Q140 112 126 70 Z" fill="#d9b27c"/><path d="M34 70 Q40 36 80 34 Q120 36 126 70 Q80 86 34 70 Z" fill="$white"/>' .. thin '<path d="M60 54 L66 50 M80 48 L86 52 M98 60 L104 56 M72 66 L78 62" fill="none" stroke="$paperEdge"/><path d="M58 112 H102 M80 92 V134 M66 96 L72 105 M94 96 L88 105 M74 117 L62 130 M86 117 L98 130" fill="none" stroke="$chestnutShade"/>',
   item_fish = soft '<ellipse cx="84" cy="124" rx="58" ry="8" fill="$shadow" opacity="0.18"/>' .. at(76, 82, 1.25, whole_fish:format "#8fb9c9", -8),
   item_shrimp = at(80, 84, 3, '<g stroke-width="2">' .. shrimp:gsub('stroke%-width="4"', 'stroke-width="2"') .. "</g>"),
   item_pork = soft '<ellipse cx="84" cy="134" rx="56" ry="8" fill="$shadow" opacity="0.18"/>' .. '<path d="M22 62 Q50 34 112 40 Q144 50 138 96 Q126 130 60 126 Q16 116 22 62 Z" fill="#e58a80"/><path d="M26 70 Q60 48 110 56 Q132 62 134 92" fill="none" stroke="#fff1e6" stroke-width="11"/><path d="M34 96 Q66 80 112 92" fill="none" stroke="#fff1e6" stroke-width="8"/>',

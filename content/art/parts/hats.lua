@@ -103,7 +103,7 @@ function hat.crown(c)
   return solid("M-20 -164 L-28 -194 L-10 -182 L4 -202 L18 -182 L36 -194 L28 -164 Q4 -172 -20 -164 Z", c) .. spot(4, -179, 4, "tomato") .. spot(-13, -175, 3, "sea") .. spot(21, -175, 3, "sea")
 end
 
-function hat.sweatband(c) return solid("M-46 -136 C-30 -152 30 -154 48 -138 L47 -152 C30 -168 -28 -168 -45 -150 Z", c) .. line("M-44 -143 C-28 -158 30 -160 47 -145", "white", 3) end
+function hat.sweatband(c) return solid("M-46 -136 C-30 -152 30 -154 48 -138 L47 -152 C30 -168 -28 -168 -45 -150 Z", c, line("M-50 -139 C-28 -158 30 -160 52 -142", "white", 3)) end
 
 function hat.blossom(c) -- in the hair, with a pin
   local function flower(x, y, r)

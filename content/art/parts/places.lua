@@ -129,9 +129,9 @@ return {
     near = { { "stone", 110, 540, scale = 2 }, { "flowers", 330, 560, scale = 1.1 }, { "bush", 560, 566, scale = 1.6 }, { "stone", 830, 540, scale = 1.8 }, { "flowers", 1050, 560, scale = 1.2, seed = 5 } },
   },
   [10] = { -- 云上稻田
-    hour = "morning", ground = "cloud", story = 420, event = { 330, 620 }, clear = true,
-    far = { { "peaks", y = 220, high = 100, count = 3, far = 0.5 }, { "clouds", y = 176, far = 0, colour = "#c3dfe8" }, { "clouds", y = 214, far = 0, seed = 4 }, { "hills", y = 246, high = 16, count = 3, rows = 2, colour = "#e3cf72", row = "#c9a94f", far = 0.05 } },
-    beside = { { "stalks", 90, 304, wide = 200, high = 54, ear = "$glow", stalk = "#b9a04a" }, { "scarecrow", 420, 306, scale = 1.15 }, { "sign", 560, 310 }, { "cat", 500, 312 }, { "stalks", 690, 304, wide = 220, high = 54, ear = "$glow", stalk = "#b9a04a", seed = 2 }, { "house", 930, 302, wide = 140, high = 70, door = 0, windows = 2, roof = "$glow" }, { "stalks", 1100, 304, wide = 120, high = 54, ear = "$glow", stalk = "#b9a04a", seed = 5 } },
+    hour = "morning", ground = "cloud", story = 350, event = { 330, 620 }, clear = true,
+    far = { { "peaks", y = 220, high = 176, count = 3, far = 0.45 }, { "clouds", y = 176, far = 0, colour = "#c3dfe8" }, { "clouds", y = 214, far = 0, seed = 4 }, { "hills", y = 246, high = 16, count = 3, rows = 2, colour = "#e3cf72", row = "#c9a94f", far = 0.05 } },
+    beside = { { "stalks", 90, 304, wide = 200, high = 54, ear = "$glow", stalk = "#b9a04a" }, { "scarecrow", 420, 306 }, { "sign", 560, 310 }, { "cat", 500, 312 }, { "stalks", 690, 304, wide = 220, high = 54, ear = "$glow", stalk = "#b9a04a", seed = 2 }, { "house", 930, 302, wide = 140, high = 70, door = 0, windows = 2, roof = "$glow" }, { "stalks", 1100, 304, wide = 120, high = 54, ear = "$glow", stalk = "#b9a04a", seed = 5 } },
     near = { { "stalks", 150, 580, wide = 220, high = 80, scale = 1.4, ear = "$glow", stalk = "#b9a04a" }, { "stalks", 620, 584, wide = 200, high = 80, scale = 1.4, ear = "$glow", stalk = "#b9a04a", seed = 6 }, { "basket", 860, 526, scale = 1.2 } },
   },
   [11] = { -- 甜水源

@@ -64,6 +64,7 @@ local function hand(kind, skin)
   local function finger(x, y, tx, ty) return band({ { x, y }, { tx, ty } }, { 9.5, 8.5 }) end
   local crease = mix(ink, skin, 0.35)
   if kind == "open" then return solid({ circle(0, -22, 25), finger(-15, -34, -26, -66), finger(-5, -38, -9, -76), finger(6, -38, 9, -75), finger(16, -34, 26, -64), finger(18, -16, 40, -36) }, skin) end
+  if kind == "wrap" then return solid({ finger(-18, 4, -17, -20), finger(-6, 6, -6, -25), finger(6, 6, 6, -25), finger(18, 4, 17, -20) }, skin, line("M-12 6 V-16 M0 8 V-20 M12 6 V-16", crease, 4)) end -- the rest is behind what it holds
   if kind == "flat" then return solid({ circle(0, -10, 36, 15), finger(24, -14, 46, -22) }, skin, line("M-20 -2 Q0 6 18 -2", crease, 4)) end
   if kind == "point" then return solid({ circle(0, -20, 26), finger(-8, -34, -10, -84), finger(14, -16, 2, -34) }, skin, line("M4 -38 q14 -2 18 8 M6 -22 q12 -2 16 6", crease, 4.5)) end
   if kind == "pinch" then return solid({ circle(0, -20, 24), finger(-10, -34, -6, -60), finger(12, -26, 2, -58), finger(14, -30, 30, -58), finger(18, -22, 42, -44) }, skin) end

@@ -123,8 +123,8 @@ function things.spying() -- what he never looks at, drawn from life
   return solid("M-68 -84 H68 V84 H-68 Z", "#fff8e2", line("M0 -46 V-30 M-30 -30 H30 M-30 40 H30 M-30 -30 C-58 -12 -58 24 -30 40 M30 -30 C58 -12 58 24 30 40 M-10 -30 Q-22 6 -10 40 M10 -30 Q22 6 10 40 M0 40 V62", "tomato", 6.5)) .. solid("M-72 -92 H72 V-70 H-72 Z", "night") .. line("M-44 -100 v18 M-15 -100 v18 M15 -100 v18 M44 -100 v18", ink, 6)
 end
 
-poses.weeps = { lean = 3, left = arm(184, 604, 236, 668, "grip", 70), right = arm(542, 594, 524, 506, "grip", -6), mood = "tears", tilt = -7, things = { { "leeks", 214, 700, -4 }, { "radish", 528, 480, 2 } },
-  melted = { mood = "sobs", tilt = 6, things = { { "leeks", 214, 700, -4 }, { "leek", 512, 470, 0 } } } }
+poses.weeps = { lean = 3, left = arm(180, 610, 218, 752, "wrap", -4), right = arm(548, 594, 556, 506, "wrap", -88), mood = "tears", tilt = -7, things = { { "leeks", 214, 700, -4 }, { "radish", 528, 480, 2 } },
+  melted = { mood = "sobs", tilt = 6, right = arm(542, 594, 524, 506, "grip", -6), things = { { "leeks", 214, 700, -4 }, { "leek", 512, 470, 0 } } } }
 poses.rows = { lean = -3, left = arm(172, 584, 196, 492, "grip", -4), right = arm(540, 570, 570, 470, "grip", -10), mood = "aside", tilt = 6, things = { { "oar", 580, 470 }, { "tickets", 196, 476, -4 } },
   melted = { mood = "melted", tilt = -6, things = { { "oar", 580, 470 }, { "wet_tickets", 196, 476, -4 } } } }
 poses.hauls = { lean = -5, left = arm(176, 600, 268, 640, "open", 84), right = arm(540, 600, 478, 498, "grip", -30), mood = "huff", tilt = -5, behind = { { "flour", 530, 500 } }, things = { { "sack_neck", 474, 488, 24 } },
@@ -133,7 +133,7 @@ poses.lurks = { lean = 5, left = arm(178, 560, 196, 452, "grip", -10), right = o
   melted = { mood = "red", tilt = -6, things = { { "lantern", 196, 442 } }, before = {} } }
 poses.waits = { left = arm(184, 590, 168, 496, "open", -6), right = arm(532, 626, 570, 616, "flat"), mood = "still", tilt = 0, things = { { "nine_cups", 574, 590 } },
   melted = { mood = "proud", tilt = 5, left = arm(180, 606, 186, 560, "flat"), things = { { "eight_cups", 574, 590 }, { "cup_of_tea", 186, 538 } } } }
-poses.watches = { lean = -4, left = arm(180, 610, 250, 634, "grip", 70), right = arm(566, 530, 484, 356, "pinch", -44), mood = "awake", tilt = -8, things = { { "pillow", 214, 660, -14 } },
+poses.watches = { lean = -4, left = arm(172, 600, 236, 652, "wrap", 172), right = arm(566, 530, 484, 356, "pinch", -44), mood = "awake", tilt = -8, things = { { "pillow", 214, 716, -10 } },
   melted = { mood = "asleep", tilt = 14, left = arm(180, 610, 286, 590, "grip", 70), right = arm(540, 610, 438, 590, "grip", -70), things = { { "pillow", 361, 540, 8 }, { "sleep", 520, 150 } } } }
 poses.booms = { lean = -5, left = arm(160, 560, 196, 452, "grip", 20), right = arm(560, 550, 584, 452, "open", 16), mood = "booms", tilt = 7, things = { { "speaking_trumpet", 192, 420, 12 }, { "whistling", 361, 150 } },
   melted = { mood = "melted", tilt = -5, left = arm(190, 620, 286, 632, "flat", 10), right = arm(532, 620, 436, 632, "flat", -10), things = { { "forgotten_lunch", 361, 580 } } } }
@@ -147,5 +147,5 @@ poses.pours = { lean = -2, left = arm(190, 620, 290, 640, "flat", 16), right = a
   melted = { mood = "soothed", tilt = 5, left = arm(190, 610, 302, 566, "grip", 50), right = arm(532, 610, 420, 566, "grip", -50), things = { { "white_cup", 361, 540 } } } }
 poses.judges = { lean = -2, left = arm(166, 570, 186, 470, "grip", -6), right = arm(546, 590, 530, 506, "grip", 8), mood = "firm", tilt = -6, things = { { "pointing_cane", 186, 452 }, { "tasting_spoon", 532, 480, 6 } },
   melted = { mood = "melted", tilt = 5, left = arm(182, 620, 238, 636, "grip", 60), right = arm(540, 620, 484, 636, "grip", -60), things = { { "empty_page", 361, 610 } } } }
-poses.passes = { lean = 4, left = arm(176, 614, 262, 692, "grip", 50), right = arm(566, 520, 544, 326, "pinch", -50), mood = "aside", tilt = 7, things = { { "spying", 246, 622, -8 } } }
+poses.passes = { lean = 4, left = arm(176, 614, 258, 700, "wrap", -8), right = arm(566, 520, 544, 326, "pinch", -50), mood = "aside", tilt = 7, things = { { "spying", 246, 622, -8 } } }
 poses.bargains = { lean = -2, left = arm(176, 590, 268, 518, "grip", 60), right = arm(560, 570, 552, 474, "grip", 6), mood = "wink", tilt = 6, behind = { { "wares", 361, 300 } }, things = { { "price", 556, 438, 6 } } }

@@ -203,7 +203,9 @@ function head.draw(who, mood, glasses)
     out[#out + 1] = ('<g transform="translate(0 %g)"><g fill="#ffffff" fill-opacity="0.16" stroke="%s" stroke-width="7"><circle cx="-56" cy="26" r="45"/><circle cx="56" cy="26" r="45"/></g>%s%s</g>')
       :format(glasses == "low" and 34 or 0, ink, line("M-12 20 Q0 10 12 20 M-100 16 L-124 4 M100 16 L124 4", ink, 7), line("M-84 12 L-70 -2 M-78 26 L-56 2 M30 12 L44 -2", "#ffffff", 6, 0.7))
   end
-  out[#out + 1] = cut.front .. line(brows[m[2]], mix(colour(h[2]), ink, 0.55), 8) .. (cut.top or "") .. (who.hat and hat[who.hat[1]] and hat[who.hat[1]](colour(who.hat[2])) or "")
+  -- Brows shine through the hair.
+  local brow = mix(colour(h[2]), ink, 0.55)
+  out[#out + 1] = line(brows[m[2]], brow, 8) .. cut.front .. line(brows[m[2]], brow, 8, 0.35) .. (cut.top or "") .. (who.hat and hat[who.hat[1]] and hat[who.hat[1]](colour(who.hat[2])) or "")
   return cut.behind, table.concat(out), cut.over or ""
 end
 

@@ -51,7 +51,7 @@ function things.basil() -- leans in to speak
   end
   return line("M0 -20 V-150 M0 -60 L-46 -96 M0 -70 L44 -104", "#4f7a38", 9) .. table.concat(leaves) .. solid("M-60 -36 H60 L46 46 Q0 58 -46 46 Z", "#d98a5c", line("M-30 6 q6 8 12 0 M16 6 q6 8 12 0 M-6 18 q6 7 12 0", ink, 5)) .. solid(box(-68, -50, 136, 26, 8), "#e39a6a")
 end
-function things.teapot() return solid("M58 -6 L112 -52 L124 -38 L70 44 Z", "sea") .. line("M-66 -36 Q-124 -28 -72 40", ink, 23) .. line("M-66 -36 Q-124 -28 -72 40", "seaShade", 12) .. solid("M-70 4 C-70 -56 70 -56 70 4 C70 64 -70 64 -70 4 Z", "sea", line("M-46 -12 Q-40 -34 -16 -38", "#d9eef0", 9) .. fill("M-16 24 q16 -36 34 -4 q-6 24 -34 4 Z", "leaf")) .. solid({ circle(0, -54, 12), "M-40 -40 Q0 -64 40 -40 Z" }, "seaShade") end
+function things.teapot() return solid("M-58 -6 L-70 44 L-124 -38 L-112 -52 Z", "sea") .. line("M66 -36 Q124 -28 72 40", ink, 23) .. line("M66 -36 Q124 -28 72 40", "seaShade", 12) .. solid("M-70 4 C-70 -56 70 -56 70 4 C70 64 -70 64 -70 4 Z", "sea", line("M-46 -12 Q-40 -34 -16 -38", "#d9eef0", 9) .. fill("M-16 24 q16 -36 34 -4 q-6 24 -34 4 Z", "leaf")) .. solid({ circle(0, -54, 12), "M-40 -40 Q0 -64 40 -40 Z" }, "seaShade") end
 function things.abacus()
   local beads = {}
   for row = 0, 3 do for n = 0, 5 do local x = n < 2 + row % 3 and -96 + n * 28 or -56 + n * 28 beads[#beads + 1] = ('<ellipse cx="%g" cy="%g" rx="12" ry="15" fill="%s" stroke="%s" stroke-width="4.5"/>'):format(x, -54 + row * 36, row % 2 == 0 and colour "tomato" or colour "glow", ink) end end
@@ -107,13 +107,13 @@ local poses = {
   -- Whoever has no pose of his own.
   stands = { left = hip, right = arm(490, 590, 486, 686, "fist", 180), mood = "calm", tilt = -3 },
 
-  smells = { lean = -3, left = arm(168, 580, 196, 480, "point", -8), right = arm(524, 600, 482, 592, "grip", -60), mood = "scent", tilt = 7, things = { { "chestnuts", 500, 620, 6 } } },
-  hushes = { lean = 3, left = arm(196, 600, 250, 640, "grip", 80), right = arm(540, 586, 376, 440, "point", -6), mood = "hush", tilt = 5, things = { { "loaves", 300, 664, -3 } } },
+  smells = { lean = -3, left = arm(168, 580, 196, 480, "point", -8), right = arm(540, 600, 492, 668, "flat", -6), mood = "scent", tilt = 7, things = { { "chestnuts", 484, 626, 4 } } },
+  hushes = { lean = 3, left = arm(190, 604, 306, 722, "wrap", -3), right = arm(540, 586, 376, 440, "point", -6), mood = "hush", tilt = 5, things = { { "loaves", 300, 664, -3 } } },
   stirs = { lean = -3, left = arm(178, 586, 258, 520, "grip", 40), right = arm(534, 590, 556, 500, "grip", 0), mood = "sure", tilt = -4, things = { { "ladle", 560, 470, 8 }, { "pages", 358, 486 } } },
-  welcomes = { lean = 4, left = arm(158, 560, 124, 470, "open", -24), right = arm(508, 610, 446, 604, "grip", -70), mood = "joy", tilt = 5, step = true, things = { { "seat", 444, 596, 8 } } },
+  welcomes = { lean = 4, left = arm(158, 560, 124, 470, "open", -24), right = arm(520, 604, 450, 668, "wrap", 8), mood = "joy", tilt = 5, step = true, things = { { "seat", 444, 596, 8 } } },
   carries = { left = arm(190, 612, 124, 596, "flat"), right = arm(532, 612, 598, 596, "flat"), mood = "cool", tilt = 0, things = { { "plates_left", 126, 564 }, { "plates_right", 596, 564 } } },
-  listens = { lean = 4, left = arm(170, 590, 206, 640, "grip", 60), right = arm(566, 560, 570, 468, "grip", -20), mood = "scent", tilt = 10, things = { { "basil", 572, 418, -14 }, { "teapot", 180, 672 } } },
-  counts = { lean = -3, left = arm(190, 620, 252, 668, "grip", 70), right = arm(540, 580, 534, 480, "point", 6), mood = "smirk", tilt = -5, things = { { "abacus", 318, 640, -7 }, { "spark", 552, 380 } } },
+  listens = { lean = 4, left = arm(166, 584, 226, 660, "grip", 110), right = arm(566, 580, 574, 486, "flat"), mood = "scent", tilt = 10, things = { { "basil", 572, 418, -14 }, { "teapot", 150, 690, -8 } } },
+  counts = { lean = -3, left = arm(180, 612, 290, 730, "wrap", -7), right = arm(540, 580, 534, 480, "point", 6), mood = "smirk", tilt = -5, things = { { "abacus", 318, 640, -7 }, { "spark", 552, 380 } } },
   tastes = { lean = 3, left = arm(196, 600, 330, 556, "flat", 20), right = arm(530, 584, 436, 520, "grip", -50), mood = "taste", tilt = 5, things = { { "cup", 394, 500, 4 } } },
   calls = { lean = -4, left = arm(150, 520, 226, 414, "open", 30), right = arm(556, 546, 576, 410, "grip", 14), mood = "shout", tilt = -6, step = true, things = { { "bell", 576, 402, -14 } } },
   juggles = { lean = 3, left = arm(190, 606, 158, 512, "flat"), right = arm(532, 606, 564, 512, "flat"), mood = "wink", tilt = 5, step = true, things = { { "oranges", 361, 540 } } },
@@ -121,11 +121,11 @@ local poses = {
   freezes = { lean = 2, left = arm(190, 610, 262, 616, "grip", 60), right = arm(532, 610, 460, 616, "grip", -60), mood = "shiver", tilt = -4, close = true, things = { { "ice", 361, 616 } } },
   heaps = { lean = -2, left = arm(176, 626, 214, 654, "grip", 60), right = arm(546, 626, 508, 654, "grip", -60), mood = "melted", tilt = 4, things = { { "heap", 361, 676 } } },
   announces = { lean = -4, left = arm(184, 590, 316, 560, "open", 70), right = arm(548, 580, 562, 490, "flat"), mood = "proud", tilt = -7, things = { { "cloche", 566, 456, -3 } } },
-  waives = { lean = 4, left = arm(160, 560, 128, 462, "open", -14), right = arm(520, 620, 452, 636, "grip", -70), mood = "wink", tilt = 6, step = true, things = { { "ledger", 448, 626, 10 } } },
+  waives = { lean = 4, left = arm(160, 560, 128, 462, "open", -14), right = arm(524, 610, 440, 708, "wrap", 10), mood = "wink", tilt = 6, step = true, things = { { "ledger", 448, 626, 10 } } },
   returns = { lean = -4, left = hip, right = arm(536, 552, 590, 470, "grip", 60), mood = "smirk", tilt = -6, things = { { "purse", 612, 452 } } },
   writes = { lean = 3, left = arm(184, 600, 202, 540, "grip", 10), right = arm(538, 580, 560, 486, "grip", -10), mood = "dream", tilt = 6, things = { { "receipt", 196, 520 }, { "brush", 562, 450, 10 } } },
   sails = { lean = -2, left = arm(190, 620, 286, 622, "flat", 10), right = arm(532, 620, 436, 622, "flat", -10), mood = "joy", tilt = -5, things = { { "boat", 361, 562, -3 } } },
-  leads = { lean = -4, left = arm(186, 552, 134, 478, "point", -62), right = arm(530, 620, 470, 610, "grip", -60), mood = "sure", tilt = -4, step = true, things = { { "map", 478, 626, 186 } } },
+  leads = { lean = -4, left = arm(186, 560, 164, 472, "point", -62), right = arm(530, 620, 470, 700, "wrap", 6), mood = "sure", tilt = -4, step = true, things = { { "map", 478, 626, 186 } } },
   hides = { lean = 4, left = arm(184, 606, 256, 580, "grip", 30), right = arm(566, 540, 506, 404, "pinch", -20), mood = "dusk", tilt = 5, glasses = "low", things = { { "rose", 264, 548, -16 }, { "spark", 560, 220 }, { "spark", 176, 150 } } },
 }
 

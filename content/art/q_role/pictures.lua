@@ -65,7 +65,8 @@ for name, who in pairs(people) do
   part(name .. "_back", "back", back.front, { who.back and who.back[1] })
   part(name .. "_back_rear", "back", back.rear, { who.back and who.back[1] })
   -- Regulars are also shown whole, in the album, and whoever has a request beside it.
-  if name:match "^customer" or visitors[name] then made[name] = iso.drawing({ left = 90, right = 76, up = 228, down = 18 }, figure.standing(who), 1.5) end
+  local regular = name:match "^customer"
+  if regular or visitors[name] then made[name] = iso.drawing({ left = regular and 112 or 90, right = regular and 98 or 76, up = 228, down = regular and 26 or 18 }, figure.standing(who), 1.5) end
 end
 
 made.spoon = iso.drawing({ left = 12, right = 12, up = 28, down = 12 }, [[<g stroke-linecap="round"><path d="M0 8 V-12" stroke="$ink" stroke-width="8"/><path d="M0 8 V-12" stroke="$stone" stroke-width="3"/><ellipse cy="-17" rx="6" ry="8" fill="$stone" stroke="$ink" stroke-width="3.5"/></g>]], 1.5)
