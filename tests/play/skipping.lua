@@ -41,9 +41,7 @@ for _ = 1, 4 do
   state "SysHelper.RestartGame()"
   wait_to_see("LoginUIForm", 20)
   expect("the pace of time after a logout", state "native.Engine.Clock.Shared():Scale()", 1)
-  wait_for('text "ServerNameText" ~= ""', 5, "the server")
-  tap "GameStartBtn"
-  wait_for_form("GuideUIForm", 10)
+  enter_game "GuideUIForm"
   for _ = 1, 2 do follow_hand() wait(0.5) end
   wait_for('visible "OtherClickBtn"', 30, "a first guest")
   expect("the pace of time", state "native.Engine.Clock.Shared():Scale()", 0)
