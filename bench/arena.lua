@@ -32,5 +32,5 @@ tap "RankBtn"
 wait(1)
 local places = {}
 for i = 1, 200 do places[i] = { Pid = i, Name = "贪吃的大栗子", CampId = i % 4, Level = 10, Combat = 9999999 } end
-measure("two hundred places", function() server.push(2656, { Result = 1, RankList = places }) end)
+measure("two hundred places", function() server.push("S2C_GET_ARENARANK_LIST", { Result = 1, RankList = places }) end)
 shot "arena-full"

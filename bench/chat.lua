@@ -59,7 +59,7 @@ measure("the street again", 0)
 
 -- While the chat was closed.
 for i = 1, 500 do
-  server.push(2049, { Pid = 9001 + i % 30, Name = "街坊", Portrait = "head_owner_" .. (1 + i % 30), Msg = "第" .. i .. "句：汤咸了，急求爱喝水的客人[笑]", IsEmoji = 2, Time = 1766620900 + i })
+  server.push("S2C_WorldChatOne", { Pid = 9001 + i % 30, Name = "街坊", Portrait = "head_owner_" .. (1 + i % 30), Msg = "第" .. i .. "句：汤咸了，急求爱喝水的客人[笑]", IsEmoji = 2, Time = 1766620900 + i })
 end
 wait(1)
 measure("500 new lines", 0)

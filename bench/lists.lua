@@ -36,9 +36,9 @@ local function measure(what, form, shown, reply, answer, reach)
   end
 end
 
-measure("200 friends", "FriendUIForm", "FriendModule#5", 2150, { result = 1, friends = people }, function() open "FriendUIForm" end)
-measure("200 requests", "FriendUIForm", "ApplyModule#5", 2151, { result = 1, applys = people }, function()
+measure("200 friends", "FriendUIForm", "FriendModule#5", "S2C_FriendList", { result = 1, friends = people }, function() open "FriendUIForm" end)
+measure("200 requests", "FriendUIForm", "ApplyModule#5", "S2C_FriendsApplyList", { result = 1, applys = people }, function()
   open "FriendUIForm"
   tap "ApplyToggle"
 end)
-measure("100 letters", "MailUIForm", "MailModule#100", 2034, { Result = 1, MailDataList = letters }, function() open "MailUIForm" end)
+measure("100 letters", "MailUIForm", "MailModule#100", "S2C_GET_MAIL_LIST", { Result = 1, MailDataList = letters }, function() open "MailUIForm" end)

@@ -9,11 +9,11 @@ wait(1)
 for round = 1, 5 do
   tap "GameStartBtn"
   wait_for_form("LoadingUIForm", 5)
-  local replies, used, steps = #received(2078), processor_time(), 0
+  local replies, used, steps = #received "S2C_SevenDayLogin", processor_time(), 0
   repeat
     wait(1 / 60)
     steps = steps + 1
-  until #received(2078) > replies
+  until #received "S2C_SevenDayLogin" > replies
   wait(1 / 60)
   print(("29 replies in %d steps: %.1f ms"):format(steps, (processor_time() - used) * 1000))
   wait_for_form("MainCity_Info", 10)

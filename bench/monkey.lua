@@ -41,7 +41,12 @@ local function tell(...)
   if #story > 40 then table.remove(story, 1) end
 end
 
-local replies = { 2002, 2003, 2008, 2012, 2017, 2018, 2041, 2058, 2005, 2070, 2072, 2111, 2112, 2113, 2971, 2021, 2088, 2007, 2051, 2089, 2151, 2153 }
+local replies = {
+  "S2C_CustomerFriendship", "S2C_CustomerFetters", "S2C_BuyFurniture", "S2C_DevelopFood", "S2C_SetStaff", "S2C_StaffData",
+  "S2C_ThemeResult", "S2C_UserEventSelect", "S2C_RestrUpgrade", "S2C_ShopExpend", "S2C_ShopUpgrade", "S2C_BuildingLvUp",
+  "S2C_SetBuildingCard", "S2C_AccelerateBuild", "S2C_FINISH_FEVER", "S2C_PickupGold", "S2C_DROP_GOLD", "S2C_UserFurnitureInfo",
+  "S2C_WorldChatUserInfo", "S2C_COMFORT_RANKING", "S2C_FriendsApplyList", "S2C_DealFriendApply",
+}
 local held
 
 --- Fingers may miss; that the game has ended is never forgiven.
@@ -71,12 +76,12 @@ local function act()
     tell "drag"
     try(drag, { x = math.random(100, 980), y = math.random(300, 1600) }, math.random(-600, 600), math.random(-800, 800), 0.2)
   elseif dice <= 92 then
-    local id = replies[math.random(#replies)]
-    tell("%d fails", id)
-    server.fail(id)
+    local reply = replies[math.random(#replies)]
+    tell("%s fails", reply)
+    server.fail(reply)
   elseif dice <= 96 then
-    if held then server.release(held) tell("%d comes", held) held = nil
-    else held = replies[math.random(#replies)] server.hold(held) tell("%d is late", held) end
+    if held then server.release(held) tell("%s comes", held) held = nil
+    else held = replies[math.random(#replies)] server.hold(held) tell("%s is late", held) end
   elseif dice == 97 then
     tell "the link breaks"
     server.drop()

@@ -31,20 +31,18 @@ end
 
 -- Asking the server -------------------------------------------------------------------------------------------
 
-local ids, replies, askers = {}, {}, {} -- of messages; the answers that several requests share; how each names the player
+local ids, askers = {}, {} -- of requests, and how each names the player
 for _, file in ipairs { "account", "player", "partners", "premises", "adventure", "arena", "commerce", "social", "family", "restaurant", "customers" } do
   local text = assert(io.open("schema/" .. file .. ".proto")):read "a"
   for name, id, fields in text:gmatch "message (C2S_[%w_]+) {%s+option %(request_id%) = (%d+)([^}]*)" do
     ids[name], askers[name] = tonumber(id), fields:match "int32 ([Pp]id) ="
   end
-  for name, id in text:gmatch "message (S2C_[%w_]+) {%s+option %(server_id%) = (%d+)" do ids[name] = tonumber(id) end
-  for answer, name in text:gmatch "// Answered by (S2C_[%w_]+)%.\nmessage (C2S_[%w_]+)" do replies[name] = answer end
 end
 
 --- The server's answer, or nil when it refuses.
 local function ask(request, message)
   local id = ids["C2S_" .. request] or error("there is no request " .. request, 2)
-  local answer = ids[replies["C2S_" .. request] or "S2C_" .. request]
+  local answer = counterpart("C2S_" .. request)
   local fields = { [askers["C2S_" .. request]] = player().Pid }
   for name, value in pairs(message or {}) do fields[name] = value end
   local before = #received(answer)
@@ -379,7 +377,7 @@ for day = 1, days do
     forget_messages()
     keep_restaurants(16)
     local percent = state "FloorReports.GoldRate(SysDefine.currShopPid)"
-    for _, coins in ipairs(sent(1021)) do earned = earned + coins.GoldNum * percent // 100 end
+    for _, coins in ipairs(sent "C2S_PickupGold") do earned = earned + coins.GoldNum * percent // 100 end
     claim_everything()
   end
   local now = known()

@@ -67,7 +67,7 @@ void Host::Open(Door& door, Socket socket) {
 void Host::OnFrame(Link& link, int id, std::string_view body) {
   const Messages::Type* type = messages.Request(id);
   if (!type) return Engine::Log::Warning(fmt::format("link {}: no request has the id {}", link.number, id));
-  rules.Received(link.number, id, *type, body);
+  rules.Received(link.number, *type, body);
   KeepSoon();
 }
 

@@ -177,9 +177,7 @@ Messages::Messages(const std::filesystem::path& descriptors) : factory(&pool) {
       for (int j = 0; j < options.field_count(); ++j) {
         const auto& option = options.field(j);
         if (option.number() == requestIdOption) requests[static_cast<int>(option.varint())] = type;
-        if (option.number() != serverIdOption) continue;
-        serverMessages[static_cast<int>(option.varint())] = type;
-        serverIds[type] = static_cast<int>(option.varint());
+        if (option.number() == serverIdOption) serverIds[type] = static_cast<int>(option.varint());
       }
     }
   }
@@ -188,11 +186,6 @@ Messages::Messages(const std::filesystem::path& descriptors) : factory(&pool) {
 const Messages::Type* Messages::Request(int id) const {
   const auto found = requests.find(id);
   return found == requests.end() ? nullptr : found->second;
-}
-
-const Messages::Type* Messages::ServerMessage(int id) const {
-  const auto found = serverMessages.find(id);
-  return found == serverMessages.end() ? nullptr : found->second;
 }
 
 const Messages::Type* Messages::Find(std::string_view name) const {

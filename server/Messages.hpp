@@ -24,8 +24,6 @@ class Messages {
   const Type* Request(int id) const;
   /// The id under which the game receives the message; 0 when it receives none of that name.
   int ServerId(std::string_view name) const;
-  /// The message that the game receives under that id; null when there is none.
-  const Type* ServerMessage(int id) const;
   const Type* Find(std::string_view name) const;
 
   /// Puts the message's table on the stack; false, and nothing on it, when the bytes are no such message.
@@ -38,7 +36,6 @@ class Messages {
   google::protobuf::DescriptorPool pool;
   google::protobuf::DynamicMessageFactory factory;
   std::unordered_map<int, const Type*> requests;
-  std::unordered_map<int, const Type*> serverMessages;
   std::unordered_map<const Type*, int> serverIds;
 };
 

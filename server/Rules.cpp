@@ -78,13 +78,12 @@ struct HostFunctions {
     const bool has = type && (lua_isnoneornil(lua, 2) || type->FindFieldByName(luaL_checkstring(lua, 2)));
     return lua_pushboolean(lua, has), 1;
   }
-  /// NameOf(id) → the message that the game receives under that id, or nil
-  static int NameOf(lua_State* lua) {
-    const auto* type = Around(lua).messages.ServerMessage(static_cast<int>(luaL_checkinteger(lua, 1)));
-    return type ? Push(lua, type->name()) : 0;
+  /// IsReceived(message) → whether the game receives such a message
+  static int IsReceived(lua_State* lua) {
+    return lua_pushboolean(lua, Around(lua).messages.ServerId(Text(lua, 1)) != 0), 1;
   }
 
-  /// Send(link, message, table) → the message's id
+  /// Send(link, message, table)
   static int Send(lua_State* lua) {
     Rules::Surroundings& around = Around(lua);
     const std::string_view name = Text(lua, 2);
@@ -93,7 +92,7 @@ struct HostFunctions {
     if (id == 0) throw std::runtime_error(fmt::format("the game receives no {}", name));
     around.host.Send(static_cast<int>(luaL_checkinteger(lua, 1)), id,
                      around.messages.Write(lua, 3, *around.messages.Find(name)));
-    return lua_pushinteger(lua, id), 1;
+    return 0;
   }
   /// Close(link)
   static int Close(lua_State* lua) {
@@ -175,7 +174,7 @@ struct HostFunctions {
                                              {"HashPassword", Guarded<HashPassword>},
                                              {"MatchesPassword", Guarded<MatchesPassword>},
                                              {"HasField", Guarded<HasField>},
-                                             {"NameOf", Guarded<NameOf>},
+                                             {"IsReceived", Guarded<IsReceived>},
                                              {"Send", Guarded<Send>},
                                              {"Close", Guarded<Close>},
                                              {"GameData", Guarded<GameData>},
@@ -243,13 +242,12 @@ void Rules::Opened(int link, const std::string& address) {
   Call(2);
 }
 
-void Rules::Received(int link, int id, const Messages::Type& type, std::string_view body) {
+void Rules::Received(int link, const Messages::Type& type, std::string_view body) {
   Prepare("Received");
   lua_pushinteger(lua.get(), link);
-  lua_pushinteger(lua.get(), id);
   Push(lua.get(), type.name());
   if (around.messages.Read(lua.get(), type, body)) {
-    Call(4);
+    Call(3);
     return;
   }
   Engine::Log::Warning(fmt::format("link {}: {} bytes that are no {}", link, body.size(), type.name()));

@@ -45,7 +45,7 @@ class Rules {
   Rules(const Surroundings& surroundings, const std::vector<std::filesystem::path>& folders);
 
   void Opened(int link, const std::string& address);
-  void Received(int link, int id, const Messages::Type& type, std::string_view body);
+  void Received(int link, const Messages::Type& type, std::string_view body);
   void Closed(int link);
   /// Writes down what changed since the last time.
   void Keep();

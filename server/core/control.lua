@@ -1,11 +1,12 @@
 -- The control channel, for tests. A command is a JSON object with one of these keys, and what stands behind it;
--- the answer is an object, {"error": why} when the command fails.
+-- the answer is an object, {"error": why} when the command fails. A message is given by its name, as "S2C_PickupGold".
 --
---   push: id, message: {…}, pid: player     sends a message, without a pid on the newest link
---   fail: id, fields: {…}, times: n         the next replies of that id fail, one without a number; their requests
+--   push: name, message: {…}, pid: player   sends a message, without a pid on the newest link
+--   fail: name, fields: {…}, times: n       the next replies of that name fail, one without a number; their requests
 --                                           change nothing
---   hold: id                                the next reply of that id waits
---   release: id                             … until now
+--   hold: name                              the next reply of that name waits
+--   release: name                           … until now
+--   counterpart: name                       {name}: of a request that of its reply, of a reply that of its request
 --   drop: true, or pid                      closes all links, or the player's
 --   clock: seconds                          holds the server's time there (Unix seconds)
 --   advance: seconds                        moves the server's time
@@ -18,7 +19,7 @@
 --   random: n                               seeds the server's random numbers
 --   forget: true                            all messages so far: a long play's fill the memory
 --   log: n                                  the messages from the n-th on: {messages, next}, each
---                                           {n, time, direction ("in" or "out"), id, name, link, message}
+--                                           {n, time, direction ("in" or "out"), name, link, message}
 --   publish: package folder                 a second version in the download store
 --   publish: {name: file}, version: text    … made of single files
 --   withdraw: true                          back to the first version
@@ -41,11 +42,10 @@ local function Copy(value)
 end
 
 --- Remembers a message, without its secrets.
-function Record(direction, id, name, link, message)
+function Record(direction, name, link, message)
   if not host.recording then return end
   messages[#messages + 1] = {
-    n = #messages + 1, time = host.Now(), direction = direction, id = id, name = name, link = link.number,
-    message = Copy(message),
+    n = #messages + 1, time = host.Now(), direction = direction, name = name, link = link.number, message = Copy(message),
   }
 end
 
@@ -66,7 +66,9 @@ function Hold(link, reply, message)
   return true
 end
 
-local function NameOf(id) return host.NameOf(id) or error("the game receives nothing with the id " .. id, 0) end
+local function Known(name)
+  return host.IsReceived(name) and name or error("the game receives no " .. name, 0)
+end
 
 local function PlayerWith(pid)
   for _, link in pairs(Links) do
@@ -85,22 +87,23 @@ end
 
 local commands = {}
 
-function commands.push(id, command)
-  Send(command.pid and PlayerWith(command.pid) or NewestLink(), NameOf(id), command.message or {})
+function commands.push(name, command)
+  Send(command.pid and PlayerWith(command.pid) or NewestLink(), Known(name), command.message or {})
 end
 
-function commands.fail(id, command)
-  failures[NameOf(id)] = {fields = command.fields or {}, times = command.times or 1}
+function commands.fail(name, command)
+  failures[Known(name)] = {fields = command.fields or {}, times = command.times or 1}
 end
 
-function commands.hold(id) holds[NameOf(id)] = {} end
+function commands.hold(name) holds[Known(name)] = {} end
 
-function commands.release(id)
-  local name = NameOf(id)
-  local held = holds[name] or error("nothing is held", 0)
+function commands.release(name)
+  local held = holds[Known(name)] or error("nothing is held", 0)
   holds[name] = nil
   if held.link and Links[held.link.number] then Send(held.link, name, held.message) end
 end
+
+function commands.counterpart(name) return {name = Counterpart(name)} end
 
 function commands.drop(whom)
   if whom ~= true then return host.Close(PlayerWith(whom).number) end

@@ -20,6 +20,22 @@ local function ReplyTo(request)
   return host.HasField(reply) and reply or nil
 end
 
+--- The request that a reply is named after, or else the one that it answers; nil for what the server sends by itself.
+local function RequestOf(reply)
+  local request = reply:gsub("^S2C", "C2S")
+  if host.HasField(request) then return request end
+  for other, answer in pairs(replies) do
+    if answer == reply then return other end
+  end
+end
+
+--- The reply to a request, or the request that a reply is for.
+function Counterpart(message)
+  if not host.HasField(message) then error("there is no message " .. message, 0) end
+  if message:find "^C2S" then return ReplyTo(message) end
+  return RequestOf(message)
+end
+
 local function Add(request, rule, needsPlayer)
   assert(host.HasField(request), request .. " is no message")
   rules[request] = {Answer = rule, needsPlayer = needsPlayer}
@@ -91,7 +107,8 @@ end
 --- Sends a message on a link.
 function Send(link, name, message)
   if not link.number then return end
-  Record("out", host.Send(link.number, name, message), name, link, message)
+  host.Send(link.number, name, message)
+  Record("out", name, link, message)
 end
 
 --- Sends a message to a player, if it is in the game.
@@ -148,10 +165,10 @@ local function SendToLogin(link)
 end
 
 --- The program calls this for each request that came in.
-function Received(number, id, name, message)
+function Received(number, name, message)
   CheckClock()
   local link = Links[number]
-  Record("in", id, name, link, message)
+  Record("in", name, link, message)
   local reply, rule = ReplyTo(name), rules[name]
   local good, answer, finish = false, reply and TakeFailure(reply), nil
   if answer then

@@ -14,16 +14,16 @@ toast(169)
 write("InputField_user", "chef1")
 tap "GameStartBtn"
 toast(157)
-expect("requests so far", #sent(100) + #sent(101), 0)
+expect("requests so far", #sent "C2S_Register" + #sent "C2S_Login", 0)
 
 -- What the server refuses.
 write("InputField_password", "chestnut")
 tap "Btn_login"
 toast(104)
-server.hold(200) -- and a second tap meanwhile
+server.hold "S2C_Register" -- and a second tap meanwhile
 tap "Btn_register"
 tap "Btn_register"
-server.release(200)
+server.release "S2C_Register"
 toast(102)
 wait(0.2)
 toast(102)
@@ -93,7 +93,7 @@ for name, why in pairs { [""] = 109, ["小小栗子灯"] = 110, ["小 栗"] = 11
   toast(why)
 end
 shot "naming-refused"
-expect("names sent", #sent(112), 0)
+expect("names sent", #sent "C2S_SetPlayerName", 0)
 write("SetNameInput", "小栗")
 tap "ConfirmBtn"
 wait_for_form("LoadingUIForm", 3)
@@ -114,14 +114,14 @@ expect("the account", text "InputField_user", "chef1")
 expect("the server", text "ServerNameText", "河灯巷")
 
 -- Of two answers to the login, the later one finds the player in the game.
-server.hold(201)
+server.hold "S2C_Login"
 tap "GameStartBtn"
 wait(1)
 tap "GameStartBtn"
 wait_for_form("LoadingUIForm", 3)
 expect("the player", player().Pid, me.Pid)
 wait_for_form("MainCity_Info", 10)
-server.release(201)
+server.release "S2C_Login"
 wait(2)
 expect("the form in front", front(), "MainCity_Info")
 

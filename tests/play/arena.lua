@@ -28,7 +28,7 @@ local function finish()
   wait(0.1)
   tap { x = x, y = y } -- closes nothing that comes after it
   wait(0.5)
-  local told = received(2652)
+  local told = received "S2C_ARENA_BATTLE"
   return told[#told].BattleResult == 1
 end
 
@@ -80,13 +80,13 @@ wait_for_form("ItemGainUIForm", 2)
 shot "arena-reward"
 tap "ItemGainUIForm/ConfirmBtn"
 wait(0.5)
-expect("requests", #sent(1652), 1)
+expect("requests", #sent "C2S_ARENA_BATTLE", 1)
 expect("the badges", text "ArenaCoinText", "20")
 expect("what is left", text "ChallengeCountText", "4")
 expect("the stars", visible "StarModule#1/Display", true)
 
 -- One that fails changes nothing, and what is watched afterwards is no fight of one's own.
-server.fail(2652)
+server.fail "S2C_ARENA_BATTLE"
 tap "EnemyStagePanel/BattleBtn"
 toast(114)
 wait(1.5) -- until nothing lies over the list

@@ -34,18 +34,18 @@ tap "Auto_forward"
 wait_for(function() return progress() == 15 end, 15, "three steps")
 shot "auto-on"
 expect("the tick", is_on(), true)
-local asked = #sent(1027)
+local asked = #sent "C2S_AdventureForward"
 tap "Btn_forward" -- counts for nothing meanwhile
-expect("steps", #sent(1027), asked)
+expect("steps", #sent "C2S_AdventureForward", asked)
 tap "Auto_forward"
 wait(6)
 expect("the way", progress(), 15)
-expect("steps", #sent(1027), asked)
+expect("steps", #sent "C2S_AdventureForward", asked)
 
 -- On again, off and on within a step: still one step at a time.
 for _ = 1, 3 do tap "Auto_forward" wait(0.2) end
 wait_for(function() return progress() >= 25 end, 15, "two steps more")
-expect("steps", #sent(1027) - asked, (progress() - 15) // 5)
+expect("steps", #sent "C2S_AdventureForward" - asked, (progress() - 15) // 5)
 
 -- Who leaves stops; the next visit begins without the tick.
 tap "ExitBg"

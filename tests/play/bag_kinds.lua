@@ -9,7 +9,7 @@ wait_to_see("PropModule#1", 3)
 
 --- What the server told of the bag last.
 local function kept()
-  local lists, counts = received(2060), {}
+  local lists, counts = received "S2C_BackpackSystem", {}
   for i, prop in ipairs(lists[#lists].Props) do counts[prop.PropId] = { place = i, count = prop.Number } end
   return counts
 end

@@ -46,12 +46,12 @@ shot "rules"
 tap "RankDetailPanelCloseBtn"
 
 -- Two pages in a hurry: what comes late doesn't stand under the other's heading.
-server.hold(2083)
+server.hold "S2C_ScoreRanking"
 tap "RankScorePage"
 tap "RankForcePage"
 wait(0.5)
 local shown = text "RankInfoModule#1/PlayerRankValueText"
-server.release(2083)
+server.release "S2C_ScoreRanking"
 wait(0.5)
 expect("the first place", text "RankInfoModule#1/PlayerRankValueText", shown)
 

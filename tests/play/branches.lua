@@ -4,9 +4,9 @@ include "shared/chain.lua"
 
 --- How many orders each restaurant has served in the next minutes.
 local function serve(minutes)
-  local before = #sent(1055)
+  local before = #sent "C2S_CookedFoodConsume"
   wait(minutes * 60)
-  local served, requests = { [0] = 0, 0, 0, 0 }, sent(1055)
+  local served, requests = { [0] = 0, 0, 0, 0 }, sent "C2S_CookedFoodConsume"
   for i = before + 1, #requests do
     local shop = requests[i].shopId or 0
     served[shop] = served[shop] + 1
@@ -24,7 +24,7 @@ for _ = 1, 5 do
     if now[shop] < 0.75 * served[shop] then error(("restaurant %d serves %d orders, and %d before"):format(shop, now[shop], served[shop])) end
   end
 end
-for _, reply in ipairs(received(2055)) do expect("an order's dishes", reply.Result, 1) end
+for _, reply in ipairs(received "S2C_CookedFoodConsume") do expect("an order's dishes", reply.Result, 1) end
 
 -- All of it is there when somebody comes, coin by coin, and the server adds what the game shows.
 local lying = state [[ (function()
@@ -35,9 +35,9 @@ end)() ]]
 expect("much lies about", lying.pieces > 100, true)
 expect("it is drawn as little", lying.nodes < 60, true)
 shot "piles"
-local told = #sent(1021) + #sent(1075)
+local told = #sent "C2S_PickupGold" + #sent "C2S_ExpIncome"
 state "for _ = 1, #shop().lisGolds do shop().lisGolds[1]:GoldGuide() end"
 wait(0.2) shot "picked-up"
 wait(2)
-expect("what the server was told", #sent(1021) + #sent(1075) - told >= lying.pieces, true)
+expect("what the server was told", #sent "C2S_PickupGold" + #sent "C2S_ExpIncome" - told >= lying.pieces, true)
 expect("what is left", state "#shop().lisGolds" < 5, true)

@@ -39,7 +39,7 @@ tap "DungeonBuffModule#2/SelectToggle"
 tap "DungeonBuffConfirmBtn"
 wait(0.3)
 expect("the apron", visible "DungeonBuffPanel", false)
-expect("what was taken", sent(1712)[1].BuffId, received(2704)[1].BuffIds[2])
+expect("what was taken", sent("C2S_DUNGEON_BUFF")[1].BuffId, received("S2C_DUNGEON_INFO")[1].BuffIds[2])
 shot "cellar-evening"
 
 -- Somebody comes along, soup, and a label that teaches.
@@ -59,7 +59,7 @@ shot "cellar-somebody-else"
 tap "CardConfirmBtn"
 film("cellar-next", 1.4, { pictures = 8 })
 local has, more = strength()
-expect("who has come along", sent(1709)[1].CardId, 4120)
+expect("who has come along", sent("C2S_DUNGEON_CARD_EVENT")[1].CardId, 4120)
 expect("the party grows", more > most, true)
 expect("and its strength as much", has - had, more - most)
 expect("how many", text "CardCountText", "1")
@@ -90,24 +90,24 @@ wait(1)
 expect("whose skill comes first", state "SysDefine.lisSkillObjSort[1].name", "41201")
 for _ = 1, 2 do tap "RecommendBtn" wait(0.3) end -- looked at, and kept
 toast(128)
-expect("an order for the night", #sent(1703), 1)
-expect("the everyday one", #sent(1031), 0)
+expect("an order for the night", #sent "C2S_DUNGEON_SKILL_EDIT", 1)
+expect("the everyday one", #sent "C2S_SkillEdit", 0)
 wait(2)
 tap "PopSkillEditorUIForm/ExitBtn"
 wait_for_form("DungeonUIForm", 2)
 wait(1)
 
 had, most = strength()
-server.hold(2707)
+server.hold "S2C_DUNGEON_CURE_EVENT"
 press(2)
 press(1) -- counts for nothing, as long as the soup is awaited
 wait(0.3)
 expect("no label is read meanwhile", visible "DungeonUpgardePanel", false)
-server.release(2707)
+server.release "S2C_DUNGEON_CURE_EVENT"
 film("cellar-soup", 2.2, { pictures = 8 })
 wait(0.3)
 expect("soup", form "combat", math.min(most, had + math.floor(0.3 * most)))
-expect("cured", #sent(1707), 1)
+expect("cured", #sent "C2S_DUNGEON_CURE_EVENT", 1)
 
 wait(1.2)
 press(1)
@@ -124,8 +124,8 @@ local third = form "skillDatas[3].staticData.id"
 shot "cellar-label"
 tap "UpgradeBtn"
 wait(0.5)
-expect("the skill", sent(1701)[1].SkillId, third)
-expect("its place", sent(1701)[1].Index, 2)
+expect("the skill", sent("C2S_DUNGEON_UPGRADE_SKILL")[1].SkillId, third)
+expect("its place", sent("C2S_DUNGEON_UPGRADE_SKILL")[1].Index, 2)
 expect("the label", visible "DungeonUpgardePanel", false)
 
 -- What the cat lies on, a draught, and a guest.
@@ -155,7 +155,7 @@ wait(0.5)
 press(2)
 film("cellar-draught", 2.3, { pictures = 8 })
 wait(0.3)
-expect("a draught", #sent(1710), 1)
+expect("a draught", #sent "C2S_DUNGEON_REFRESH_EVENT", 1)
 
 -- Strength comes back for a price, and there is a shorter way to the last table.
 tap "RebornBtn"
@@ -214,9 +214,9 @@ expect_whole_hub "the cellar"
 
 -- When the next morning has come, the game asks once for the new night.
 go_down()
-local told, asked = received(2704), #sent(1704)
+local told, asked = received "S2C_DUNGEON_INFO", #sent "C2S_DUNGEON_INFO"
 local night = told[#told]
 night.nextRefreshTime = state "player().Timestamp" + 2
-server.push(2704, night)
+server.push("S2C_DUNGEON_INFO", night)
 wait(5)
-expect("asked once", #sent(1704), asked + 1)
+expect("asked once", #sent "C2S_DUNGEON_INFO", asked + 1)

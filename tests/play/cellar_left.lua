@@ -24,20 +24,20 @@ local function hold_label() hold("DungeonUpgardeModule#2", 1.2) end
 local guest = { event = 5, enemy = 225, kind = 2, hp = 10, full = 7000 }
 local rival = { event = 80, enemy = 300, kind = 1, hp = 10, full = 20000 }
 
-leave("what the cat lies on", only { event = 41 }, { down, click, { 2708, ["item 900013"] = 1, ["niche 2"] = true }, "ItemGainUIForm/ConfirmBtn" })
-leave("soup", only { event = 31 }, { down, click, { 2707, stubbornness = true, ["niche 2"] = true }, 0.7, 1 })
+leave("what the cat lies on", only { event = 41 }, { down, click, { "S2C_DUNGEON_TREASURE_EVENT", ["item 900013"] = 1, ["niche 2"] = true }, "ItemGainUIForm/ConfirmBtn" })
+leave("soup", only { event = 31 }, { down, click, { "S2C_DUNGEON_CURE_EVENT", stubbornness = true, ["niche 2"] = true }, 0.7, 1 })
 leave("somebody who comes along", only { event = 51, cards = { 4111, 4120, 4113 } },
-  { down, click, "DungeonCardModule#2/SelectToggle", "CardConfirmBtn", { 2709, stubbornness = true, company = 1, ["niche 2"] = true } })
-leave("a label", only { event = 21 }, { down, click, hold_label, "ExitSkillDetailBtn", "UpgradeBtn", { 2701, ["skill level"] = 1, ["niche 2"] = true } })
-leave("a draught", only { event = 61 }, { down, click, { 2710, ["niche 1"] = true, ["niche 2"] = true, ["niche 3"] = true }, 0.7, 1 })
-leave("nothing, thank you", only { event = 51, cards = { 4111, 4120, 4113 } }, { down, click, "CardExitBtn", "AbandonPanel/ConfirmBtn", { 2706, ["niche 2"] = true } })
-leave("a help", only({ event = 31 }, { offer = { 1, 2, 3 } }), { down, "DungeonBuffExitBtn", "AbandonPanel/CancelBtn", "DungeonBuffConfirmBtn", { 2712, ["helps offered"] = -1 } })
-leave("a guest", only(guest), { down, click, { 2711, stubbornness = true, ["niche 2"] = true, ["helps offered"] = 1 }, 1, 3, "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "DungeonBuffConfirmBtn", { 2712, stubbornness = true, ["niche 2"] = true } })
+  { down, click, "DungeonCardModule#2/SelectToggle", "CardConfirmBtn", { "S2C_DUNGEON_CARD_EVENT", stubbornness = true, company = 1, ["niche 2"] = true } })
+leave("a label", only { event = 21 }, { down, click, hold_label, "ExitSkillDetailBtn", "UpgradeBtn", { "S2C_DUNGEON_UPGRADE_SKILL", ["skill level"] = 1, ["niche 2"] = true } })
+leave("a draught", only { event = 61 }, { down, click, { "S2C_DUNGEON_REFRESH_EVENT", ["niche 1"] = true, ["niche 2"] = true, ["niche 3"] = true }, 0.7, 1 })
+leave("nothing, thank you", only { event = 51, cards = { 4111, 4120, 4113 } }, { down, click, "CardExitBtn", "AbandonPanel/ConfirmBtn", { "S2C_DUNGEON_ABANDON", ["niche 2"] = true } })
+leave("a help", only({ event = 31 }, { offer = { 1, 2, 3 } }), { down, "DungeonBuffExitBtn", "AbandonPanel/CancelBtn", "DungeonBuffConfirmBtn", { "S2C_DUNGEON_BUFF", ["helps offered"] = -1 } })
+leave("a guest", only(guest), { down, click, { "S2C_DUNGEON_BATTLE_EVENT", stubbornness = true, ["niche 2"] = true, ["helps offered"] = 1 }, 1, 3, "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "DungeonBuffConfirmBtn", { "S2C_DUNGEON_BUFF", stubbornness = true, ["niche 2"] = true } })
 leave("the rival", only(rival, { floor = 12, last = true }), {
-  down, click, { 2711, stubbornness = true, ["item 6101"] = 1, ["item 900013"] = 3, ["item 6403"] = 2, ["niche 2"] = true }, 3, "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "DungenoRewardExitBtn",
-  click, { 2708, stubbornness = true, ["item 6101"] = 1, ["item 900013"] = 3, ["item 6403"] = 2, ["item 6401"] = 1, ["niche 2"] = true }, "ItemGainUIForm/ConfirmBtn",
+  down, click, { "S2C_DUNGEON_BATTLE_EVENT", stubbornness = true, ["item 6101"] = 1, ["item 900013"] = 3, ["item 6403"] = 2, ["niche 2"] = true }, 3, "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "DungenoRewardExitBtn",
+  click, { "S2C_DUNGEON_TREASURE_EVENT", stubbornness = true, ["item 6101"] = 1, ["item 900013"] = 3, ["item 6403"] = 2, ["item 6401"] = 1, ["niche 2"] = true }, "ItemGainUIForm/ConfirmBtn",
 })
-leave("another bowl", only { event = 31 }, { down, "RebornBtn", { 2713, Diamonds = -10, stubbornness = 3000 } })
-leave("the short way", only { event = 31 }, { down, "SkipBtn", "SkipPanel/ConfirmBtn", { 2714, ["niche 2"] = true } })
+leave("another bowl", only { event = 31 }, { down, "RebornBtn", { "S2C_DUNGEON_REBORN", Diamonds = -10, stubbornness = 3000 } })
+leave("the short way", only { event = 31 }, { down, "SkipBtn", "SkipPanel/ConfirmBtn", { "S2C_DUNGEON_SKIP", ["niche 2"] = true } })
 leave("the lineup", only { event = 31 }, { down, "TeamBtn" })
 leave("the order of skills", only { event = 31 }, { down, "SkillBtn", "PopSkillSummaryUIForm/EditorBtn" })

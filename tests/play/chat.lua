@@ -19,7 +19,7 @@ local function street_talks() return visible(tab "闲聊" .. "/RedDot") end
 local function typed() return state(form .. ".chatInput:Text()") end
 local function reads(pid)
   local count = 0
-  for _, request in ipairs(sent(1156)) do count = count + (request.pid == pid and 1 or 0) end
+  for _, request in ipairs(sent "C2S_ReadFriendChat") do count = count + (request.pid == pid and 1 or 0) end
   return count
 end
 local function say(text)
@@ -43,13 +43,13 @@ toast(4003)
 say(("面"):rep(61))
 toast(4004)
 expect("the long text", #typed(), 61 * 3)
-expect("lines sent", #sent(1050), 0)
+expect("lines sent", #sent "C2S_WorldChatOne", 0)
 say(("面"):rep(58) .. "笨蛋") -- of which others read three stars
 wait_for(function() return count(0, ("面"):rep(58) .. "***") == 1 end, 3, "the own line")
 expect("the input", typed(), "")
 say "再来一句"
 toast(4005)
-expect("lines sent", #sent(1050), 1)
+expect("lines sent", #sent "C2S_WorldChatOne", 1)
 wait(0.5)
 shot "own-line"
 
@@ -68,7 +68,7 @@ toast(4005)
 hold("BigEmojiModule#2/Click", 0.3)
 wait(11)
 hold("BigEmojiModule#7/Click", 0.6)
-expect("a held picture is sent", #sent(1050), 1)
+expect("a held picture is sent", #sent "C2S_WorldChatOne", 1)
 tap "BigEmojiModule#2/Click"
 wait_for(function() return count(0, "202") == 1 end, 3, "the picture")
 wait(0.3)
@@ -175,7 +175,7 @@ shot "neighbour"
 tap(tab "闲聊")
 local function hear(line)
   line.Pid, line.Time = line.Pid or 9001, line.Time or state "player().Timestamp"
-  server.push(2049, line, anna)
+  server.push("S2C_WorldChatOne", line, anna)
   wait(0.1)
 end
 for _, line in ipairs {

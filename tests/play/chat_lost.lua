@@ -34,13 +34,13 @@ talk_to(anna)
 
 -- The server has heard the first line, but not the others. Two of them are the same.
 use_game(1)
-server.hold(2158)
+server.hold "S2C_SendFriendChat"
 say "一"
 wait(0.3)
 server.drop(anna)
 for _ = 1, 2 do state(("%s:SendFriendChat(%d, '二', false)"):format(form, bert)) end
 toast(132)
-pcall(server.release, 2158)
+pcall(server.release, "S2C_SendFriendChat")
 wait(2)
 expect("what Anna sees", page(bert), "一 二 二")
 use_game(2)
@@ -48,7 +48,7 @@ expect("what Bert hears", page(anna), "一 二 二")
 
 -- What was confirmed or refused isn't said again.
 use_game(1)
-server.fail(2158, { langId = 4887 })
+server.fail("S2C_SendFriendChat", { langId = 4887 })
 say "三"
 wait(0.3)
 say "四"
@@ -78,13 +78,13 @@ talk_to(bert)
 expect("what Anna remembers", page(bert), "一 二 二 三 四 五")
 
 -- The game ends before the server has heard a line, or before it has said so. It is said when the game comes back, once.
-server.hold(2158)
+server.hold "S2C_SendFriendChat"
 say "六"
 wait(0.3)
 server.drop(anna)
 state(("%s:SendFriendChat(%d, '七', false)"):format(form, bert))
 come_back()
-pcall(server.release, 2158)
+pcall(server.release, "S2C_SendFriendChat")
 wait(1)
 use_game(2)
 expect("what Bert hears", page(anna), "一 二 二 四 五 六 七")
@@ -92,13 +92,13 @@ expect("what Bert hears", page(anna), "一 二 二 四 五 六 七")
 -- Hours may lie between, and a dead link may have swallowed more than anybody can say at once. Who says the same on another day is heard.
 use_game(1)
 talk_to(bert)
-server.hold(2158)
+server.hold "S2C_SendFriendChat"
 say "八"
 wait(0.3)
 server.drop(anna)
 for _ = 1, 12 do state(("%s:SendFriendChat(%d, '九', false)"):format(form, bert)) end
 background(3 * 3600)
-pcall(server.release, 2158)
+pcall(server.release, "S2C_SendFriendChat")
 wait_to_see("LoginUIForm", 20)
 enter_game()
 wait(1)
@@ -114,11 +114,11 @@ for i = 1, 9 do say("第" .. i .. "句") end
 toast(4005)
 expect("what was said too fast", text "ChatInput", "第9句")
 wait(11)
-server.hold(2999)
+server.hold "S2C_GuildChatOne"
 say "借张桌子"
 server.drop(bert)
 toast(132)
-pcall(server.release, 2999)
+pcall(server.release, "S2C_GuildChatOne")
 wait(2)
 expect("what the server has heard", text "ChatInput", "")
 write("ChatInput", "还桌子")

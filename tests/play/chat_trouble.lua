@@ -21,7 +21,7 @@ local function talk_to(pid)
 end
 
 -- The lists fail: the pages are there, empty, and can be left.
-for _, list in ipairs { 2048, 2998, 2154 } do server.fail(list) end
+for _, list in ipairs { "S2C_WorldChat", "S2C_GuildChat", "S2C_FriendChatList" } do server.fail(list) end
 tap "WorldChatBtn"
 wait_for(function() return pages() == 2 end, 3, "the pages")
 expect("lines", lines(0) + lines(-1), 0)
@@ -32,14 +32,14 @@ wait_for_form("MainCity_Info", 3)
 
 -- One is late, and then lost with the link: the chat asks again, and opens.
 log_out_and_in()
-server.hold(2998)
+server.hold "S2C_GuildChat"
 tap "WorldChatBtn"
 wait(1)
 tap "WorldChatUIForm/ExitBtn"
 expect("the chat before it has come", front(), "WorldChatUIForm")
 server.drop(anna)
 toast(132)
-server.release(2998)
+server.release "S2C_GuildChat"
 wait_for(function() return pages() == 2 end, 10, "the pages")
 if lines(-1) == 0 then error "the guild is silent" end
 expect("the page", current(), 0)
@@ -126,7 +126,7 @@ local function height()
   return math.floor(y + 0.5)
 end
 local before, known = height(), lines(0)
-server.push(2049, { Pid = 9001, Name = "葱花太多", Portrait = "head_owner_1", Msg = "葱花不多，是碗小。", IsEmoji = 2, Time = 1766620900 }, anna)
+server.push("S2C_WorldChatOne", { Pid = 9001, Name = "葱花太多", Portrait = "head_owner_1", Msg = "葱花不多，是碗小。", IsEmoji = 2, Time = 1766620900 }, anna)
 wait_for(function() return lines(0) > known end, 3, "a new line")
 wait(0.2)
 expect("where the reader is", height(), before)
@@ -137,22 +137,22 @@ tap "EmojiBtn"
 tap "BigEmojiToggle"
 wait(0.3)
 shot "beginner"
-local told = #sent(1050)
+local told = #sent "C2S_WorldChatOne"
 tap "BigEmojiModule#1/Click"
 wait_for(function() return visible "TipsUIForm" and text "Tex_TipsInfo":find "街头闲聊" ~= nil end, 3, "why a beginner says nothing")
-expect("what a beginner has said", #sent(1050), told)
+expect("what a beginner has said", #sent "C2S_WorldChatOne", told)
 tap "WorldChatUIForm/ExitBtn"
 wait_for_form("MainCity_Info", 3)
 
 -- What is said before the lists have come isn't lost, though they don't have it.
 log_out_and_in()
-server.hold(2048)
+server.hold "S2C_WorldChat"
 tap "WorldChatBtn"
 wait(0.5)
-server.hold(2049)
+server.hold "S2C_WorldChatOne"
 write("ChatInput", "早呀")
 tap "SendBtn"
-server.release(2048)
+server.release "S2C_WorldChat"
 wait(0.5)
 expect("what is given back", text "ChatInput", "")
-server.release(2049)
+server.release "S2C_WorldChatOne"

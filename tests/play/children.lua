@@ -58,19 +58,19 @@ write("InputChildName", "八个字的名字好长")
 tap "RaiseModule#2"
 tap "SetNamePanel/ConfirmBtn"
 wait_to_see("ChildPanelRoot/RaiseButton", 3)
-expect("the way of raising", sent(1502)[1].Raise, 2)
+expect("the way of raising", sent("C2S_SET_CHILD_NAME")[1].Raise, 2)
 expect("the price of a meal", text "RaiseCostValueText", "300")
 shot "named"
 
 -- A tap is one meal; a finger that stays gives one after half a second, and then one each 0.15 seconds.
-local before = #sent(1503)
+local before = #sent "C2S_CHILD_RAISE"
 tap "ChildPanelRoot/RaiseButton"
 wait(0.2)
 shot "fed"
-expect("meals of a tap", #sent(1503) - before, 1)
+expect("meals of a tap", #sent "C2S_CHILD_RAISE" - before, 1)
 hold("ChildPanelRoot/RaiseButton", 1)
 wait(0.5)
-expect("meals of a second", #sent(1503) - before - 1, 4)
+expect("meals of a second", #sent "C2S_CHILD_RAISE" - before - 1, 4)
 expect("the child's progress", text "ChildRaiseProgressValueText", "5")
 wait(1)
 
@@ -89,12 +89,12 @@ go_to_hearth()
 wait_to_see("ChildPanelRoot/RaiseButton", 3)
 wait(0.5)
 shot "three"
-server.hold(2503)
+server.hold "S2C_CHILD_RAISE"
 tap "ChildPanelRoot/RaiseButton"
 wait(0.2)
 tap "ChildModule#3"
 wait(0.2)
-server.release(2503)
+server.release "S2C_CHILD_RAISE"
 wait_for_form("ChildAdultUIForm", 3)
 wait(0.5)
 shot "grown"
@@ -137,7 +137,7 @@ wait_for_form("ChildRaiseUIForm", 3)
 forget_messages()
 wait_for('text "EnergyText" == "1/24"', 9, "new energy")
 wait(3)
-expect("questions after energy", #sent(1042), 1)
+expect("questions after energy", #sent "C2S_GET_ENERGY", 1)
 
 -- With a high level comes the box for all energy at once, in place of the one for ten meals.
 local old = hearth { last = 1, child(1, 1, 5, 30) }
@@ -150,14 +150,14 @@ tap "OneKeyEnergyToggle"
 tap "ChildPanelRoot/RaiseButton"
 toast(1805)
 expect("the child's progress", text "ChildRaiseProgressValueText", "60")
-expect("what was asked for", sent(1503)[#sent(1503)].Rounds, 10000)
+expect("what was asked for", sent("C2S_CHILD_RAISE")[#sent "C2S_CHILD_RAISE"].Rounds, 10000)
 shot "all_at_once"
 
 -- Who has grown up and isn't promised yet leaves a dot. On the way to the stove market nobody waits over the empty place.
 local function grown(since) return { Result = 1, UnMarriedList = { { Id = 1, Cid = 1, GlobalMarryTime = since } } } end
-server.push(2504, grown(0))
+server.push("S2C_GET_MARRIAGE_LIST", grown(0))
 wait_to_see("MarryRedDot", 2)
-server.push(2504, grown(5))
+server.push("S2C_GET_MARRIAGE_LIST", grown(5))
 wait_for('not visible "MarryRedDot"', 2, "the dot to go")
 begin_anew(hearth { last = 1, child(1, 1, 3, 269) })
 go_to_hearth()

@@ -62,10 +62,10 @@ log_in_again("busy", { level = 6, parts = { way = { chapter = 13, step = 0, lost
 open "DailyTaskUIForm"
 wait_to_see("DailyTaskModule#2/ReceiveBtn", 3)
 expect("a way that has ended", exists "DailyTaskModule[=往上游走 5 步]", false)
-server.hold(2803)
+server.hold "S2C_FINISH_DAILY_TASK"
 for row = 1, 2 do tap(("DailyTaskModule#%d/ReceiveBtn"):format(row)) end
 wait(0.5)
-server.release(2803)
+server.release "S2C_FINISH_DAILY_TASK"
 for _, count in ipairs { "3", "1" } do
   wait_for_form("ItemGainUIForm", 3)
   wait(0.3)

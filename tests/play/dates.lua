@@ -31,7 +31,7 @@ tap "ChildMarriageUIForm/ExitBtn"
 
 tap "WorldChatBtn"
 wait_to_see("ChatPageModule/Root", 3)
-server.push(2049, { Pid = 9001, Name = "小周", Msg = "早", IsEmoji = 2, Time = morning + 3600 })
+server.push("S2C_WorldChatOne", { Pid = 9001, Name = "小周", Msg = "早", IsEmoji = 2, Time = morning + 3600 })
 wait(0.5)
 shot "chat"
 local times = 1

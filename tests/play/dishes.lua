@@ -23,11 +23,11 @@ wait(0.4) shot "dishes"
 -- A late reply counts for what was asked then.
 choose(3009, "葱花蛋饼")
 shot "dish"
-server.hold(2012)
+server.hold "S2C_DevelopFood"
 tap "Btn_Confirm"
 tap "PopFoodDevelopUIForm/ExitBtn"
 choose(3010, "清炒时蔬")
-server.release(2012)
+server.release "S2C_DevelopFood"
 wait(0.5)
 expect("the dish asked for is known", level(3009), 1)
 expect("the one on screen isn't", level(3010), 0)
@@ -67,7 +67,7 @@ local function try(...)
     show(cell)
     tap(cell .. "/ItemSourceBtn")
   end
-  wait(0.3) shot("recipe-" .. #sent(1012))
+  wait(0.3) shot("recipe-" .. #sent "C2S_DevelopFood")
   tap "FoodMatPanel/ConfirmBtn"
   tap "Btn_Confirm"
   wait(0.5)
@@ -77,7 +77,7 @@ expect("a wrong try teaches nothing", level(3019), 0)
 shot "recipe-tried"
 try(1117, 1109, 1118) -- what is known goes to its own place
 local mixed = {}
-for i, item in ipairs(sent(1012)[#sent(1012)].unLockItems) do mixed[i] = item.id end
+for i, item in ipairs(sent("C2S_DevelopFood")[#sent "C2S_DevelopFood"].unLockItems) do mixed[i] = item.id end
 expect("the places", table.concat(mixed, " "), "1118 1109 1117")
 expect("the recipe is found", level(3019), 1)
 shot "recipe-found"

@@ -3,8 +3,8 @@ include "shared/account.lua"
 join("chef1", "chestnut", "小栗")
 wait(1)
 -- Nobody waits for the player at the boards.
-server.push(2025, { Result = 1 })
-server.push(2089, { result = 1 })
+server.push("S2C_RANK_LIST", { Result = 1 })
+server.push("S2C_COMFORT_RANKING", { result = 1 })
 wait(0.1)
 
 state [[
@@ -52,7 +52,7 @@ local function tasks(list, id, value, complete)
 end
 local function child(raise, place) return { Result = 1, Children = { { Id = 1, Raise = raise, adoptIndex = place } } } end
 
--- {dot, whether it shows, what tells the hub: a message of the game, or the id of one of the server's with its record,
+-- {dot, whether it shows, what tells the hub: a message of the game, or one of the server's with its record,
 -- and what the player's state is then}
 local cases = {
   { "ExpendRedDot", false, "MainItemRefresh" },
@@ -74,52 +74,52 @@ local cases = {
   { "FriendRedDot", false, "UpdateFriendApplyRedDot", dot = "FriendBtn/RedDot" },
 
   -- Unread mail counts, and what has something to take.
-  { "MailRedDot", true, 2034, mail(901, 1) },
-  { "MailRedDot", false, 2034, mail(901, 2) },
-  { "LeftCollectionRedDot", true, 2034, mail(902, 2) },
-  { "LeftCollectionRedDot", false, 2034, mail(902, 3) },
+  { "MailRedDot", true, "S2C_GET_MAIL_LIST", mail(901, 1) },
+  { "MailRedDot", false, "S2C_GET_MAIL_LIST", mail(901, 2) },
+  { "LeftCollectionRedDot", true, "S2C_GET_MAIL_LIST", mail(902, 2) },
+  { "LeftCollectionRedDot", false, "S2C_GET_MAIL_LIST", mail(902, 3) },
   -- Who signed in before five can do so again.
-  { "SignRedDot", true, 2052, { Result = 1, SignTime = hour(4.5) } },
-  { "SignRedDot", false, 2052, { Result = 1, SignTime = hour(5) } },
-  { "SignRedDot", true, 2052, { Result = 1, SignTime = hour(6 - 24) } },
+  { "SignRedDot", true, "S2C_SignInfo", { Result = 1, SignTime = hour(4.5) } },
+  { "SignRedDot", false, "S2C_SignInfo", { Result = 1, SignTime = hour(5) } },
+  { "SignRedDot", true, "S2C_SignInfo", { Result = 1, SignTime = hour(6 - 24) } },
   -- Steps that are reached and not taken.
-  { "PayActivityRedDot", false, 2920, { result = 1, payValue = 4 } },
-  { "PayActivityRedDot", true, 2922, { result = 1, payDayCount = 5 } },
-  { "PayActivityRedDot", false, 2922, { result = 1, payDayCount = 5, receivedList = { 2 } } },
+  { "PayActivityRedDot", false, "S2C_GET_PAY_DAILY_INFO", { result = 1, payValue = 4 } },
+  { "PayActivityRedDot", true, "S2C_GET_PAY_CONTINUED_INFO", { result = 1, payDayCount = 5 } },
+  { "PayActivityRedDot", false, "S2C_GET_PAY_CONTINUED_INFO", { result = 1, payDayCount = 5, receivedList = { 2 } } },
   -- The free part of a fund, and the other one for who has bought it. What lies behind a step out of reach doesn't count.
-  { "FundRedDot", false, 2076, fund { history_score = 9 } },
-  { "FundRedDot", true, 2076, fund { history_score = 10 } },
-  { "FundRedDot", false, 2076, fund { history_score = 10, free_grow_up = "[1]" } },
-  { "FundRedDot", true, 2076, fund { history_score = 10, free_grow_up = "[1]", buyed = "[7]" } },
-  { "FundRedDot", false, 2076, fund { history_score = 10, free_grow_up = "[1]", fund_grow_up = "[1]", buyed = "[7]" } },
-  { "FundRedDot", true, 2076, fund { educate_score = 10 } },
-  { "TalentRedDot", false, 2043, { Result = 1 } },
-  { "TalentRedDot", true, 2043, { Result = 1 }, "Own(900013, 900013, 3)" },
-  { "TalentRedDot", false, 2043, { Result = 1, SkillPoints = "[1,1]" }, "Own(900013, 900013, 3)" },
-  { "RankRedDot", true, 2025, { Result = 1, VisitNum = 1 } },
-  { "RankRedDot", false, 2025, { Result = 1 } },
-  { "ExtraRedDot", true, 2089, { result = 1, visitNum = 1 } },
-  { "ExtraRedDot", false, 2089, { result = 1 } },
+  { "FundRedDot", false, "S2C_FundInfo", fund { history_score = 9 } },
+  { "FundRedDot", true, "S2C_FundInfo", fund { history_score = 10 } },
+  { "FundRedDot", false, "S2C_FundInfo", fund { history_score = 10, free_grow_up = "[1]" } },
+  { "FundRedDot", true, "S2C_FundInfo", fund { history_score = 10, free_grow_up = "[1]", buyed = "[7]" } },
+  { "FundRedDot", false, "S2C_FundInfo", fund { history_score = 10, free_grow_up = "[1]", fund_grow_up = "[1]", buyed = "[7]" } },
+  { "FundRedDot", true, "S2C_FundInfo", fund { educate_score = 10 } },
+  { "TalentRedDot", false, "S2C_TalentTree", { Result = 1 } },
+  { "TalentRedDot", true, "S2C_TalentTree", { Result = 1 }, "Own(900013, 900013, 3)" },
+  { "TalentRedDot", false, "S2C_TalentTree", { Result = 1, SkillPoints = "[1,1]" }, "Own(900013, 900013, 3)" },
+  { "RankRedDot", true, "S2C_RANK_LIST", { Result = 1, VisitNum = 1 } },
+  { "RankRedDot", false, "S2C_RANK_LIST", { Result = 1 } },
+  { "ExtraRedDot", true, "S2C_COMFORT_RANKING", { result = 1, visitNum = 1 } },
+  { "ExtraRedDot", false, "S2C_COMFORT_RANKING", { result = 1 } },
   -- A child without a name, one with energy to spare, one old enough to marry.
-  { "ChildRaiseRedDot", true, 2501, child(0, 1) },
-  { "ChildRaiseRedDot", false, 2501, child(1, 9) },
-  { "ChildRaiseRedDot", true, 2501, child(1, 1), "player().EnergyMap[1] = 999" },
-  { "ChildRaiseRedDot", false, 2501, { Result = 1 } },
-  { "ChildRaiseRedDot", true, 2504, { Result = 1, UnMarriedList = { { Id = 1 } } } },
-  { "ChildRaiseRedDot", false, 2504, { Result = 1, UnMarriedList = { { Id = 1, GlobalMarryTime = now } } } },
+  { "ChildRaiseRedDot", true, "S2C_GET_CHILDREN", child(0, 1) },
+  { "ChildRaiseRedDot", false, "S2C_GET_CHILDREN", child(1, 9) },
+  { "ChildRaiseRedDot", true, "S2C_GET_CHILDREN", child(1, 1), "player().EnergyMap[1] = 999" },
+  { "ChildRaiseRedDot", false, "S2C_GET_CHILDREN", { Result = 1 } },
+  { "ChildRaiseRedDot", true, "S2C_GET_MARRIAGE_LIST", { Result = 1, UnMarriedList = { { Id = 1 } } } },
+  { "ChildRaiseRedDot", false, "S2C_GET_MARRIAGE_LIST", { Result = 1, UnMarriedList = { { Id = 1, GlobalMarryTime = now } } } },
   -- Tasks that are done and not yet rewarded, for players of their levels.
-  { "DailyTaskRedDot", true, 2802, tasks("DailyTaskList", 901, 5) },
-  { "DailyTaskRedDot", false, 2802, tasks("DailyTaskList", 901, 4) },
-  { "DailyTaskRedDot", false, 2802, tasks("DailyTaskList", 901, 5, "[901]") },
-  { "DailyTaskRedDot", false, 2802, tasks("DailyTaskList", 901, 5), "player().Level = 10" },
-  { "AchievementTaskRedDot", true, 2804, tasks("AchievementTasks", 9901, 5) },
-  { "AchievementTaskRedDot", false, 2804, tasks("AchievementTasks", 9901, 4) },
-  { "AchievementTaskRedDot", false, 2804, { Result = 1 } },
-  { "SevenRedDot", true, 2078, { result = 1, hasRedDot = 1 } },
-  { "SevenRedDot", false, 2078, { result = 1 } },
-  { "FirstChargeRedDot", true, 2080, { result = 1, BuyedPayids = "[]" } },
-  { "OnlineAwardRedDot", true, 214, { result = 1, time = 300 } },
-  { "OnlineAwardRedDot", false, 214, { result = 1, time = 300, received = "[1]" } },
+  { "DailyTaskRedDot", true, "S2C_DAILY_TASK_INFO", tasks("DailyTaskList", 901, 5) },
+  { "DailyTaskRedDot", false, "S2C_DAILY_TASK_INFO", tasks("DailyTaskList", 901, 4) },
+  { "DailyTaskRedDot", false, "S2C_DAILY_TASK_INFO", tasks("DailyTaskList", 901, 5, "[901]") },
+  { "DailyTaskRedDot", false, "S2C_DAILY_TASK_INFO", tasks("DailyTaskList", 901, 5), "player().Level = 10" },
+  { "AchievementTaskRedDot", true, "S2C_ACHIEVEMENT_TASK_INFO", tasks("AchievementTasks", 9901, 5) },
+  { "AchievementTaskRedDot", false, "S2C_ACHIEVEMENT_TASK_INFO", tasks("AchievementTasks", 9901, 4) },
+  { "AchievementTaskRedDot", false, "S2C_ACHIEVEMENT_TASK_INFO", { Result = 1 } },
+  { "SevenRedDot", true, "S2C_SevenDayLogin", { result = 1, hasRedDot = 1 } },
+  { "SevenRedDot", false, "S2C_SevenDayLogin", { result = 1 } },
+  { "FirstChargeRedDot", true, "S2C_FirstPay", { result = 1, BuyedPayids = "[]" } },
+  { "OnlineAwardRedDot", true, "S2C_TodayOnlineTime", { result = 1, time = 300 } },
+  { "OnlineAwardRedDot", false, "S2C_TodayOnlineTime", { result = 1, time = 300, received = "[1]" } },
 
   -- These change who works where.
   { "ManageRedDot", false, "AdjustCardWork" },
@@ -131,7 +131,7 @@ local cases = {
 for number, case in ipairs(cases) do
   local name, shown, message, given, changes = table.unpack(case)
   state "Start()"
-  if type(message) == "string" then
+  if not message:find "^S2C_" then
     if given then state(given) end
     state(("MessageCenter.SendMessage(%q)"):format(message))
   else

@@ -37,7 +37,7 @@ invite(1, 6, log_in)
 shot "duel-invitation"
 local before, had = around(), onions()
 accept()
-local told = received(2032)
+local told = received "S2C_ChapterBattle"
 local fought = told[#told]
 local pid = state "PlayerKernalData.GetInstance().Pid"
 wait(1)

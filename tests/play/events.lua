@@ -96,11 +96,11 @@ wait_to_see("LoginUIForm", 20)
 server.seed("chef1", { password = "chestnut", level = 7, items = 200 }) -- what was there is eaten
 log_in("chef1", "chestnut")
 local dish, count, before = order(true)
-local answers, coins = #sent(1058), state "#shop().lisGolds"
+local answers, coins = #sent "C2S_UserEventSelect", state "#shop().lisGolds"
 tap "BusinessEventsUIForm/OptionObj#1"
 tap { x = 540, y = 500 }
 wait(0.5)
-expect("the answers", #sent(1058) - answers, 1)
+expect("the answers", #sent "C2S_UserEventSelect" - answers, 1)
 expect("the dishes left", dishes(dish), before - count)
 state "component('BusinessEventsUIForm', BusinessEventsUIForm):CloseUIForm()"
 wait(1) shot "event-paid"

@@ -25,7 +25,7 @@ local function items() return state "(function() local all = {} for id, count in
 
 --- What the latest walk has brought, counted once.
 local function expect_finds(before)
-  local walk = received(2019)
+  local walk = received "S2C_Explore"
   walk = walk[#walk]
   local wanted = {}
   for _, prop in ipairs(walk.MultiProps) do wanted[tostring(prop.PropID)] = (wanted[tostring(prop.PropID)] or 0) + prop.PropNum end

@@ -55,13 +55,13 @@ tap "Btn_Refresh"
 wait(0.5)
 expect("the price of other themes", player().Diamonds, diamonds - 20)
 choose()
-server.hold(2041)
+server.hold "S2C_ThemeResult"
 tap "Btn_define"
 wait(0.2)
 tap "Btn_Cancel"
 tap "PopExhibitionUIForm/ExitBtn"
 wait(0.3)
-server.release(2041)
+server.release "S2C_ThemeResult"
 wait(0.5) shot "fair-heard"
 expect("no show", front(), "MainCity_Info")
 expect("the tickets left", tickets() < 2, true)

@@ -79,7 +79,7 @@ local function walk()
   wait(0.5)
   while state "player().Vim" > 0 do
     tap "Btn_date" wait_for_form("DateUIForm", 3)
-    local walks = received(2509)
+    local walks = received "S2C_GO_DATE"
     went_along = went_along or walks[#walks].Target == new
     tap "DateContinueBtn"
     wait(0.7)

@@ -22,7 +22,7 @@ wait_to_see("FriendEmpty", 3)
 wait(0.5)
 shot "nobody"
 tap "AddFriendBtn"
-expect("requests for nothing", #sent(1152), 0)
+expect("requests for nothing", #sent "C2S_Friend_Apply", 0)
 ask("abc", 4828)
 ask(anna .. "x", 4828)
 ask(0, 4828)
@@ -30,7 +30,7 @@ ask(777, 4869)
 ask(bert, 4870)
 ask(anna, 4800)
 ask(anna, 4803)
-expect("requests", #sent(1152), 3)
+expect("requests", #sent "C2S_Friend_Apply", 3)
 
 -- Anna hears of it, and says yes.
 use_game(1)
@@ -49,7 +49,7 @@ tap "AgreeBtn"
 tap "AgreeBtn"
 wait_to_see("ApplyModule#1/State", 3)
 shot "accepted"
-expect("answers", #sent(1153), 1)
+expect("answers", #sent "C2S_DealFriendApply", 1)
 expect("the button", visible "AgreeBtn", false)
 tap "FriendToggle"
 wait_for(function() return count_rows "FriendModule" == 1 end, 3, "a friend")
@@ -67,7 +67,7 @@ shot "friend"
 tap "LikeBtn"
 tap "LikeBtn"
 wait_to_see("LikedBtn", 3)
-expect("likes", #sent(1941), 1)
+expect("likes", #sent "C2S_Praise", 1)
 tap "OnekeyLikeBtn"
 wait(0.5)
 use_game(1)
@@ -122,13 +122,13 @@ tap "FriendBtn"
 wait_to_see("FriendModule#1", 3)
 tap "FriendModule#1/CatBtn"
 wait_to_see("UserInfoDetailUIForm/Name", 3)
-server.hold(2161) -- a late answer opens no chat from somebody else's card
+server.hold "S2C_FRIEND_MARRY_COUNT" -- a late answer opens no chat from somebody else's card
 tap "TalkBtn"
 tap "UserInfoDetailUIForm/ExitBtn"
 state("BlackBoard.Instance.catUserPid = " .. bert)
 open "UserInfoDetailUIForm"
 wait_to_see("UserInfoDetailUIForm/Name", 3)
-server.release(2161)
+server.release "S2C_FRIEND_MARRY_COUNT"
 wait(0.5)
 expect("who is in front", front(), "UserInfoDetailUIForm")
 tap "UserInfoDetailUIForm/ExitBtn"

@@ -29,18 +29,18 @@ wait(0.4) shot "piece"
 
 -- A refusal changes nothing, and the button is free again.
 local before = player()
-server.fail(2008)
+server.fail "S2C_BuyFurniture"
 tap "BuyBtn"
 wait(0.5)
 expect("the gold after a refusal", player().Gold, before.Gold)
-server.hold(2008)
+server.hold "S2C_BuyFurniture"
 tap "BuyBtn"
 tap "BuyBtn"
 tap "FurniturePopUIForm/ExitBtn"
-server.release(2008)
+server.release "S2C_BuyFurniture"
 wait(1)
-expect("the requests to buy", #sent(1008), 2)
-expect("the requests to use", #sent(1009), 1)
+expect("the requests to buy", #sent "C2S_BuyFurniture", 2)
+expect("the requests to use", #sent "C2S_UseFurniture", 1)
 local bought = places()[place]
 expect("what stands there is what was bought", bought.usingFurni, bought.posToFurniLis[#bought.posToFurniLis])
 expect("the comfort has grown", player().comfort > before.comfort, true)
@@ -96,7 +96,7 @@ local function choose(kind, id)
   return found[3]
 end
 local corner = choose(4, 20403)
-server.fail(2009)
+server.fail "S2C_UseFurniture"
 tap "BuyBtn"
 wait(0.5)
 local fern = places()[corner].usingFurni

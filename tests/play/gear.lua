@@ -25,9 +25,9 @@ local function expect_the_servers(when)
       return table.concat(lines, "\n")
     ]]
   end
-  local known, replies = all(), #received(2850)
+  local known, replies = all(), #received "S2C_GET_ALL_EQUIP"
   state "Net_Helps.SendGetAllEquipRequest()"
-  wait_for(function() return #received(2850) > replies end, 3, "the pieces")
+  wait_for(function() return #received "S2C_GET_ALL_EQUIP" > replies end, 3, "the pieces")
   wait(0.1)
   expect("what the game knows " .. when, known, all())
 end
@@ -62,7 +62,7 @@ expect("the piece on show", text "EquipRaiseUIForm/EnhanceText", "+2")
 tap "StarBtn" wait(0.6)
 tap "EquipRefiningModule#1/ClickToggle" wait(0.2)
 tap "RefiningBtn" wait(0.8) shot "gear-raised"
-expect("locked lines", #sent(1853)[1].LockRefiningIndex, 1)
+expect("locked lines", #sent("C2S_REFRESH_EQUIP_REFINING")[1].LockRefiningIndex, 1)
 expect("locks", state "SysHelper.GetAppointPropNum(6402)", 4)
 tap "UseItemToggle" wait(0.2)
 tap "RefiningBtn" wait(0.6)

@@ -83,7 +83,7 @@ for minute = 1, minutes do
     buy(wish)
     local before = requests
     requests = 0
-    for _, id in ipairs { 1005, 1072, 1070, 1008, 1012 } do requests = requests + #sent(id) end
+    for _, request in ipairs { "C2S_RestrUpgrade", "C2S_ShopUpgrade", "C2S_ShopExpend", "C2S_BuyFurniture", "C2S_DevelopFood" } do requests = requests + #sent(request) end
     if requests == before then complain("minute %d: %s couldn't be bought", minute, wish.what) end
     if wish.buy.rise and wish.buy.shop == 0 then reached[player().Level] = minute end
     if wish.buy.expand then opened = minute end

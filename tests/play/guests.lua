@@ -24,7 +24,7 @@ for second = 1, 180 do
     -- Sometimes one of the hub's notes lies over it.
     if pcall(tap, drop) then collected = collected + 1 end
     wait(1)
-    if #sent(1021) > 0 and text "TitleGold/ItemValue" == gold and #sent(1021) == collected then error "the gold never came" end
+    if #sent "C2S_PickupGold" > 0 and text "TitleGold/ItemValue" == gold and #sent "C2S_PickupGold" == collected then error "the gold never came" end
   end
   if second % 60 == 0 then
     local problems = floor_problems()
@@ -38,21 +38,22 @@ if collected < 5 then error("only " .. collected .. " drops could be picked up")
 -- Dishes were made, taken to tables, eaten and paid for, in this order.
 local first = {}
 for i, message in ipairs(log()) do
-  if message.direction == "in" then first[message.id] = first[message.id] or i end
+  if message.direction == "in" then first[message.name] = first[message.name] or i end
 end
-for _, step in ipairs { { 1054, 1055 }, { 1055, 1088 }, { 1088, 1021 } } do
-  if not (first[step[1]] and first[step[2]] and first[step[1]] < first[step[2]]) then
-    error(("%d didn't come before %d"):format(step[1], step[2]))
+local steps = { "C2S_CookedFoodSubmit", "C2S_CookedFoodConsume", "C2S_DROP_GOLD", "C2S_PickupGold" }
+for i = 2, #steps do
+  if not (first[steps[i - 1]] and first[steps[i]] and first[steps[i - 1]] < first[steps[i]]) then
+    error(("%s didn't come before %s"):format(steps[i - 1], steps[i]))
   end
 end
-expect("the dishes made", #sent(1054), 4)
-if #sent(1088) < 3 then error(("only %d groups have paid"):format(#sent(1088))) end
+expect("the dishes made", #sent "C2S_CookedFoodSubmit", 4)
+if #sent "C2S_DROP_GOLD" < 3 then error(("only %d groups have paid"):format(#sent "C2S_DROP_GOLD")) end
 
 -- The server counts the same dishes.
 local before = state("Model.PlayerKernalData.GetInstance().DicMaterials", 1)
 state "Net_Helps.SendMsgBackpack()"
 wait(1)
-local replies = received(2022)
+local replies = received "S2C_Backpack"
 for _, item in ipairs(replies[#replies].Items) do
   local own = before[tostring(item.ItemId)] or before[item.ItemId]
   if own ~= item.Num then error(("the server has %d of %d, the game %s"):format(item.Num, item.ItemId, tostring(own))) end

@@ -115,7 +115,7 @@ expect("it behind its cross", visible "DutyUIForm", false)
 -- The one form's script leaves the others alone, and what failed afterwards was done once.
 state "Net_Helps.SendMsgCoinInCome(50)"
 wait(0.5)
-expect("takings sent", #sent(1093), 1)
+expect("takings sent", #sent "C2S_COIN_IN_COME", 1)
 for form, is_open in pairs {MailUIForm = true, RankUIForm = false} do
   open(form)
   wait(0.5)

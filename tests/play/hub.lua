@@ -4,17 +4,19 @@ join("chef1", "chestnut", "小栗")
 wait(1)
 
 -- What it sends at its start, in this order.
-local wanted = { 1800, 1802, 1804, 1052, 1920, 1922, 1924, 1034, 1025, 1089, 1043, 1501, 1504, 1076, 1078, 114 }
+local wanted = { "C2S_MAIN_TASK_INFO", "C2S_DAILY_TASK_INFO", "C2S_ACHIEVEMENT_TASK_INFO", "C2S_SignInfo", "C2S_GET_PAY_DAILY_INFO",
+  "C2S_GET_PAY_CONTINUED_INFO", "C2S_GET_PAY_TOTAL_INFO", "C2S_GET_MAIL_LIST", "C2S_GET_RANK_LIST", "C2S_COMFORT_RANKING",
+  "C2S_TalentTree", "C2S_GET_CHILDREN", "C2S_GET_MARRIAGE_LIST", "C2S_FundInfo", "C2S_SevenDayLogin", "C2S_TodayOnlineTime" }
 local requests = {}
 for _, message in ipairs(log()) do
-  if message.direction == "in" then requests[#requests + 1] = message.id end
+  if message.direction == "in" then requests[#requests + 1] = message.name end
 end
 local start
-for i, id in ipairs(requests) do start = start or id == 1800 and i end
-for i, id in ipairs(wanted) do expect("request " .. i, requests[start + i - 1], id) end
+for i, request in ipairs(requests) do start = start or request == wanted[1] and i end
+for i, request in ipairs(wanted) do expect("request " .. i, requests[start + i - 1], request) end
 
 -- New totals.
-server.push(203, { Gold = 100000, Exp = 150, Diamond = 1234567, CardExp = 5 })
+server.push("S2C_RefreshTitleInfo", { Gold = 100000, Exp = 150, Diamond = 1234567, CardExp = 5 })
 wait(0.1)
 expect("gold", text "TitleGold/ItemValue", "10.00万")
 expect("diamonds", text "TitleDiamond/ItemValue", "1234567")
@@ -38,7 +40,7 @@ expect("the tab", state "component('MainToggle', Toggle):IsOn()", true)
 local function gift_dot() return state "node('FirstChargeRedDot'):IsActiveSelf()" end
 expect("the gift's dot", gift_dot(), true)
 state "component('MainCity_Info', MainCity_Info):OnClickFirstChar()"
-server.push(2080, { result = 1, BuyedPayids = "[]" })
+server.push("S2C_FirstPay", { result = 1, BuyedPayids = "[]" })
 wait(0.1)
 expect("the gift's dot", gift_dot(), false)
 tap(front() .. "/ExitBtn")
@@ -101,7 +103,7 @@ state [[
 expect("jumping", state "component('MainCity_Info', MainCity_Info).isJump", false)
 
 -- A mail that brings something.
-server.push(2034, { Result = 1, MailDataList = { { Mid = 1, Id = 1, State = 1 } } })
+server.push("S2C_GET_MAIL_LIST", { Result = 1, MailDataList = { { Mid = 1, Id = 1, State = 1 } } })
 wait(0.1)
 expect("the mail's dot", state "node('MailRedDot'):IsActiveSelf()", true)
 expect("the dot of what hides it", visible "LeftCollectionRedDot", true)
@@ -110,18 +112,18 @@ expect("the dot of what hides it", visible "LeftCollectionRedDot", true)
 open "SetUpUIForm"
 state [[ UIManager.GetInstance():GetBaseUIForm("SetUpUIForm").CurrentUIType.UIForm_ShowMode = 2 ]]
 tap "SetUpUIForm/ExitBtn"
-local listeners, asked = count().listeners, #sent(114)
+local listeners, asked = count().listeners, #sent "C2S_TodayOnlineTime"
 open "SetUpUIForm"
 expect("the hub", visible "TitleRoot", false)
 tap "SetUpUIForm/ExitBtn"
 wait(0.2)
 expect("the hub", visible "TitleRoot", true)
-expect("the day's time", #sent(114) - asked, 1)
+expect("the day's time", #sent "C2S_TodayOnlineTime" - asked, 1)
 expect("listeners", count().listeners, listeners)
 
 -- What others write is shown as they wrote it, and what nobody knows as nothing.
 local function chat(line)
-  server.push(2049, line)
+  server.push("S2C_WorldChatOne", line)
   wait(0.1)
   return text "WorldChatBtn/Content"
 end
@@ -131,13 +133,13 @@ expect("an unknown emoji", chat { Pid = 7, Name = "阿福", Msg = "987654", IsEm
 -- A present for five minutes. When it can't be had at once, it can be later.
 tap "CollectOffBtn"
 wait_for('text "OnlineAwardText" == "领取"', 310, "five minutes")
-server.fail(216, {}, 1)
+server.fail("S2C_OnlineAward", {}, 1)
 tap "OnlineAwardBtn"
 toast(114)
 tap "OnlineAwardBtn"
 tap "OnlineAwardBtn"
 wait_for_form("ItemGainUIForm", 2)
-expect("claims", #sent(116), 2)
+expect("claims", #sent "C2S_OnlineAward", 2)
 expect("diamonds have come", player().Diamonds > 0, true)
 tap "ItemGainUIForm/ConfirmBtn"
 expect("the next one", text "OnlineAwardText":match "^%d%d:%d%d$" ~= nil, true)

@@ -30,7 +30,7 @@ expect("the pop-ups", table.concat(open_forms(), " "), "DailyTaskUIForm MainCity
 tap "DailyTaskUIForm/ExitBtn"
 
 -- Many at once; a new partner brings the partners' data up to date, once.
-local asked = #sent(1016)
+local asked = #sent "C2S_UserCardInfo"
 grant [[(function()
   local all = { { 4102, 1 }, { 4103, 1 } }
   for i = 1, 10 do all[#all + 1] = { 1100 + i, i * 7 } end
@@ -39,7 +39,7 @@ grant [[(function()
   return all
 end)()]]
 wait(0.6) shot "reward-many"
-expect("asked for partners", #sent(1016) - asked, 1)
+expect("asked for partners", #sent "C2S_UserCardInfo" - asked, 1)
 expect("lines that name them", state "#SysDefine.itemTipUIForm.infoList", 3)
 -- They come in one after the other, and the list with the last. A tap hurries whoever is on the way.
 local beside = { x = 40, y = 960 }

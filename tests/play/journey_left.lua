@@ -21,13 +21,13 @@ end
 local choose = "ChapterEventUIForm/OptionModule#1"
 
 -- People run up, buns fly, and something happens.
-leave("a step", at(3), { upriver, "Btn_forward", { 2027, Gold = true, CardExp = true, progress = 5 }, 0.7, 3 })
-leave("a step with an event", at(5), { upriver, "Btn_forward", { 2027, Gold = true, CardExp = true, progress = 5 }, 4, choose, { 2087, Gold = true, CardExp = true, progress = 5, ingredients = 5 } })
-leave("an event", at(6, { id = 11, eid = 1 }), { upriver, "ChapterEventBtn", choose, { 2087, ingredients = 5 }, "ChapterEventResultUIForm/ConfirmBtn" })
+leave("a step", at(3), { upriver, "Btn_forward", { "S2C_AdventureForward", Gold = true, CardExp = true, progress = 5 }, 0.7, 3 })
+leave("a step with an event", at(5), { upriver, "Btn_forward", { "S2C_AdventureForward", Gold = true, CardExp = true, progress = 5 }, 4, choose, { "S2C_CHOICE_CHAPTER_EVENT", Gold = true, CardExp = true, progress = 5, ingredients = 5 } })
+leave("an event", at(6, { id = 11, eid = 1 }), { upriver, "ChapterEventBtn", choose, { "S2C_CHOICE_CHAPTER_EVENT", ingredients = 5 }, "ChapterEventResultUIForm/ConfirmBtn" })
 leave("steps that follow each other", at(0), { upriver, "Auto_forward", { Gold = true, CardExp = true, progress = true }, 4 })
 leave("a chapter's duel", at(20), { -- it brings a knife
-  upriver, "Btn_forward", { 2032, Gold = true, pieces = 1, ["wearer 1"] = 0, ["enhanced 1"] = 0, ["starred 1"] = 0, ["refined 1"] = 0, chapter = 1, progress = -100 }, 2, "StoryUIForm/SkipBtn", "SkipConfirmBtn", 1, 9, "Btn_Skip", "PopSettlementUIForm/Btn_Quit",
+  upriver, "Btn_forward", { "S2C_ChapterBattle", Gold = true, pieces = 1, ["wearer 1"] = 0, ["enhanced 1"] = 0, ["starred 1"] = 0, ["refined 1"] = 0, chapter = 1, progress = -100 }, 2, "StoryUIForm/SkipBtn", "SkipConfirmBtn", 1, 9, "Btn_Skip", "PopSettlementUIForm/Btn_Quit",
   1, "StoryUIForm/SkipBtn", "SkipConfirmBtn", "Btn_define",
 })
-leave("a walk", at(0), { "PopExploreUIForm", "ExploreMapModule#1/Tex_placeName", "Btn_explore", { 2019, Gold = -300, ingredients = 4 }, 1, 4, "Btn_Jump", "PopEnterExploreUIForm/Btn_Confirm" })
-leave("another walk", at(0), { "PopExploreUIForm", "ExploreBuyBtn", "BuyExplorNumPanel/ConfirmBtn", { 2086, Diamonds = -10 } })
+leave("a walk", at(0), { "PopExploreUIForm", "ExploreMapModule#1/Tex_placeName", "Btn_explore", { "S2C_Explore", Gold = -300, ingredients = 4 }, 1, 4, "Btn_Jump", "PopEnterExploreUIForm/Btn_Confirm" })
+leave("another walk", at(0), { "PopExploreUIForm", "ExploreBuyBtn", "BuyExplorNumPanel/ConfirmBtn", { "S2C_BUY_DAILY_EXPLOR_EXTRA", Diamonds = -10 } })

@@ -74,7 +74,7 @@ end
 --- `cuts`, if a script has set it, lists replies that are lost with the link, each once.
 local function cut_link()
   for i, reply in ipairs(cuts) do
-    if #sent(reply - 1000) > 0 then
+    if #sent(counterpart(reply)) > 0 then
       table.remove(cuts, i)
       server.drop()
       wait(2)
@@ -98,14 +98,14 @@ shot "level-3"
 -- Each group was told to the server once, and after a new login nothing is taught again.
 wait_for(function() step() wait(1) return front() == "MainCity_Info" and not visible "ReceiveBtn" end, 10, "a quiet hub")
 local told = {}
-for _, message in ipairs(sent(1931)) do
+for _, message in ipairs(sent "C2S_FINISH_GUIDE") do
   expect("reports of group " .. message.id, told[message.id], nil)
   told[message.id] = true
 end
 for group = 1, 8 do expect("a report of group " .. group, told[group], true) end -- the others only point at tabs
-local reports = #sent(1931)
+local reports = #sent "C2S_FINISH_GUIDE"
 expect("a visitor with a wish", state "PlayerKernalData.GetInstance().businessEventState.currentEvent ~= nil", true)
 come_back()
 wait(10)
 expect("the form in front after a new login", front(), "MainCity_Info")
-expect("reports after a new login", #sent(1931), reports)
+expect("reports after a new login", #sent "C2S_FINISH_GUIDE", reports)

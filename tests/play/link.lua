@@ -55,7 +55,7 @@ server.start()
 toast(146, 8)
 wait_for_form("LoginUIForm", 3)
 wait_for('text "ServerNameText" ~= ""', 8, "the server")
-server.hold(2022)
+server.hold "S2C_Backpack"
 tap "GameStartBtn"
 wait_for_form("LoadingUIForm", 3)
 wait(1)
@@ -73,8 +73,8 @@ background(600)
 wait_for_form("LoginUIForm", 3)
 
 -- An answer from before comes too late.
-server.push(201, { Result = 1, Pid = 99 })
-server.push(212, { Result = 1, Pid = 99 })
+server.push("S2C_Login", { Result = 1, Pid = 99 })
+server.push("S2C_SetPlayerName", { Result = 1, Pid = 99 })
 wait(0.5)
 expect("the form in front", front(), "LoginUIForm")
 
@@ -106,7 +106,7 @@ tap "ConfirmBtn"
 toast(132)
 wait_for_form("LoginUIForm", 2)
 expect("the name", text "SetNameInput", "小杏")
-server.hold(212)
+server.hold "S2C_SetPlayerName"
 tap "ConfirmBtn"
 wait(0.5)
 server.drop()
@@ -116,7 +116,7 @@ wait_for_form("MainCity_Info", 10)
 expect("the player", player().PlayerName, "小杏")
 
 -- The link is lost before the login form has heard of any server.
-server.hold(213)
+server.hold "S2C_ServerList"
 restart()
 wait_to_see("LoginUIForm", 20)
 wait(0.5)

@@ -48,5 +48,5 @@ end
 nothing_new("ten logins", first, last)
 enter()
 work(60)
-expect("guests have paid", #sent(1088) > 10, true)
+expect("guests have paid", #sent "C2S_DROP_GOLD" > 10, true)
 nothing_new("an hour", first, leave())

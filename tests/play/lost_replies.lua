@@ -71,9 +71,9 @@ local function drop_gold(kind) state(("shop().aiManager:DropGold(10, shop().map.
 local function pick_up() state "shop().lisGolds[#shop().lisGolds]:GoldGuide()" end
 local function stock() return state(("SysHelper.GetAppointPropNum(%d)"):format(dish)) end
 local reports = {
-  { "gold", 2021, function() drop_gold(1) pick_up() end },
-  { "gold that somebody threw", 2093, function() drop_gold(4) pick_up() end },
-  { "a cooked dish", 2054, function() state(("Net_Helps.SenMsgCookedFoodSumit(%d) SysHelper.SetAppointPropNum(%d, 1)"):format(dish, dish)) end },
+  { "gold", "S2C_PickupGold", function() drop_gold(1) pick_up() end },
+  { "gold that somebody threw", "S2C_COIN_IN_COME", function() drop_gold(4) pick_up() end },
+  { "a cooked dish", "S2C_CookedFoodSubmit", function() state(("Net_Helps.SenMsgCookedFoodSumit(%d) SysHelper.SetAppointPropNum(%d, 1)"):format(dish, dish)) end },
 }
 for _, report in ipairs(reports) do
   local name, reply, act = table.unpack(report)
@@ -114,17 +114,17 @@ for heard = 0, 2 do
   wait_for("shop().aiManager:GetSatisfyOrder() ~= nil", 120, "an order")
   stop_floor()
   local before = portions()
-  server.hold(2055)
+  server.hold "S2C_CookedFoodConsume"
   local function ask() state("BlackBoard.Instance.canWaiterDelivery = true " .. ticks) end
   if heard > 0 then ask() wait(0.1) end
-  if heard == 2 then server.fail(2022) end
+  if heard == 2 then server.fail "S2C_Backpack" end
   local wanted = 0
-  for _, food in ipairs(heard > 0 and sent(1055)[#sent(1055)].foods or {}) do wanted = wanted + food.consumeNum end
+  for _, food in ipairs(heard > 0 and sent("C2S_CookedFoodConsume")[#sent "C2S_CookedFoodConsume"].foods or {}) do wanted = wanted + food.consumeNum end
   server.drop()
   if heard == 0 then ask() end
   expect("the restaurant waits for dishes", state "shop().aiManager.orderRequest ~= nil", true)
   toast(132)
-  pcall(server.release, 2055)
+  pcall(server.release, "S2C_CookedFoodConsume")
   wait(0.5)
   if heard == 2 then wait(5) state(ticks) wait(0.5) end
   expect("the restaurant waits for dishes", state "shop().aiManager.orderRequest ~= nil", false)
@@ -135,7 +135,7 @@ end
 -- The portrait shows everywhere.
 open "SetPortraitUIForm"
 wait(0.3)
-lose(2094, function()
+lose("S2C_SET_PORTRAIT", function()
   tap "SetPortraitUIForm/head_3"
   tap "SetPortraitUIForm/ConfirmBtn"
 end)
@@ -147,18 +147,18 @@ compare "after a portrait"
 -- An award is given once, and the next one can be had.
 wait_for('text "OnlineAwardText" == "领取"', 310, "five minutes")
 tap "CollectOffBtn"
-lose(216, function() tap "OnlineAwardBtn" end)
+lose("S2C_OnlineAward", function() tap "OnlineAwardBtn" end)
 expect("the time to the next award", text "OnlineAwardText":match "^%d%d:%d%d$" ~= nil, true)
 compare "after an award"
 
 -- Somebody else calls after half an hour.
-for _, reply in ipairs { 2057, 2056 } do
+for _, reply in ipairs { "S2C_BusinessEventRefresh", "S2C_NextEventRefreshTime" } do
   local since = "PlayerKernalData.GetInstance().businessEventState.lastRefreshTime"
-  local before, asked = state(since), #sent(1057)
+  local before, asked = state(since), #sent "C2S_BusinessEventRefresh"
   server.hold(reply)
   for _ = 1, 190 do
     wait(10)
-    if #sent(1057) > asked then break end
+    if #sent "C2S_BusinessEventRefresh" > asked then break end
   end
   wait(1)
   server.drop()
@@ -173,13 +173,13 @@ end
 for heard = 0, 1 do
   local before, runs = player().Gold, player().feverCount
   state "BlackBoard.Instance.feverTotalMoney = 300"
-  server.hold(2971)
+  server.hold "S2C_FINISH_FEVER"
   local function finish() open "FeverResultUIForm" end
   if heard == 1 then finish() wait(0.1) end
   server.drop()
   if heard == 0 then finish() end
   toast(132)
-  pcall(server.release, 2971)
+  pcall(server.release, "S2C_FINISH_FEVER")
   wait(75)
   if visible "RetryBtn" then tap "RetryBtn" end
   wait(5)

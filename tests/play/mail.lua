@@ -50,7 +50,7 @@ forget_messages()
 tap "MailOneKeyDelete"
 wait_for(function() return shown() == 1 end, 3, "the letters that are done with to go")
 wait(1)
-expect("questions after the list", #sent(1034), 0)
+expect("questions after the list", #sent "C2S_GET_MAIL_LIST", 0)
 tap "MailModule#1/Tap"
 wait_to_see("MailInfoDetailPanel", 3)
 tap "MailInfoDetailDeleteBtn"
@@ -60,7 +60,7 @@ shot "empty"
 -- The last day is counted in hours, and in red.
 local texts = dofile "content/lua/texts/mail.lua"
 local function due(mid, left) return { Mid = mid, Id = 12, State = 1, SendDate = "2025/12/25", ExpiredTime = left } end
-server.push(2034, { Result = 1, MailDataList = { due(1, day - 1), due(2, day), due(3, 2 * day - 1) } })
+server.push("S2C_GET_MAIL_LIST", { Result = 1, MailDataList = { due(1, day - 1), due(2, day), due(3, 2 * day - 1) } })
 wait_for(function() return shown() == 3 end, 3, "three letters")
 for row, left in ipairs { (texts[2606]:gsub("{0}", "23"):gsub("{1}", "59")), (texts[2607]:gsub("{0}", "1")), (texts[2607]:gsub("{0}", "1")) } do
   local label = ("MailModule#%d/MailExpiredTimeText"):format(row)
@@ -94,18 +94,18 @@ log_in_again("reader", { level = 4, parts = {
 } })
 open "MailUIForm"
 wait_to_see("MailModule#1", 3)
-server.hold(2036)
-server.hold(2034)
+server.hold "S2C_RECEIVE_MAIL"
+server.hold "S2C_GET_MAIL_LIST"
 tap "MailOneKeyReceive"
 tap "MailUIForm/ExitBtn"
 open "MailUIForm"
-server.release(2036)
+server.release "S2C_RECEIVE_MAIL"
 wait_for_form("ItemGainUIForm", 3)
 wait(0.3)
 shot "known"
 expect("what is said", text "Tex_TipsInfo", "他已经在店里了，改送信物 3 件。")
 expect("keepsakes", keepsakes(), 3)
-server.release(2034)
+server.release "S2C_GET_MAIL_LIST"
 tap "ItemGainUIForm/ConfirmBtn"
 state "Net_Helps.SendMsgBackpack()"
 wait(0.5)

@@ -34,7 +34,7 @@ for _, button in ipairs { "MarryBtn", "CancelBtn", "MarryBtn" } do
   wait_to_see("ChildUnMarriedModule#2/" .. (button == "MarryBtn" and "CancelBtn" or "MarryBtn"), 3)
 end
 use_game(2)
-expect("letters", #received(209), 1)
+expect("letters", #received "S2C_new_mail_dot", 1)
 open "MailUIForm"
 wait_to_see("MailModule#1", 3)
 tap "MailModule#1/Tap"
@@ -81,7 +81,7 @@ shot "no_suitors"
 tap "SetGlobalBtn"
 tap "SetGlobalBtn"
 wait_to_see("ChildUnMarriedModule#1/CancelBtn", 3)
-expect("offers", #sent(1506), 1)
+expect("offers", #sent "C2S_SET_GLOBAL_MARRY", 1)
 wait(1)
 shot "offered"
 tap "ChildUnMarriedModule#1/CancelBtn"
@@ -105,7 +105,7 @@ tap "ChildToMarryModule#1/MarryBtn"
 wait_for_rows("ChildUnMarriedModule", 0)
 wait_to_see("ScoreChangeUIForm", 3)
 film("score", 2, { pictures = 4 })
-expect("weddings", #sent(1505), 1)
+expect("weddings", #sent "C2S_GET_MARRY", 1)
 expect("the score has risen", player().TotalScore > before, true)
 tap "MarriedToggle"
 wait_for_rows("ChildMarriedModule", 1)
@@ -135,7 +135,7 @@ state "(function() BlackBoard.Instance.appointPid = 9005 end)()"
 market(2)
 tap "ChildUnMarriedModule#1/MarryBtn"
 wait_to_see("ChildUnMarriedModule#1/CancelBtn", 3)
-expect("to whom", sent(1506)[#sent(1506)].appointPid, 9005)
+expect("to whom", sent("C2S_SET_GLOBAL_MARRY")[#sent "C2S_SET_GLOBAL_MARRY"].appointPid, 9005)
 expect("what it waits for", text "GlobalMarryText", words[1835])
 wait_for("#component('ChildMarriageUIForm', ChildMarriageUIForm).unMarriedList == 1", 400, "the neighbour's answer")
 tap "MarriedToggle"
@@ -163,7 +163,7 @@ wait(0.5)
 shot "strangers"
 tap "ChildToMarryModule#4/MarryBtn"
 toast(1837)
-expect("weddings", #sent(1505), 1)
+expect("weddings", #sent "C2S_GET_MARRY", 1)
 tap "ChildToMarryModule#3/MarryBtn"
 wait_for_rows("ChildUnMarriedModule", 0)
 wait(3)
@@ -206,7 +206,7 @@ popular.parts.friends = friends
 popular.parts.today = { day = (state "player().Timestamp" + 3 * 3600) // (24 * 3600), online = 600 }
 log_in_again("bert", popular)
 wait(70)
-local letters, papers = received(2034), 0
+local letters, papers = received "S2C_GET_MAIL_LIST", 0
 for _, letter in ipairs(letters[#letters].MailDataList) do papers = papers + (letter.Id == 310 and 1 or 0) end
 expect("red papers", papers, 1)
 open "ChildMarriageUIForm"

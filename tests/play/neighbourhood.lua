@@ -44,7 +44,7 @@ expect("the hub", visible "BottomRoot", false)
 tap "LikeBtn"
 tap "LikeBtn"
 wait_to_see("CatUserShopUIForm/LikedBtn", 3)
-expect("likes", #sent(1941), 1)
+expect("likes", #sent "C2S_Praise", 1)
 wait(3)
 tap "CatUserShopUIForm/LikedBtn"
 toast(4022)
@@ -99,7 +99,7 @@ shot "own"
 expect("a like for oneself", visible "CatUserShopUIForm/LikeBtn", false)
 tap "BackBtn"
 home "the own restaurant"
-server.fail(2018)
+server.fail "S2C_StaffData"
 open "SetUpUIForm"
 tap "SetUpUIForm/CatBtn"
 wait(1)
@@ -107,7 +107,7 @@ expect("after a visit that failed", front(), "SetUpUIForm")
 tap "SetUpUIForm/ExitBtn"
 
 -- The link is lost on the way in, and comes back.
-for _, reply in ipairs { 2051, 2007, 2018 } do
+for _, reply in ipairs { "S2C_WorldChatUserInfo", "S2C_UserFurnitureInfo", "S2C_StaffData" } do
   open "SetUpUIForm"
   server.hold(reply)
   tap "SetUpUIForm/CatBtn"
@@ -125,7 +125,7 @@ for _, reply in ipairs { 2051, 2007, 2018 } do
 end
 
 -- Whoever has closed the card isn't led anywhere by what comes late.
-server.hold(2007)
+server.hold "S2C_UserFurnitureInfo"
 state "BlackBoard.Instance.catUserPid = 9003"
 open "UserInfoDetailUIForm"
 wait_to_see("UserInfoDetailUIForm/Name", 3)
@@ -133,7 +133,7 @@ tap "UserInfoDetailUIForm/CatBtn"
 tap "UserInfoDetailUIForm/CatBtn"
 wait(0.3)
 tap "UserInfoDetailUIForm/ExitBtn"
-server.release(2007)
+server.release "S2C_UserFurnitureInfo"
 wait(1)
 home "a visit that was called off"
 

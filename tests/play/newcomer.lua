@@ -204,9 +204,9 @@ for minute = 1, minutes do
   end
 
   local income = lying() - lay
-  for _, coins in ipairs(sent(1021)) do income = income + coins.GoldNum end
+  for _, coins in ipairs(sent "C2S_PickupGold") do income = income + coins.GoldNum end
   income = income * state "FloorReports.GoldRate(SysDefine.currShopPid)" // 100 -- a new dish or piece has guests pay more
-  for _, coins in ipairs(sent(1093)) do income = income + coins.coinNum end
+  for _, coins in ipairs(sent "C2S_COIN_IN_COME") do income = income + coins.coinNum end
   incomes[minute], purchases[minute] = income, bought ~= "" and bought
   local me = player()
   if not reached[me.Level] then reached[me.Level] = minute end

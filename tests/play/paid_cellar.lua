@@ -26,15 +26,15 @@ local function skip() -- the sheet closes at once, whatever comes of it
 end
 
 mishaps {
-  { "what the cat lies on", 2708, night { event = 41 }, { look, click }, { ["item 900013"] = 1, ["niche 2"] = true }, once = true, look = look, leave = out },
-  { "soup", 2707, night { event = 31 }, { look, click }, { stubbornness = true, ["niche 2"] = true }, once = true, look = look, leave = out },
-  { "somebody comes along", 2709, night { event = 51, cards = { 4111, 4120, 4113 } }, { look, click, "CardConfirmBtn" }, { stubbornness = true, company = 1, ["niche 2"] = true }, once = true, look = look, leave = out },
-  { "a label is read", 2701, night { event = 21 }, { look, click, "DungeonUpgardeModule#2", "UpgradeBtn" }, { ["niche 2"] = true }, once = true, look = look, leave = out },
-  { "a draught", 2710, night({ event = 61 }), { look, click }, { ["niche 2"] = true }, once = true, look = look, leave = out },
-  { "nothing, thank you", 2706, night { event = 31 }, { look, "DungeonEventModule#2/ContinueBtn" }, { ["niche 2"] = true }, once = true, look = look, leave = out },
-  { "a help out of the apron", 2712, night({ event = 31 }, { offer = { 1, 2, 3 } }), { look, "DungeonBuffConfirmBtn" }, { ["helps offered"] = -1 }, once = true, look = look, leave = out },
-  { "a guest is fed", 2711, night(guest), { look, click }, { ["niche 2"] = true }, once = true, look = look, leave = out },
-  { "the rival is fed", 2711, night(boss, { floor = 12, last = true }), { look, click }, { ["item 6101"] = 1, ["item 900013"] = 3, ["item 6403"] = 2 }, once = true, look = look, leave = out },
-  { "another bowl", 2713, night { event = 31 }, { look, "RebornBtn" }, { Diamonds = -10, stubbornness = 3000 }, once = true, look = look, leave = out },
-  { "the short way", 2714, night { event = 31 }, { look, skip }, { ["niche 2"] = true }, once = true, look = look, leave = out },
+  { "what the cat lies on", "S2C_DUNGEON_TREASURE_EVENT", night { event = 41 }, { look, click }, { ["item 900013"] = 1, ["niche 2"] = true }, once = true, look = look, leave = out },
+  { "soup", "S2C_DUNGEON_CURE_EVENT", night { event = 31 }, { look, click }, { stubbornness = true, ["niche 2"] = true }, once = true, look = look, leave = out },
+  { "somebody comes along", "S2C_DUNGEON_CARD_EVENT", night { event = 51, cards = { 4111, 4120, 4113 } }, { look, click, "CardConfirmBtn" }, { stubbornness = true, company = 1, ["niche 2"] = true }, once = true, look = look, leave = out },
+  { "a label is read", "S2C_DUNGEON_UPGRADE_SKILL", night { event = 21 }, { look, click, "DungeonUpgardeModule#2", "UpgradeBtn" }, { ["niche 2"] = true }, once = true, look = look, leave = out },
+  { "a draught", "S2C_DUNGEON_REFRESH_EVENT", night({ event = 61 }), { look, click }, { ["niche 2"] = true }, once = true, look = look, leave = out },
+  { "nothing, thank you", "S2C_DUNGEON_ABANDON", night { event = 31 }, { look, "DungeonEventModule#2/ContinueBtn" }, { ["niche 2"] = true }, once = true, look = look, leave = out },
+  { "a help out of the apron", "S2C_DUNGEON_BUFF", night({ event = 31 }, { offer = { 1, 2, 3 } }), { look, "DungeonBuffConfirmBtn" }, { ["helps offered"] = -1 }, once = true, look = look, leave = out },
+  { "a guest is fed", "S2C_DUNGEON_BATTLE_EVENT", night(guest), { look, click }, { ["niche 2"] = true }, once = true, look = look, leave = out },
+  { "the rival is fed", "S2C_DUNGEON_BATTLE_EVENT", night(boss, { floor = 12, last = true }), { look, click }, { ["item 6101"] = 1, ["item 900013"] = 3, ["item 6403"] = 2 }, once = true, look = look, leave = out },
+  { "another bowl", "S2C_DUNGEON_REBORN", night { event = 31 }, { look, "RebornBtn" }, { Diamonds = -10, stubbornness = 3000 }, once = true, look = look, leave = out },
+  { "the short way", "S2C_DUNGEON_SKIP", night { event = 31 }, { look, skip }, { ["niche 2"] = true }, once = true, look = look, leave = out },
 }

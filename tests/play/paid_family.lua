@@ -23,14 +23,14 @@ end
 local market, suitors = "ChildMarriageUIForm", "ChildUnMarriedModule#1/MarryBtn"
 
 mishaps {
-  { "a child is fed", 2503, hearth("毛栗", 1), { go_to_hearth, "ChildPanelRoot/RaiseButton" },
+  { "a child is fed", "S2C_CHILD_RAISE", hearth("毛栗", 1), { go_to_hearth, "ChildPanelRoot/RaiseButton" },
     { Gold = -meal.cost[2], CardExp = meal.award[2], ["energy 1"] = -1 }, close = { "ExitButton" }, leave = "ExitButton" },
-  { "a child gets its name", 2502, hearth(), { go_to_hearth, "SetNameButton", "SetNamePanel/ConfirmBtn" }, { unnamed = -1 },
+  { "a child gets its name", "S2C_SET_CHILD_NAME", hearth(), { go_to_hearth, "SetNameButton", "SetNamePanel/ConfirmBtn" }, { unnamed = -1 },
     close = { "SetNamePanel/ExitBtn", "ExitButton" }, leave = { "SetNamePanel/ExitBtn", "ExitButton" }, once = true },
-  { "a child is offered to everybody", 2506, grown(), { market, suitors, "SetGlobalBtn" }, { ["offered 1"] = 1 }, look = look, once = true,
+  { "a child is offered to everybody", "S2C_SET_GLOBAL_MARRY", grown(), { market, suitors, "SetGlobalBtn" }, { ["offered 1"] = 1 }, look = look, once = true,
     close = { "ToMarryExitBtn", "ChildMarriageUIForm/ExitBtn" }, leave = "ToMarryExitBtn" },
-  { "an offer is taken back", 2507, grown { since = 1766620800, to = 0 }, { market, "ChildUnMarriedModule#1/CancelBtn" }, { ["offered 1"] = -1 },
+  { "an offer is taken back", "S2C_CANCEL_GLOBAL_MARRY", grown { since = 1766620800, to = 0 }, { market, "ChildUnMarriedModule#1/CancelBtn" }, { ["offered 1"] = -1 },
     look = look, once = true, silent = true, news = { "UnMarriedRedDot" } },
-  { "a child marries", 2505, grown(), { market, suitors, "ChildToMarryModule#1/MarryBtn" }, { weddings = 1 }, look = look, once = true, silent = true,
+  { "a child marries", "S2C_GET_MARRY", grown(), { market, suitors, "ChildToMarryModule#1/MarryBtn" }, { weddings = 1 }, look = look, once = true, silent = true,
     close = { "ToMarryExitBtn", "ChildMarriageUIForm/ExitBtn" }, leave = "ToMarryExitBtn" },
 }

@@ -19,35 +19,35 @@ local leave_shops = { "CancelBtn", "PopShopExpendUIForm/ExitBtn" }
 local growth, chains, buildings = table_of "role_grow", table_of "chains", table_of "building"
 
 mishaps {
-  { "the restaurant rises", 2005, { gold = 100000, exp = 10000 }, { "PopShopExpendUIForm", select_shop(1), "UpgradeBtn", "ConfirmBtn" },
+  { "the restaurant rises", "S2C_RestrUpgrade", { gold = 100000, exp = 10000 }, { "PopShopExpendUIForm", select_shop(1), "UpgradeBtn", "ConfirmBtn" },
     paid(growth[2].cost, { Level = 1, ["room 0"] = 1 }), silent = true, close = leave_shops },
-  { "a branch rises", 2072, { gold = 100000, exp = 10000, level = 3, shops = 2 }, { "PopShopExpendUIForm", select_shop(2), "UpgradeBtn", "ConfirmBtn" },
+  { "a branch rises", "S2C_ShopUpgrade", { gold = 100000, exp = 10000, level = 3, shops = 2 }, { "PopShopExpendUIForm", select_shop(2), "UpgradeBtn", "ConfirmBtn" },
     paid(growth[2].cost, { ["shop 1"] = 1, ["room 1"] = 1 }), silent = true, close = leave_shops, news = { "ShopSign", "Btn_Shops", "LikeRise" } },
-  { "a branch opens", 2070, { gold = 100000, diamond = 100, level = 5 }, { "PopShopExpendUIForm", select_shop(2), "UpgradeBtn", "ConfirmBtn" },
+  { "a branch opens", "S2C_ShopExpend", { gold = 100000, diamond = 100, level = 5 }, { "PopShopExpendUIForm", select_shop(2), "UpgradeBtn", "ConfirmBtn" },
     paid(chains[2].award, { ["room 1"] = 1 }), once = true, silent = true, close = leave_shops, news = { "ShopSign", "Btn_Shops", "LikeRise" } },
-  { "the till is emptied", 219, { parts = { till = { since = 0 } } }, { "PopOfflineRevenueUIForm", "Btn_Confirm" }, { Gold = true }, once = true },
+  { "the till is emptied", "S2C_GetOfflineRevenue", { parts = { till = { since = 0 } } }, { "PopOfflineRevenueUIForm", "Btn_Confirm" }, { Gold = true }, once = true },
 
-  { "furniture is bought", 2008, { gold = 100000, diamond = 1000, level = 2 }, { choose_piece(for_sale), "BuyBtn" }, { Gold = true, comfort = true },
+  { "furniture is bought", "S2C_BuyFurniture", { gold = 100000, diamond = 1000, level = 2 }, { choose_piece(for_sale), "BuyBtn" }, { Gold = true, comfort = true },
     silent = true, follow_up = true },
-  { "furniture is changed", 2009, { gold = 100000, diamond = 1000, level = 2 }, { choose_piece(owned), "NotUseBtn" }, {},
+  { "furniture is changed", "S2C_UseFurniture", { gold = 100000, diamond = 1000, level = 2 }, { choose_piece(owned), "NotUseBtn" }, {},
     prepare = function() choose_piece(for_sale)() wait(0.5) tap "BuyBtn" wait(1) end },
 
-  { "the quarter opens", 2115, { gold = 200000, level = 4 }, { "BuildingToggle", "UnlockBtn" }, { Gold = true, isUnlockBulding = true },
+  { "the quarter opens", "S2C_UnlockBuilding", { gold = 200000, level = 4 }, { "BuildingToggle", "UnlockBtn" }, { Gold = true, isUnlockBulding = true },
     once = true, close = { "MainToggle" } },
-  { "a building is built", 2111, { gold = 200000, level = 4, parts = { quarter = { open = true, buildings = {} }, bag = materials } },
+  { "a building is built", "S2C_BuildingLvUp", { gold = 200000, level = 4, parts = { quarter = { open = true, buildings = {} }, bag = materials } },
     { "BuildingToggle", building, "BuildingUpgradeUIForm/UpgradeBtn" }, paid(buildings[1].lvl_up, { ["building 1"] = true }), once = true },
-  { "somebody works there", 2112, { level = 4, partners = 12, parts = { quarter = built() } },
+  { "somebody works there", "S2C_SetBuildingCard", { level = 4, partners = 12, parts = { quarter = built() } },
     { "BuildingToggle", building, "SetBtn", "CardModule#1/SelectToggle", "SettingConfirmBtn" }, { ["worker 1"] = true },
     once = true, close = { "SettingExitBtn", "BuildingDetailUIForm/ExitBtn" } },
-  { "a building rises", 2111, { gold = 200000, level = 10, parts = { quarter = built(), bag = materials } },
+  { "a building rises", "S2C_BuildingLvUp", { gold = 200000, level = 10, parts = { quarter = built(), bag = materials } },
     { "BuildingToggle", building, "BuildingDetailUIForm/UpgradeBtn", "BuildingUpgradeUIForm/UpgradeBtn" },
     paid(buildings[2].lvl_up, { ["building 1"] = 1 }) },
-  { "work goes faster", 2113, { level = 4, partners = 10, parts = { quarter = built(4110, 2 ^ 31 - 1), bag = { ["7101"] = 9 } } },
+  { "work goes faster", "S2C_AccelerateBuild", { level = 4, partners = 10, parts = { quarter = built(4110, 2 ^ 31 - 1), bag = { ["7101"] = 9 } } },
     { "BuildingToggle", building, "UseItemBtn", "ItemModule#1/SelectToggele", "UseItemConfirmBtn" }, { ["item 7101"] = -1, ["until 1"] = -600 },
     close = { "UseItemExitBtn", "BuildingDetailUIForm/ExitBtn" } },
-  { "everybody goes to work", 2112, { level = 4, partners = 10, parts = { shops = { { id = 0, chain = 0, staff = { {}, {}, {}, {} } } }, quarter = {
+  { "everybody goes to work", "S2C_SetBuildingCard", { level = 4, partners = 10, parts = { shops = { { id = 0, chain = 0, staff = { {}, {}, {}, {} } } }, quarter = {
       open = true, buildings = { ["1"] = { id = 101, card = 0, till = 0 }, ["2"] = { id = 201, card = 0, till = 0 } } } } },
     { "BuildingToggle", "OneKeyBtn" }, { ["worker 1"] = true, ["worker 2"] = true }, requests = 2, follow_up = true, close = { "MainToggle" } },
-  { "the harvest is brought in", 2114, { level = 4, partners = 10, parts = { quarter = built(4110, 1000) } },
+  { "the harvest is brought in", "S2C_CompleteProduction", { level = 4, partners = 10, parts = { quarter = built(4110, 1000) } },
     { "BuildingToggle", "BuildingModule#1/FinishBtn" }, { Gold = true, ["worker 1"] = true }, once = true, close = { "MainToggle" } },
 }

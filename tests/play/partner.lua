@@ -25,16 +25,16 @@ wait(2) shot "partner-raised-2"
 expect("the level", state "player().DicCardLevel[4101]", 2)
 
 -- Held, the button goes on: each request waits for the reply to the one before.
-local before = #sent(1014)
+local before = #sent "C2S_CardLvUp"
 hold("Btn_CardUpgrade", 1)
 wait(1)
-expect("several levels", #sent(1014) - before > 3, true)
-expect("each is one", state "player().DicCardLevel[4101]", 2 + #sent(1014) - before)
-before = #sent(1014)
-server.hold(2014)
+expect("several levels", #sent "C2S_CardLvUp" - before > 3, true)
+expect("each is one", state "player().DicCardLevel[4101]", 2 + #sent "C2S_CardLvUp" - before)
+before = #sent "C2S_CardLvUp"
+server.hold "S2C_CardLvUp"
 hold("Btn_CardUpgrade", 2)
-expect("requests while one is unanswered", #sent(1014) - before, 1)
-server.release(2014) wait(1)
+expect("requests while one is unanswered", #sent "C2S_CardLvUp" - before, 1)
+server.release "S2C_CardLvUp" wait(1)
 
 -- A limit takes more.
 while state "player().DicCardLevel[4101]" < 9 do tap "Btn_CardUpgrade" wait(0.5) end
@@ -67,7 +67,7 @@ expect("the favour", state "player().DicCardFavors[4101]", 25)
 wait(2)
 tap "Btn_roleInfoFeedback#1"
 wait(0.5) shot "partner-enough"
-expect("the talks that count", #sent(1020), 5)
+expect("the talks that count", #sent "C2S_AddCardFavors", 5)
 
 -- A present.
 tap "Btn_Gift" wait(0.5)
@@ -104,12 +104,12 @@ tap "Btn_Culture" wait(0.5)
 local score = player().TotalScore
 tap "CardUpgradeFastToggle" tap "Btn_CardUpgrade"
 wait(0.3) shot "partner-fast"
-local requests = sent(1014)
+local requests = sent "C2S_CardLvUp"
 expect("the levels asked for", requests[#requests].Rounds, 8)
 expect("the level below the limit", state "player().DicCardLevel[4101]", 9)
 expect("the rise that is shown", text "AddText", "+" .. player().TotalScore - score)
 tap "Btn_CardUpgrade" wait_to_see("Breach_mask", 2)
-expect("nothing is paid before", #sent(1014), #requests)
+expect("nothing is paid before", #sent "C2S_CardLvUp", #requests)
 tap "Btn_breach" wait(0.5)
 expect("past the limit", state "player().DicCardLevel[4101]", 10)
 

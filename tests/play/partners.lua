@@ -58,11 +58,11 @@ tap "Btn_help" wait(0.5) shot "partners-help"
 tap "Btn_helpExit"
 
 -- Whoever has gone on before the reply still hears of what came of it, and of a child.
-local outings = received(2509)
+local outings = received "S2C_GO_DATE"
 local reply = outings[#outings]
 reply.Child = { Id = 1, Parent = 4101, Quality = 1 }
 tap "MainToggle" wait_for_form("MainCity_Info", 2)
-server.push(2509, reply)
+server.push("S2C_GO_DATE", reply)
 wait_for_form("ItemGainUIForm", 2)
 tap "ItemGainUIForm/ConfirmBtn"
 wait_for_form("ChildGainUIForm", 2)

@@ -37,10 +37,10 @@ tap "Btn_recive"
 wait_for_form("PopRechargeSysUIForm", 3)
 wait(0.5) shot "prices"
 expect("the first purchase", text "RechargeModule#2/Tex_ExtraNum", "300")
-local before = #sent(107)
+local before = #sent "C2S_PayNotice"
 tap "RechargeModule#2/Btn_Recharge"
 wait(0.3)
-expect("purchases asked for by the game", #sent(107), before)
+expect("purchases asked for by the game", #sent "C2S_PayNotice", before)
 
 local owned = diamonds()
 buy(102)
@@ -90,7 +90,7 @@ wait_for_form("MainCity_Info", 3)
 local function letters()
   state "component('MainCity_Info', MainCity_Info):SendGetMailList()"
   wait(0.3)
-  local all, count = received(2034), 0
+  local all, count = received "S2C_GET_MAIL_LIST", 0
   for _, letter in ipairs(all[#all].MailDataList) do if letter.Id == 101 then count = count + 1 end end
   return count
 end
@@ -108,10 +108,10 @@ confirm()
 expect("the thanks", state "SysHelper.GetAppointPropNum(6301)", drinks + 1)
 expect("a step taken", visible "PayActivityModule#1/ReceivedBtn", true)
 -- When the day is over, the next one is asked for.
-local asked = #sent(1920)
+local asked = #sent "C2S_GET_PAY_DAILY_INFO"
 state "component('PayActivityUIForm', PayActivityUIForm).currentActivityEndTime = player().Timestamp + 2"
 wait(4)
-expect("questions about the next day", #sent(1920) - asked, 1)
+expect("questions about the next day", #sent "C2S_GET_PAY_DAILY_INFO" - asked, 1)
 tap "PayActivityToggleModule#2/Tab"
 wait(0.5) shot "thanks-week"
 expect("the days of the week", text "PayActivityModule#2/SliderText", "1/2")
@@ -120,16 +120,16 @@ wait_for_form("PopGetPathUIForm", 3)
 tap { x = 540, y = 300 }
 wait(0.5)
 -- The hub asks for its dot. What comes then isn't for this page.
-server.push(2922, { result = 1, payDayCount = 7 })
+server.push("S2C_GET_PAY_CONTINUED_INFO", { result = 1, payDayCount = 7 })
 wait(0.2)
 expect("the days of the week", text "PayActivityModule#2/SliderText", "1/2")
 -- What comes when another tab is on show puts out the dot of its own.
-server.hold(2923)
+server.hold "S2C_GET_PAY_CONTINUED_REWARD"
 tap "PayActivityModule#1/ClickBtn"
 tap "PayActivityToggleModule#3/Tab"
 wait(0.5)
 expect("the week's dot", visible "PayActivityToggleModule#2/RedDot", true)
-server.release(2923)
+server.release "S2C_GET_PAY_CONTINUED_REWARD"
 confirm()
 expect("the week's dot", visible "PayActivityToggleModule#2/RedDot", false)
 shot "thanks-weeks"
@@ -200,11 +200,11 @@ state "player().Diamonds, player().MonthCards.yearCard.endTime = 2147483647, pla
 for _, button in ipairs { "Recharge", "MonthCard", "PayActivity", "Fund" } do
   state(("component('MainCity_Info', MainCity_Info):OnClick%s()"):format(button))
   wait(0.5)
-  server.push(206, { PayId = 999 })
+  server.push("S2C_PayPropFall", { PayId = 999 })
   wait(0.5)
   tap "PopBattleRewardUIForm/Btn_define"
   wait(0.5)
-  server.push(2076, { result = 1, buyed = "[201,999]", history_score = 2147483647, educate_score = 2147483647, comfort = 2147483647, free_comfort = "[301,", fund_comfort = "nonsense" })
+  server.push("S2C_FundInfo", { result = 1, buyed = "[201,999]", history_score = 2147483647, educate_score = 2147483647, comfort = 2147483647, free_comfort = "[301,", fund_comfort = "nonsense" })
   wait(0.3) shot("large-" .. button)
   local exit = ({ Recharge = "Exit_bg", Fund = "ExitBg" })[button] or front() .. "/ExitBtn"
   tap(exit)

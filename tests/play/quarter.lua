@@ -27,7 +27,7 @@ tap "SetBtn"
 wait(0.4)
 tap "CardModule#1/SelectToggle"
 shot "building-staff"
-server.hold(2112)
+server.hold "S2C_SetBuildingCard"
 tap "SettingConfirmBtn"
 tap "SettingExitBtn"
 tap { x = 30, y = 960 } -- beside the sheet
@@ -35,7 +35,7 @@ wait_for('front() == "BuildingUIForm"', 2, "the map")
 tap "OneKeyBtn" -- while the first partner's move is under way
 wait(0.2)
 expect("nothing blocks the screen", front(), "BuildingUIForm")
-server.release(2112)
+server.release "S2C_SetBuildingCard"
 wait(0.5)
 expect("somebody works there", worker(1), true)
 expect("nobody was sent to the second one", worker(2), false)
@@ -73,11 +73,11 @@ server.seed("chef1", { password = "chestnut", level = 4, partners = 10, parts = 
 log_out_and_in()
 tap "BuildingToggle"
 wait(0.5)
-local before = #sent(1114)
-server.hold(2114)
+local before = #sent "C2S_CompleteProduction"
+server.hold "S2C_CompleteProduction"
 tap "BuildingModule#1/FinishBtn"
 tap "BuildingModule#2/FinishBtn"
-server.release(2114)
+server.release "S2C_CompleteProduction"
 wait(1)
-expect("the requests", #sent(1114) - before, 2)
+expect("the requests", #sent "C2S_CompleteProduction" - before, 2)
 for type = 1, 2 do expect("the worker", state(("player().buildInfoMap[%d].card"):format(type)), nil) end

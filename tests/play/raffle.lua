@@ -9,7 +9,7 @@ shot "stall"
 expect("tickets", text "Tex_lotteryNum", "12")
 tap "Btn_luckDraw"
 film("one", 1.4)
-expect("a second draw must wait", #sent(1065), 1)
+expect("a second draw must wait", #sent "C2S_LotteryDraw", 1)
 wait_for_form("PopBattleRewardUIForm", 4)
 wait(0.4)
 tap "Btn_define"
@@ -33,7 +33,7 @@ tap "Btn_probabilityRetuen"
 -- Ten more can't be paid: the way to tickets is shown.
 tap "Btn_tenLuckDraw"
 wait_for_form("PopGetPathUIForm", 2)
-expect("draws", #sent(1065), 2)
+expect("draws", #sent "C2S_LotteryDraw", 2)
 
 -- Who leaves the stall while the star runs, and comes back, waits for it: its prizes are shown before another draw.
 tap { x = 540, y = 1850 }
@@ -46,7 +46,7 @@ wait(0.1)
 tap "Btn_luckDraw"
 toast(2522)
 wait_for_form("PopBattleRewardUIForm", 4)
-expect("draws", #sent(1065), 3)
+expect("draws", #sent "C2S_LotteryDraw", 3)
 
 -- In place of somebody who is here already come keepsakes, and the player is told why.
 log_in_again("lucky", { level = 6, partners = 20, parts = { bag = { [6401] = 1 }, raffle = { since = 29 } } })

@@ -9,14 +9,14 @@ open "CustomerUIForm"
 wait(0.5) shot "regulars"
 tap "Q_CusModule#1/Img_Q_Cus"
 wait(0.6) shot "regular"
-server.hold(2002)
+server.hold "S2C_CustomerFriendship"
 tap "UpgradeBtn"
 tap "UpgradeBtn"
 tap "PopCustomerUIForm/ExitBtn"
 tap "Q_CusModule#2/Img_Q_Cus"
-server.release(2002)
+server.release "S2C_CustomerFriendship"
 wait(0.6)
-expect("the requests", #sent(1002), 1)
+expect("the requests", #sent "C2S_CustomerFriendship", 1)
 expect("the first one's friendship", friendship(1), 2)
 expect("the second one's friendship", friendship(2), 1)
 tap "TrammelToggle"
@@ -29,19 +29,19 @@ tap "Q_CusModule#1/Img_Q_Cus"
 wait(0.3)
 expect("the first one's page", level(), "2")
 tap "PopCustomerUIForm/ExitBtn"
-server.hold(2001)
+server.hold "S2C_CustomerAttr"
 tap "Q_CusModule#2/Img_Q_Cus"
 tap "TrammelToggle"
 tap "FriendshipToggle"
 expect("the second one's page", level(), "1")
-server.release(2001)
+server.release "S2C_CustomerAttr"
 tap "PopCustomerUIForm/ExitBtn"
 
 show "Q_CusModule#9"
 tap "Q_CusModule#9/Img_Q_Cus"
 wait(0.5) shot "stranger"
 tap "ConfirmBtn"
-server.push(2004, { CustomerID = 9 }) -- who comes once the player is back in the restaurant
+server.push("S2C_UnlockCus", { CustomerID = 9 }) -- who comes once the player is back in the restaurant
 wait(1.5)
 expect("the form in front", front(), "CustomerUIForm")
 tap "CustomerUIForm/ExitBtn"

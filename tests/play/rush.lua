@@ -33,7 +33,7 @@ expect("the clock", tonumber(left:sub(4)) - tonumber(text "FeverTimeText":sub(4)
 state "for _ = 1, #shop().lisGolds do shop().lisGolds[1]:GoldGuide() end"
 local counted = state "component('MainCity_Info', MainCity_Info).feverGoldData.itemValue"
 expect("gold was counted", counted > 0, true)
-server.fail(2971)
+server.fail "S2C_FINISH_FEVER"
 wait_for_form("FeverResultUIForm", 40)
 wait_to_see("RetryBtn", 3)
 local before, paid = player().Gold, state "BlackBoard.Instance.feverTotalMoney"
@@ -52,14 +52,14 @@ tap "FeverExitBtn"
 wait_for_form("FeverExitConfirmUIForm", 2)
 tap "ConfirmBtn"
 wait(1)
-expect("the results", #sent(1971), 2)
+expect("the results", #sent "C2S_FINISH_FEVER", 2)
 expect("the runs left", player().feverCount, 2)
 wait(60) shot "after-the-rush" -- no rush ends sooner after the last
 
 -- Gold that the server didn't take is told again before the next one.
 before = player().Gold
 state "BlackBoard.Instance.feverTotalMoney = 300"
-server.fail(2971)
+server.fail "S2C_FINISH_FEVER"
 open "FeverResultUIForm"
 wait_to_see("RetryBtn", 3)
 tap { x = 540, y = 1700 }

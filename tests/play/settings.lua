@@ -43,19 +43,19 @@ end
 -- Codes bring a letter with gifts, once. A second tap doesn't ask twice.
 local function redeem(code)
   write("InputFieldCode", code)
-  server.hold(2095)
+  server.hold "S2C_REDEEM_CODE"
   tap "Btn_Send"
   tap "Btn_Send"
-  server.release(2095)
+  server.release "S2C_REDEEM_CODE"
 end
 redeem "KAIYE"
 toast(3614)
 expect("the code's field", text "InputFieldCode", "")
-expect("letters with gifts", #received(209), 1)
+expect("letters with gifts", #received "S2C_new_mail_dot", 1)
 redeem "KAIYE"
 toast(3616)
 expect("the code's field", text "InputFieldCode", "KAIYE")
-expect("codes sent", #sent(1095), 2)
+expect("codes sent", #sent "C2S_REDEEM_CODE", 2)
 write("InputFieldCode", ("<b>"):rep(10))
 expect("a tag is text like any other", text "InputFieldCode", ("<b>"):rep(8))
 
@@ -84,7 +84,7 @@ wait_for(function() return text "Tex_TipsInfo" == texts.language3620:gsub("{0}",
 wait(2)
 tap "ConfirmBtn" -- the one in use
 wait(0.2)
-expect("portraits sent", #sent(1094), 0)
+expect("portraits sent", #sent "C2S_SET_PORTRAIT", 0)
 tap "head_3/Toggle"
 tap "ConfirmBtn"
 wait_for(function() return player().HeadImgID == "head_3" end, 2, "the new portrait")

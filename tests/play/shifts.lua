@@ -20,7 +20,7 @@ local function invite(count, shop_id)
 end
 local function paid(shop_id)
   local count = 0
-  for _, message in ipairs(sent(1088)) do if (message.shopId or 0) == shop_id then count = count + 1 end end
+  for _, message in ipairs(sent "C2S_DROP_GOLD") do if (message.shopId or 0) == shop_id then count = count + 1 end end
   return count
 end
 
@@ -40,10 +40,10 @@ wait(20)
 if paid(0) == before then error "nobody pays the new cashier" end
 
 -- A refused order: the game asks for the stock, and serves again.
-local asked, served = #sent(1022), #sent(1055)
-server.fail(2055)
-wait_for(function() return #sent(1022) > asked end, 60, "a look at the stock")
-wait_for(function() return #sent(1055) > served + 2 end, 60, "another order that is served")
+local asked, served = #sent "C2S_Backpack", #sent "C2S_CookedFoodConsume"
+server.fail "S2C_CookedFoodConsume"
+wait_for(function() return #sent "C2S_Backpack" > asked end, 60, "a look at the stock")
+wait_for(function() return #sent "C2S_CookedFoodConsume" > served + 2 end, 60, "another order that is served")
 forget_messages() -- the floor's check minds a refusal
 all_well()
 

@@ -13,7 +13,7 @@ open "PopShopExpendUIForm"
 wait(0.5) shot "shops"
 tap "UpgradeBtn"
 wait(0.3) shot "shops-confirm"
-server.hold(2007) -- the link is lost before the game knows what stands in the larger room: the feast comes all the same
+server.hold "S2C_UserFurnitureInfo" -- the link is lost before the game knows what stands in the larger room: the feast comes all the same
 tap "ConfirmBtn"
 wait(0.2)
 server.drop()
@@ -73,7 +73,7 @@ tap "ExtendShopModule#2/btn_select"
 tap "UpgradeBtn"
 tap "ConfirmBtn"
 wait_for_form("PopCloudsAniUIForm", 3)
-server.hold(2062)
+server.hold "S2C_PropUse"
 state "Net_Helps.SendMsgPropUse(1101, 1, 0, 0)"
 server.drop()
 wait_for_form("MainCity_Info", 8)

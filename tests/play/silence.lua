@@ -24,20 +24,20 @@ tap "Btn_login"
 wait_for('text "ServerNameText" ~= ""', 5, "a first server")
 
 -- A step of the way into the game.
-silent(2022, function()
+silent("S2C_Backpack", function()
   tap "GameStartBtn"
   wait_for_form("LoadingUIForm", 3)
 end)
 
 -- A visitor who has been given an answer.
-silent(2058, function()
+silent("S2C_UserEventSelect", function()
   open "BusinessEventsUIForm"
   wait(0.5)
   tap "BusinessEventsUIForm/OptionObj#1"
 end)
 
 -- Everybody on the way to work, with the screen blocked meanwhile.
-silent(2112, function()
+silent("S2C_SetBuildingCard", function()
   tap "BuildingToggle"
   wait(0.5)
   tap "OneKeyBtn"

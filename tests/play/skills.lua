@@ -10,7 +10,7 @@ wait(1.5)
 
 tap "LineupAttribute" wait_for_form("PopLineupAttributeUIForm", 2)
 wait(0.6) shot "skills-lineup"
-local lineup = received(2028)
+local lineup = received "S2C_LineupAttributes"
 expect("the strength", text "FightPower", tostring(lineup[#lineup].FightPower))
 expect("a rate", text "AttributeModule#4/Value", ("%g%%"):format(lineup[#lineup].CritRate / 100))
 tap "ConfirmBtn" wait(0.3)
@@ -43,7 +43,7 @@ expect("the last one dropped on the first", order(), "623415")
 drag("41031/Grip", -900, 0, 0.3)
 expect("dropped on nothing", order(), "623415")
 tap "PopSkillEditorUIForm/EditorBtn" toast(128)
-expect("what is kept", table.concat(sent(1031)[1].SkillsSort, " "), "41061 41021 41031 41041 41011 41051")
+expect("what is kept", table.concat(sent("C2S_SkillEdit")[1].SkillsSort, " "), "41061 41021 41031 41041 41011 41051")
 
 -- What is recommended is only looked at until it is kept.
 wait(2)
@@ -61,7 +61,7 @@ edit()
 expect("the order that holds", order(), "623415")
 tap "RecommendBtn" wait(0.2)
 expect("those of wit, who are most, come first", order():match "^[256]+" ~= nil, true)
-server.fail(2031)
+server.fail "S2C_SkillEdit"
 tap "RecommendBtn" toast(114) wait(0.5)
 expect("the old order again", order(), "623415")
 
@@ -81,10 +81,10 @@ tap "Btn_forward"
 wait_for(function()
   if visible "SkipBtn" then tap "SkipBtn" end
   if visible "SkipConfirmBtn" then tap "SkipConfirmBtn" end
-  return #received(2032) > 0
+  return #received "S2C_ChapterBattle" > 0
 end, 10, "the duel")
 local served, me = {}, player().Pid
-for _, act in ipairs(received(2032)[1].Acts) do
+for _, act in ipairs(received("S2C_ChapterBattle")[1].Acts) do
   if act.Actione == me then served[act.SkillId // 10 - 4100] = true end
 end
 expect("somebody served something", next(served) ~= nil, true)
@@ -100,7 +100,7 @@ expect("the order that it begins with", order(), "623415")
 tap "RecommendBtn" wait(0.3)
 local kept = order()
 tap "RecommendBtn" toast(128)
-expect("what was kept there", #sent(1703), 1)
+expect("what was kept there", #sent "C2S_DUNGEON_SKILL_EDIT", 1)
 expect("the order for everything else", state "player().cardSkillsLevel[1]", 41061)
 tap "PopSkillEditorUIForm/ExitBtn" wait(0.3)
 open "PopSkillSummaryUIForm" wait(0.5)

@@ -29,11 +29,11 @@ end
 local first, second = chosen():match "(%d+) (%d+)"
 choose(away)
 expect("the last one goes", chosen(), first .. " " .. away)
-local asked = #sent(1017)
+local asked = #sent "C2S_SetStaff"
 tap "Btn_confirm"
 toast(2735)
 shot "staff-away"
-expect("nobody is called away from the quarter", #sent(1017) - asked, 0)
+expect("nobody is called away from the quarter", #sent "C2S_SetStaff" - asked, 0)
 choose(away)
 choose(tonumber(second))
 wait(3) -- the toast about the cook lies over the places
@@ -42,7 +42,7 @@ expect("the next one moves up", chosen(), second)
 choose(tonumber(first))
 tap "Btn_confirm"
 wait_for_form("ManageUIForm", 2)
-expect("the same cooks in another order are no news", #sent(1017) - asked, 0)
+expect("the same cooks in another order are no news", #sent "C2S_SetStaff" - asked, 0)
 tap "ManageModule#2/Img_RoleDetails#1/ClickBtn"
 wait_for_form("PopManageUIForm", 2)
 wait(3)
@@ -78,11 +78,11 @@ tap "Btn_confirm"
 tap "SetStaffConfirmPanel/ConfirmBtn"
 wait_for_form("ManageUIForm", 2)
 wait(0.5) shot "staff-few"
-local requests = #sent(1017)
+local requests = #sent "C2S_SetStaff"
 tap "OneKeySetStaffBtn"
 wait(1)
-expect("the requests", #sent(1017) - requests, 1)
+expect("the requests", #sent "C2S_SetStaff" - requests, 1)
 expect("those who cook", #staff(cook), 2)
 tap "OneKeySetStaffBtn"
 wait(0.5)
-expect("the requests when nobody is idle", #sent(1017) - requests, 1)
+expect("the requests when nobody is idle", #sent "C2S_SetStaff" - requests, 1)

@@ -49,29 +49,29 @@ expect("the line", place(), line)
 tap "SkipBtn"
 tap "SkipCancelBtn"
 expect("the question", visible "SkipConfirmPanel", false)
-server.fail(2600, {}, 1)
+server.fail("S2C_COMPLETE_STORY", {}, 1)
 tap "SkipBtn"
 tap "SkipConfirmBtn"
 toast(114)
 expect("who tells", front(), "StoryUIForm")
 expect("what is known", state "player().StoryMap[1011] == nil", true)
 wait(2)
-local reported = #sent(1600)
-server.hold(2600)
+local reported = #sent "C2S_COMPLETE_STORY"
+server.hold "S2C_COMPLETE_STORY"
 for _ = 1, 2 do tap "SkipConfirmBtn" end
-expect("reports", #sent(1600), reported + 1)
-server.release(2600)
+expect("reports", #sent "C2S_COMPLETE_STORY", reported + 1)
+server.release "S2C_COMPLETE_STORY"
 wait_for_form("MainCity_Info", 2)
 expect("what is known", state "player().StoryMap[1011]", true)
 
 -- One that can be told again is never reported.
-reported = #sent(1600)
+reported = #sent "C2S_COMPLETE_STORY"
 tell(1012, "row.isRepeat = 1")
 wait(0.5)
 tap "SkipBtn"
 tap "SkipConfirmBtn"
 wait_for_form("MainCity_Info", 1)
-expect("reports", #sent(1600), reported)
+expect("reports", #sent "C2S_COMPLETE_STORY", reported)
 
 -- How it all began is told to whoever is new, and leads into the restaurant, though the link is lost with the last line.
 server.lessons(true)
@@ -84,10 +84,10 @@ while not text "ContentTop":find(last) do
   wait(0.3)
 end
 wait_for(is_typed, 4, "the last line")
-server.hold(2600)
+server.hold "S2C_COMPLETE_STORY"
 tap "NextBtn"
 server.drop()
-server.release(2600)
+server.release "S2C_COMPLETE_STORY"
 wait_for_form("GuideUIForm", 20)
 wait_for("not UIHelps.CheckOpenUIForm('PopReconnectionUIForm')", 3, "the link")
 expect("what is open", table.concat(open_forms(), " "), "GuideUIForm MainCity_Info")

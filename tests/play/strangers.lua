@@ -23,10 +23,10 @@ local function people(extra)
   return list
 end
 --- What the server answers next to a request.
-local function answer(id, fields) server.fail(id, fields) end
+local function answer(reply, fields) server.fail(reply, fields) end
 local function plain(node, wanted) expect(node, text(node), wanted) end
 
-answer(2150, { result = 1, friends = people() })
+answer("S2C_FriendList", { result = 1, friends = people() })
 tap "FriendBtn"
 wait_for("#component('FriendUIForm', FriendUIForm).friends == 7", 3, "seven friends")
 wait(0.5)
@@ -58,7 +58,7 @@ expect("the oldest friends", listed():sub(-7), "502 501")
 shot "scrolled"
 
 wait(3)
-answer(2151, { result = 1, applys = people() })
+answer("S2C_FriendsApplyList", { result = 1, applys = people() })
 tap "ApplyToggle"
 wait_for("#component('FriendUIForm', FriendUIForm).applyDatas == 7", 3, "seven requests")
 wait(0.5)
@@ -69,7 +69,7 @@ tap "FriendUIForm/ExitBtn"
 
 -- Somebody's card, and a restaurant that no table knows.
 local function look(card, level)
-  answer(2051, { name = card[1], level = level, shopCount = 2 ^ 31 - 1, score = card[4], monthCardMap = card[3], portrait = card[2], praisesCount = 2 ^ 31 - 1 })
+  answer("S2C_WorldChatUserInfo", { name = card[1], level = level, shopCount = 2 ^ 31 - 1, score = card[4], monthCardMap = card[3], portrait = card[2], praisesCount = 2 ^ 31 - 1 })
   state "BlackBoard.Instance.catUserPid = 9001"
   open "UserInfoDetailUIForm"
   wait(0.5)
@@ -89,8 +89,8 @@ local stores = {
 local staff = { { ShopPid = 0, ExtendSet = odd, CookSet = "[4101,4101,4101,4101,4101,4101,4101,4101,4101]", ServeSet = "{", Shopowner = "" } }
 for level = -1, 12, 13 do
   look({ "怪屋", "head_3", "", 1 }, level)
-  answer(2007, { Result = 1, BranchStores = stores })
-  answer(2018, { Result = 1, ShopStaffs = staff })
+  answer("S2C_UserFurnitureInfo", { Result = 1, BranchStores = stores })
+  answer("S2C_StaffData", { Result = 1, ShopStaffs = staff })
   tap "UserInfoDetailUIForm/CatBtn"
   wait_for_form("CatUserShopUIForm", 3)
   wait(0.5)
@@ -103,12 +103,12 @@ end
 -- The boards.
 local places = {}
 for i, card in ipairs(cards) do places[i] = { pid = 500 + i, name = card[1], value = card[4] } end
-answer(2089, { result = 1, rankings = places, myranking = places[2] })
+answer("S2C_COMFORT_RANKING", { result = 1, rankings = places, myranking = places[2] })
 open "RankUIForm"
 wait_for("#component('RankUIForm', RankUIForm).rankInfoList.rows == 6", 3, "six places")
 wait(0.5)
 shot "board"
-answer(2970, { result = 1 })
+answer("S2C_GET_FEVER_RANK_LIST", { result = 1 })
 tap "RankFeverPage"
 wait(0.5)
 shot "empty-board"

@@ -43,27 +43,27 @@ for _, case in ipairs { { "   ", 4605 }, { ("🍜"):rep(76), 4610 } } do
 end
 write(wish, "<color=#ff0000>栗子</color>糕")
 wait(0.3) shot "survey-words"
-expect("answers sent so far", #sent(1980), 0)
+expect("answers sent so far", #sent "C2S_SUBMIT_SURVERY", 0)
 
-server.fail(2980)
+server.fail "S2C_SUBMIT_SURVERY"
 submit()
 toast(114)
 expect("the answer is still there", text(wish .. "/Text"), "<color=#ff0000>栗子</color>糕")
-server.hold(2980)
-local before = #sent(1980)
+server.hold "S2C_SUBMIT_SURVERY"
+local before = #sent "C2S_SUBMIT_SURVERY"
 submit()
 submit()
 tap "SurveyUIForm/ExitBtn" -- not while it is on its way
 wait(0.3)
 expect("it stays open", front(), "SurveyUIForm")
-expect("how often it was sent", #sent(1980) - before, 1)
-server.release(2980)
+expect("how often it was sent", #sent "C2S_SUBMIT_SURVERY" - before, 1)
+server.release "S2C_SUBMIT_SURVERY"
 wait_for_form("ItemGainUIForm", 3)
 wait(0.3) shot "survey-present"
 tap "ItemGainUIForm/ConfirmBtn"
 wait(0.5)
 expect("diamonds", player().Diamonds, 130)
-local answers = sent(1980)[#sent(1980)].options
+local answers = sent("C2S_SUBMIT_SURVERY")[#sent "C2S_SUBMIT_SURVERY"].options
 expect("the single answer", table.concat(answers[1].index, ","), "2")
 expect("several answers", table.concat(answers[2].index, ","), "0,2")
 expect("an optional one", #answers[5].index, 0)

@@ -26,14 +26,14 @@ wait(1.5) shot "talents-open"
 -- What is locked says why.
 tap "TalentPointModule#5/ClickBtn" wait(0.5) shot "talents-locked"
 tap "UpgradeBtn" toast(3710) wait(2)
-expect("nothing was asked", #sent(1044), 2)
+expect("nothing was asked", #sent "C2S_TalentUpgrade", 2)
 tap "PanelExitBtn" wait(0.3)
 
 -- The server teaches whatever the page offers, and nothing else.
 local form, talent = "component('TalentTreeUIForm', TalentTreeUIForm)", "component('TalentPointModule#%d', InfoTalent).data"
 for round = 1, 5 do
   for i = 1, #places do
-    local row, replies = talent:format(i), #received(2044)
+    local row, replies = talent:format(i), #received "S2C_TalentUpgrade"
     local is_offered = state(("%s:IsOpen(%s) and %s:LevelOf(%s.id) < %s.limit"):format(form, row, form, row, row))
     if is_offered then
       tap(("TalentPointModule#%d/ClickBtn"):format(i)) wait(0.3)
@@ -42,8 +42,8 @@ for round = 1, 5 do
     else
       state(("NetManager.Send(1044, '{\"Pid\":%d,\"SkillID\":%d}')"):format(player().Pid, state(row .. ".id"))) wait(0.5)
     end
-    expect(("an answer for talent %d in round %d"):format(i, round), #received(2044), replies + 1)
-    expect(("whether talent %d is taught in round %d"):format(i, round), received(2044)[replies + 1].Result == 1, is_offered)
+    expect(("an answer for talent %d in round %d"):format(i, round), #received "S2C_TalentUpgrade", replies + 1)
+    expect(("whether talent %d is taught in round %d"):format(i, round), received("S2C_TalentUpgrade")[replies + 1].Result == 1, is_offered)
   end
 end
 

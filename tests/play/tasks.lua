@@ -17,8 +17,8 @@ state [[
   ]=], "rows")
 ]]
 
-local function answer(id, message)
-  server.push(id, message)
+local function answer(reply, message)
+  server.push(reply, message)
   wait(0.1)
 end
 
@@ -29,7 +29,7 @@ for _, case in ipairs {
   { 903, 6, "名次 (6/5)", false }, { 903, 3, "名次 (3/5)", true },
 } do
   local id, value, words, done = table.unpack(case)
-  answer(2800, { Result = 1, MainTask = { Id = id, Value = value } })
+  answer("S2C_MAIN_TASK_INFO", { Result = 1, MainTask = { Id = id, Value = value } })
   expect("the strip", text "TaskValueText":gsub("<.->", ""), words)
   expect("the reward of " .. words, visible "MainTask/ReceiveBtn", done)
   expect("the way to " .. words, visible "MainTask/GotoBtn", not done)
@@ -38,7 +38,7 @@ end
 local function daily(...)
   local list = {}
   for i, task in ipairs { ... } do list[i] = { Id = task[1], Value = task[2] } end
-  answer(2802, { Result = 1, DailyTaskList = list })
+  answer("S2C_DAILY_TASK_INFO", { Result = 1, DailyTaskList = list })
   return state "node('DailyTaskRedDot'):IsActiveSelf()"
 end
 expect("a task without progress", daily { 901, 0 }, false)
@@ -47,12 +47,12 @@ expect("a rank that is high enough", daily { 902, 5 }, true)
 
 -- What may bring a task on is followed by a question. The strip asks each time, the dots only once until the reply.
 local function cook()
-  local main, dots = #sent(1800), #sent(1802)
+  local main, dots = #sent "C2S_MAIN_TASK_INFO", #sent "C2S_DAILY_TASK_INFO"
   state "for _ = 1, 3 do MessageCenter.SendMessage 'CookFood' end"
   wait(0.3)
-  return #sent(1800) - main, #sent(1802) - dots
+  return #sent "C2S_MAIN_TASK_INFO" - main, #sent "C2S_DAILY_TASK_INFO" - dots
 end
-answer(2800, { Result = 1, MainTask = { Id = 901, Value = 1 } })
+answer("S2C_MAIN_TASK_INFO", { Result = 1, MainTask = { Id = 901, Value = 1 } })
 daily { 901, 0 }
 local main, dots = cook()
 expect("questions for the main task", main, 3)
@@ -62,8 +62,8 @@ _, dots = cook()
 expect("questions for a task of higher levels", dots, 0)
 
 -- After the last task the strip is empty, and nothing is followed any more.
-answer(2800, { Result = 1, MainTask = { Id = 901, Value = 5 } })
-server.fail(1801 + 1000, { Result = 1 })
+answer("S2C_MAIN_TASK_INFO", { Result = 1, MainTask = { Id = 901, Value = 5 } })
+server.fail("S2C_FINISH_MAIN_TASK", { Result = 1 })
 tap "MainTask/ReceiveBtn"
 wait_to_see("EmptyMainTaskRoot", 2)
 main = cook()

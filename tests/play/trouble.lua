@@ -24,13 +24,13 @@ for _, fault in ipairs {"refuse", "stall"} do
   no_check()(function() server.mend "VerifyFile.txt" end)
   reach_main("the fault " .. fault)
 end
-server.fail(208, {SignedURL = ""})
+server.fail("S2C_GetPackUrl", {SignedURL = ""})
 restart()
 no_check()()
 reach_main "an empty address"
-server.hold(208)
+server.hold "S2C_GetPackUrl"
 restart()
-no_link()(function() server.release(208) end)
+no_link()(function() server.release "S2C_GetPackUrl" end)
 reach_main "a server that didn't answer"
 
 -- The endpoint resource: missing, not JSON, and pointing at no server.

@@ -39,18 +39,18 @@ goes("ThiefController", 30)
 -- The next one is left alone, and gets away with a coin.
 comes("ThiefController", 310)
 wait_for("all(ThiefController)[1].data.pickGold", 60)
-local picked = #sent(1021)
+local picked = #sent "C2S_PickupGold"
 wait_for("all(ThiefController)[1].data.lastPickUpTime > 0", 60)
 film("theft", 1, { pictures = 4, around = who "ThiefController" })
-expect("coins told to the server", #sent(1021), picked)
+expect("coins told to the server", #sent "C2S_PickupGold", picked)
 goes("ThiefController", 90)
 
 -- A rich man pays for each tap, and then goes.
 comes("RichManController", 400)
-local taps, payments = state "all(RichManController)[1].data.dropCount", #sent(1093)
+local taps, payments = state "all(RichManController)[1].data.dropCount", #sent "C2S_COIN_IN_COME"
 tap_out("RichManController", "dropCount")
 shot "paid"
-expect("payments", #sent(1093) - payments, taps)
+expect("payments", #sent "C2S_COIN_IN_COME" - payments, taps)
 goes("RichManController", 30)
 
 -- Litter is worth a few coins.
@@ -59,7 +59,7 @@ local heaps = state "#all(GarbageController)"
 local function pick_up() state "for _ = 1, #shop().lisGolds do shop().lisGolds[1]:GoldGuide() end" end
 pick_up() -- coins lie over it
 wait(1)
-payments = #sent(1093)
+payments = #sent "C2S_COIN_IN_COME"
 -- Guests pass before it, and the hub may lie over a heap.
 for try = 1, 60 do
   pick_up()
@@ -75,15 +75,15 @@ wait_for([[
   end
   return true
 ]], 5, "the swept heap to go")
-expect("payments", #sent(1093) - payments, 1)
+expect("payments", #sent "C2S_COIN_IN_COME" - payments, 1)
 
 -- After an hour the merchant asks for new goods, once.
-local asked = #sent(1750)
+local asked = #sent "C2S_RANDOM_SHOP_INFO"
 local left, seconds = state(sign):match "^00:(%d%d):(%d%d)$"
 wait(math.max(60 * left + seconds - 15, 0))
 wait_for(("%s == '00:00:05'"):format(sign), 20)
 wait(8)
-expect("requests for new goods", #sent(1750) - asked, 1)
+expect("requests for new goods", #sent "C2S_RANDOM_SHOP_INFO" - asked, 1)
 expect("the merchant's sign", state(sign):match "^00:59:%d%d$" ~= nil, true)
 
 -- Somebody with a request waits for an answer.

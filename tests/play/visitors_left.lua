@@ -20,7 +20,7 @@ end
 --- What it brings are ingredients, more to who wins.
 local function duel(brings)
   return {
-    meet, "BusinessEventsUIForm/=那您尝一口再打分！", "EventTipConfirmBtn", { 2032, visitor = true, ingredients = brings }, 1, 9, "Btn_Skip", "PopSettlementUIForm/Btn_Quit",
+    meet, "BusinessEventsUIForm/=那您尝一口再打分！", "EventTipConfirmBtn", { "S2C_ChapterBattle", visitor = true, ingredients = brings }, 1, 9, "Btn_Skip", "PopSettlementUIForm/Btn_Quit",
     "ItemGainUIForm/ConfirmBtn",
   }
 end

@@ -17,13 +17,13 @@ tap "Btn_Sign"
 wait_for_form("PopBattleRewardUIForm", 3)
 wait(0.5)
 shot "signed"
-expect("requests", #sent(1053), 1)
+expect("requests", #sent "C2S_Sign", 1)
 tap "Btn_define"
 wait(0.5)
 expect("the fourth day", mark(4), true)
 expect("the button", visible "Img_signed", true)
 tap "Btn_Sign"
-expect("requests", #sent(1053), 1)
+expect("requests", #sent "C2S_Sign", 1)
 tap "PopSignUIForm/ExitBtn"
 
 -- The seventh day.
@@ -40,7 +40,7 @@ wait(0.5)
 expect("drinks", state "SysHelper.GetAppointPropNum(6301)", drinks + 3)
 expect("the second day", visible "RewardModule#2/received_state_mask", true)
 tap "FinalAwardBtn"
-wait_for(function() return #sent(1079) == 2 end, 3, "the partner to be asked for")
+wait_for(function() return #sent "C2S_GetLoginAward" == 2 end, 3, "the partner to be asked for")
 wait(1)
 shot "partner"
 expect("白砚", state "player().DicMultipleNature[4108] ~= nil", true)
@@ -53,11 +53,11 @@ local function take_seventh()
   tap "FinalAwardBtn"
 end
 log_in_again("guest", seventh)
-server.hold(2079)
+server.hold "S2C_GetLoginAward"
 take_seventh()
 tap "PopSevenDayLoginUIForm/ExitBtn"
 wait(0.5)
-server.release(2079)
+server.release "S2C_GetLoginAward"
 wait_for_form("PopGetCardRewardUIForm", 3)
 wait_for("player().DicCardLevel[4108] ~= nil", 3, "白砚")
 seventh.parts.partners = { { id = 4108, level = 1, quality = 1, favors = 0 } }

@@ -35,7 +35,7 @@ open "PopWorktopUIForm"
 expect("the seconds left are there as soon as the kitchen opens", text("MakeModule#1/Time"):match "%d+" ~= nil, true)
 wait_for(function() return state "#shop().dicFoodMakeList" == 0 end, 120, "the cooks to finish")
 expect("a dish that is ready isn't missing", visible(first .. "/low_stocks_tips"), false)
-expect("the portions that the server was told of", #sent(1054), 7)
+expect("the portions that the server was told of", #sent "C2S_CookedFoodSubmit", 7)
 shot "worktop-done"
 
 -- Ten at a time are for those who may.

@@ -49,14 +49,14 @@ class PlayerTest : public RunningServer {
     PlayerTest& test = Test(lua);
     return test.game = std::make_unique<Game>(test.host->Port()), 0;
   }
-  /// send(id, json)
+  /// send(request, json)
   static int Send(lua_State* lua) {
-    return Test(lua).game->Send(static_cast<int>(luaL_checkinteger(lua, 1)), luaL_checkstring(lua, 2)), 0;
+    return Test(lua).game->Send(luaL_checkstring(lua, 1), luaL_checkstring(lua, 2)), 0;
   }
-  /// receive() → id, json
+  /// receive() → name, json; an empty name once the server has closed the link
   static int Receive(lua_State* lua) {
     const Game::Message message = Test(lua).game->Receive();
-    lua_pushinteger(lua, message.id);
+    lua_pushstring(lua, message.name.c_str());
     lua_pushstring(lua, message.json.c_str());
     return 2;
   }

@@ -33,109 +33,87 @@ Answer("C2S_DROP_GOLD", function() return {Result = 1} end)  -- it has no such f
   }
 };
 
-const Game::Message refused{2021, R"({"Result":2})"};
-const Game::Message pickedUp{2021, R"({"Result":1})"};
-const Game::Message thrownOut{205, R"({"ExceptionType":1})"};
+const Game::Message refused{"S2C_PickupGold", R"({"Result":2})"};
+const Game::Message pickedUp{"S2C_PickupGold", R"({"Result":1})"};
+const Game::Message thrownOut{"S2C_RemoteLogin", R"({"ExceptionType":1})"};
 
 TEST_F(ServerTest, AccountsAndNames) {
   struct Case {
-    int id;
-    const char* name;
+    const char* request;
     const char* json;
-    Game::Message reply;
+    std::string reply;
   };
   const std::string welcome =
       R"({"Result":1,"Pid":10001,"Level":1,"Timestamp":1700000000,"MonthCardMap":"{}")";
   const Case cases[] = {
-      {100, "C2S_Register", R"({"Account":"anna","Passwd":"secret"})", {200, R"({"Result":1})"}},
-      {100, "C2S_Register", R"({"Account":"anna","Passwd":"other"})", {200, R"({"Result":2})"}},
-      {100, "C2S_Register", R"({"Account":"../anna","Passwd":"secret"})", {200, R"({"Result":3})"}},
-      {100, "C2S_Register", R"({"Account":null,"Passwd":null})", {200, R"({"Result":3})"}},
-      {117, "C2S_PreLogin", R"({"Account":"anna","Passwd":"secret","ServerId":1})", {217, R"({"result":1})"}},
-      {117,
-       "C2S_PreLogin",
-       R"({"Account":"anna","Passwd":"wrong","ServerId":1})",
-       {217, R"({"result":2,"langid":105})"}},
-      {117,
-       "C2S_PreLogin",
-       R"({"Account":"bert","Passwd":"secret","ServerId":1})",
-       {217, R"({"result":2,"langid":104})"}},
-      {112,
-       "C2S_SetPlayerName",
-       R"({"account":"anna","name":"Anna","sid":1})",
-       {212, R"({"Result":2,"msg":"not logged in"})"}},
-      {101,
-       "C2S_Login",
-       R"({"Account":"anna","Passwd":"wrong","Server":1})",
-       {201, R"({"Result":2,"msg":"wrong password"})"}},
-      {101,
-       "C2S_Login",
-       R"({"Account":"anna","Passwd":"secret","Server":9})",
-       {201, R"({"Result":2,"msg":"no such server"})"}},
-      {101,
-       "C2S_Login",
-       R"({"Account":"anna","Passwd":"secret","Server":1})",
-       {201, R"({"Result":1,"Pid":0,"Timestamp":1700000000})"}},
-      {112,
-       "C2S_SetPlayerName",
-       R"({"account":"bert","name":"Anna","sid":1})",
-       {212, R"({"Result":2,"msg":"not logged in"})"}},
-      {112, "C2S_SetPlayerName", R"({"account":"anna","name":"Anna","sid":1})", {212, welcome + "}"}},
-      {112,
-       "C2S_SetPlayerName",
-       "{\"account\":\"anna\",\"name\":\"Anna\u200b\",\"sid\":2}",
-       {212, R"({"Result":2,"msg":"no name"})"}},
-      {112,
-       "C2S_SetPlayerName",
-       R"({"account":"anna","name":"Anna","sid":2})",
-       {212, R"({"Result":2,"msg":"the name is taken"})"}},
-      {112,
-       "C2S_SetPlayerName",
-       R"({"account":"anna","name":"Bert","sid":1})",
-       {212, R"({"Result":2,"msg":"no player can be made there"})"}},
-      {101,
-       "C2S_Login",
-       R"({"Account":"anna","Passwd":"secret","Server":1})",
-       {201, welcome + R"(,"isFinishSurvey":0,"totalOnlineTime":0})"}},
-      {10000, "C2S_Ping", R"({"Ping":""})", {10000, R"({"Pong":""})"}},
+      {"C2S_Register", R"({"Account":"anna","Passwd":"secret"})", R"({"Result":1})"},
+      {"C2S_Register", R"({"Account":"anna","Passwd":"other"})", R"({"Result":2})"},
+      {"C2S_Register", R"({"Account":"../anna","Passwd":"secret"})", R"({"Result":3})"},
+      {"C2S_Register", R"({"Account":null,"Passwd":null})", R"({"Result":3})"},
+      {"C2S_PreLogin", R"({"Account":"anna","Passwd":"secret","ServerId":1})", R"({"result":1})"},
+      {"C2S_PreLogin", R"({"Account":"anna","Passwd":"wrong","ServerId":1})", R"({"result":2,"langid":105})"},
+      {"C2S_PreLogin", R"({"Account":"bert","Passwd":"secret","ServerId":1})",
+       R"({"result":2,"langid":104})"},
+      {"C2S_SetPlayerName", R"({"account":"anna","name":"Anna","sid":1})",
+       R"({"Result":2,"msg":"not logged in"})"},
+      {"C2S_Login", R"({"Account":"anna","Passwd":"wrong","Server":1})",
+       R"({"Result":2,"msg":"wrong password"})"},
+      {"C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":9})",
+       R"({"Result":2,"msg":"no such server"})"},
+      {"C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})",
+       R"({"Result":1,"Pid":0,"Timestamp":1700000000})"},
+      {"C2S_SetPlayerName", R"({"account":"bert","name":"Anna","sid":1})",
+       R"({"Result":2,"msg":"not logged in"})"},
+      {"C2S_SetPlayerName", R"({"account":"anna","name":"Anna","sid":1})", welcome + "}"},
+      {"C2S_SetPlayerName", "{\"account\":\"anna\",\"name\":\"Anna\u200b\",\"sid\":2}",
+       R"({"Result":2,"msg":"no name"})"},
+      {"C2S_SetPlayerName", R"({"account":"anna","name":"Anna","sid":2})",
+       R"({"Result":2,"msg":"the name is taken"})"},
+      {"C2S_SetPlayerName", R"({"account":"anna","name":"Bert","sid":1})",
+       R"({"Result":2,"msg":"no player can be made there"})"},
+      {"C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})",
+       welcome + R"(,"isFinishSurvey":0,"totalOnlineTime":0})"},
+      {"C2S_Ping", R"({"Ping":""})", R"({"Pong":""})"},
   };
   Game game(host->Port());
   for (const Case& one : cases) {
-    const Game::Message reply = game.Ask(one.id, one.name, one.json);
-    EXPECT_EQ(reply.id, one.reply.id) << one.json;
-    EXPECT_EQ(reply.json, one.reply.json) << one.name << one.json;
+    EXPECT_EQ(game.Ask(one.request, one.json).json, one.reply) << one.request << one.json;
   }
 }
 
 TEST_F(ServerTest, ARulesChangesLastAndTheGameHearsOfThem) {
   auto game = Play("anna");
-  EXPECT_EQ(game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":60})"), pickedUp);
-  EXPECT_EQ(game->Receive(), (Game::Message{203, R"({"Gold":5060,"Exp":0,"Diamond":200,"CardExp":500})"}));
-  EXPECT_EQ(game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":101})"), refused);
-  EXPECT_EQ(game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":-5})"), refused);
-  EXPECT_EQ(game->Ask(1088, "C2S_DROP_GOLD", R"({"pid":10001})"), (Game::Message{2088, R"({"result":2})"}));
+  EXPECT_EQ(game->Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":60})"), pickedUp);
+  EXPECT_EQ(game->Receive(),
+            (Game::Message{"S2C_RefreshTitleInfo", R"({"Gold":5060,"Exp":0,"Diamond":200,"CardExp":500})"}));
+  EXPECT_EQ(game->Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":101})"), refused);
+  EXPECT_EQ(game->Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":-5})"), refused);
+  EXPECT_EQ(game->Ask("C2S_DROP_GOLD", R"({"pid":10001})"),
+            (Game::Message{"S2C_DROP_GOLD", R"({"result":2})"}));
   End();
   Start();
   Game later(host->Port());
-  later.Ask(101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
-  later.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})");
-  EXPECT_EQ(later.Receive(), (Game::Message{203, R"({"Gold":5061,"Exp":0,"Diamond":200,"CardExp":500})"}));
+  later.Ask("C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
+  later.Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})");
+  EXPECT_EQ(later.Receive(),
+            (Game::Message{"S2C_RefreshTitleInfo", R"({"Gold":5061,"Exp":0,"Diamond":200,"CardExp":500})"}));
 }
 
 TEST_F(ServerTest, OnlyOneForTestsGrantsItemsAndPayments) {
   constexpr const char* grant = R"({"Pid":10001,"PropID":7,"Num":3})";
   constexpr const char* payment = R"({"Pid":10001,"PayId":3})";
   auto game = Play("anna");
-  EXPECT_EQ(game->Ask(102, "C2S_GrantProp", grant), (Game::Message{202, R"({"Result":1})"}));
-  Game::Message reply = game->Ask(107, "C2S_PayNotice", payment);
-  while (reply.id == 203 || reply.id == 206) reply = game->Receive();  // the new totals, and what was bought
-  EXPECT_EQ(reply, (Game::Message{207, R"({"Result":1})"}));
+  EXPECT_EQ(game->Ask("C2S_GrantProp", grant), (Game::Message{"S2C_GrantProp", R"({"Result":1})"}));
+  Game::Message reply = game->Ask("C2S_PayNotice", payment);
+  while (reply.name == "S2C_RefreshTitleInfo" || reply.name == "S2C_PayPropFall")
+    reply = game->Receive();  // the new totals, and what was bought
+  EXPECT_EQ(reply, (Game::Message{"S2C_PayNotice", R"({"Result":1})"}));
   End();
   Start(false);
   Game later(host->Port());
-  later.Ask(101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
-  EXPECT_EQ(later.Ask(102, "C2S_GrantProp", grant), (Game::Message{202, R"({"Result":2})"}));
-  EXPECT_EQ(later.Ask(107, "C2S_PayNotice", payment), (Game::Message{207, R"({"Result":2})"}));
+  later.Ask("C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
+  EXPECT_EQ(later.Ask("C2S_GrantProp", grant), (Game::Message{"S2C_GrantProp", R"({"Result":2})"}));
+  EXPECT_EQ(later.Ask("C2S_PayNotice", payment), (Game::Message{"S2C_PayNotice", R"({"Result":2})"}));
 }
 
 TEST_F(ServerTest, NoOtherServerWritesOverItsPlayers) {
@@ -147,12 +125,12 @@ TEST_F(ServerTest, NoOtherServerWritesOverItsPlayers) {
 TEST_F(ServerTest, ALoginThrowsOutTheOlderLink) {
   auto first = Play("anna");
   Game second(host->Port());
-  EXPECT_EQ(second.Ask(101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})").id, 201);
+  EXPECT_EQ(second.Ask("C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})").name, "S2C_Login");
   EXPECT_EQ(first->Receive(), thrownOut);
-  EXPECT_EQ(first->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
-  first->Send(118, "C2S_LogOut", R"({"pid":10001})");
-  EXPECT_EQ(first->Receive().id, 0);
-  EXPECT_EQ(second.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), pickedUp);
+  EXPECT_EQ(first->Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
+  first->Send("C2S_LogOut", R"({"pid":10001})");
+  EXPECT_EQ(first->Receive().name, "");
+  EXPECT_EQ(second.Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), pickedUp);
 }
 
 TEST_F(ServerTest, APlayerGoesOnAfterALostLink) {
@@ -167,25 +145,25 @@ TEST_F(ServerTest, APlayerGoesOnAfterALostLink) {
   auto game = Play("anna");
   for (const Case& one : cases) {
     EXPECT_EQ(Command(R"({"drop":10001})"), "{}");
-    EXPECT_EQ(game->Receive().id, 0);
+    EXPECT_EQ(game->Receive().name, "");
     Command(one.between);
     Game next(host->Port());
-    EXPECT_EQ(next.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), one.reply) << one.what;
+    EXPECT_EQ(next.Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), one.reply) << one.what;
     game = std::make_unique<Game>(host->Port());
-    game->Ask(101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
+    game->Ask("C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
   }
-  game->Send(118, "C2S_LogOut", R"({"pid":10001})");
-  EXPECT_EQ(game->Receive().id, 0);
+  game->Send("C2S_LogOut", R"({"pid":10001})");
+  EXPECT_EQ(game->Receive().name, "");
   Game next(host->Port());
-  EXPECT_EQ(next.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused) << "after a logout";
+  EXPECT_EQ(next.Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused) << "after a logout";
 }
 
 TEST_F(ServerTest, AnotherPlayerIsNobodysToUse) {
   auto anna = Play("anna");
   auto bert = Play("bert");
-  EXPECT_EQ(bert->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
+  EXPECT_EQ(bert->Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
   anna->Close();
-  EXPECT_EQ(bert->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
+  EXPECT_EQ(bert->Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
 }
 
 TEST_F(ServerTest, FramesMayBeCutAnywhere) {
@@ -197,8 +175,8 @@ TEST_F(ServerTest, FramesMayBeCutAnywhere) {
     game.SendBytes(both.substr(0, cut));
     Command(R"({"sync":)" + std::to_string(game.bytesSent) + "}");
     game.SendBytes(both.substr(cut));
-    EXPECT_EQ(game.Receive().id, 10000) << cut;
-    EXPECT_EQ(game.Receive().id, 213) << cut;
+    EXPECT_EQ(game.Receive().name, "S2C_Pong") << cut;
+    EXPECT_EQ(game.Receive().name, "S2C_ServerList") << cut;
   }
 }
 
@@ -212,10 +190,10 @@ TEST_F(ServerTest, BadFramesDisturbNobodyElse) {
   Game game(host->Port());
   game.SendBytes(Frame(4711, "abc"));
   game.SendBytes(Frame(101, "\xff\xff\xff"));
-  EXPECT_EQ(game.Ask(10000, "C2S_Ping", "{}").id, 10000);
+  EXPECT_EQ(game.Ask("C2S_Ping", "{}").name, "S2C_Pong");
   game.SendBytes(std::string("\xfb\xff\x01\x00", 4));
-  EXPECT_EQ(game.Receive().id, 0);
-  EXPECT_EQ(other.Ask(10000, "C2S_Ping", "{}").id, 10000);
+  EXPECT_EQ(game.Receive().name, "");
+  EXPECT_EQ(other.Ask("C2S_Ping", "{}").name, "S2C_Pong");
   Engine::Log::SetSink(nullptr);
   const std::vector<std::string> expected{"link 2: no request has the id 4711",
                                           "link 2: 3 bytes that are no C2S_Login",
@@ -234,11 +212,11 @@ TEST_F(ServerTest, PlayersAreKeptSafely) {
   Write(folder / "players" / "bert.lua", "return {");
   Start();
   Game game(host->Port());
-  EXPECT_EQ(game.Ask(117, "C2S_PreLogin", R"({"Account":"anna","Passwd":"secret","ServerId":1})").json,
+  EXPECT_EQ(game.Ask("C2S_PreLogin", R"({"Account":"anna","Passwd":"secret","ServerId":1})").json,
             R"({"result":1})");
-  EXPECT_EQ(game.Ask(117, "C2S_PreLogin", R"({"Account":"bert","Passwd":"secret","ServerId":1})").json,
+  EXPECT_EQ(game.Ask("C2S_PreLogin", R"({"Account":"bert","Passwd":"secret","ServerId":1})").json,
             R"({"result":2,"langid":105})");
-  EXPECT_EQ(game.Ask(100, "C2S_Register", R"({"Account":"bert","Passwd":"new"})").json, R"({"Result":2})");
+  EXPECT_EQ(game.Ask("C2S_Register", R"({"Account":"bert","Passwd":"new"})").json, R"({"Result":2})");
   End();
   EXPECT_EQ(Read(folder / "players" / "bert.lua"), "return {");
 }
@@ -259,7 +237,7 @@ TEST_F(ServerTest, AMisspeltPlayerIsSetAside) {
     Engine::Log::SetSink(nullptr);
     EXPECT_NE(lines.find("bert.lua can't be read"), lines.npos) << word << ": " << lines;
     Game game(host->Port());
-    EXPECT_EQ(game.Ask(117, "C2S_PreLogin", R"({"Account":"anna","Passwd":"secret","ServerId":1})").json,
+    EXPECT_EQ(game.Ask("C2S_PreLogin", R"({"Account":"anna","Passwd":"secret","ServerId":1})").json,
               R"({"result":1})");
     End();
     EXPECT_EQ(Read(folder / "players" / "bert.lua"), misspelt);
@@ -269,7 +247,7 @@ TEST_F(ServerTest, AMisspeltPlayerIsSetAside) {
 TEST_F(ServerTest, WhatWasConfirmedSurvivesTheServersDeath) {
   namespace fs = std::filesystem;
   auto game = Play("anna");
-  game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":60})");
+  game->Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":60})");
   fs::copy(folder / "players", folder / "left", fs::copy_options::recursive);
   End();
   fs::remove_all(folder / "players");
@@ -277,8 +255,8 @@ TEST_F(ServerTest, WhatWasConfirmedSurvivesTheServersDeath) {
   for (const int start : {1, 2}) {
     Start();
     Game later(host->Port());
-    later.Ask(101, "C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
-    later.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})");
+    later.Ask("C2S_Login", R"({"Account":"anna","Passwd":"secret","Server":1})");
+    later.Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})");
     EXPECT_EQ(later.Receive().json.substr(0, 12), R"({"Gold":506)" + std::to_string(start));
     End();
   }
@@ -290,10 +268,10 @@ TEST_F(ServerTest, AGameThatPlayedBeforeARestartLogsInAgain) {
   End();
   Start();
   Game game(host->Port());
-  EXPECT_EQ(game.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
-  EXPECT_EQ(game.Receive(), (Game::Message{205, R"({"ExceptionType":2})"}));
-  EXPECT_EQ(game.Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
-  EXPECT_EQ(game.Ask(10000, "C2S_Ping", "{}").id, 10000);
+  EXPECT_EQ(game.Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
+  EXPECT_EQ(game.Receive(), (Game::Message{"S2C_RemoteLogin", R"({"ExceptionType":2})"}));
+  EXPECT_EQ(game.Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})"), refused);
+  EXPECT_EQ(game.Ask("C2S_Ping", "{}").name, "S2C_Pong");
 }
 
 class StoreTest : public ServerTest {
@@ -301,7 +279,7 @@ class StoreTest : public ServerTest {
   /// The signed address without its host; empty when the server gives none.
   std::string Address(const std::string& object) {
     Game game(host->Port());
-    const std::string json = game.Ask(108, "C2S_GetPackUrl", R"({"ObjName":")" + object + R"("})").json;
+    const std::string json = game.Ask("C2S_GetPackUrl", R"({"ObjName":")" + object + R"("})").json;
     const std::string start = "http://127.0.0.1:" + std::to_string(host->HttpPort());
     const std::size_t at = json.find(start);
     if (at == std::string::npos) return "";
@@ -374,17 +352,17 @@ TEST_F(StoreTest, DownloadsGoWrongAsOrdered) {
 
 TEST_F(ServerTest, RepliesFailAndWaitAsOrdered) {
   auto game = Play("anna");
-  Command(R"({"fail":2021,"fields":{"Result":7}})");
-  EXPECT_EQ(game->Ask(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})").json, R"({"Result":7})");
-  Command(R"({"hold":2021})");
-  game->Send(1021, "C2S_PickupGold", R"({"Pid":10001,"GoldNum":5})");
+  Command(R"({"fail":"S2C_PickupGold","fields":{"Result":7}})");
+  EXPECT_EQ(game->Ask("C2S_PickupGold", R"({"Pid":10001,"GoldNum":1})").json, R"({"Result":7})");
+  Command(R"({"hold":"S2C_PickupGold"})");
+  game->Send("C2S_PickupGold", R"({"Pid":10001,"GoldNum":5})");
   EXPECT_EQ(game->Receive().json, R"({"Gold":5005,"Exp":0,"Diamond":200,"CardExp":500})");
-  EXPECT_EQ(game->Ask(10000, "C2S_Ping", "{}").id, 10000);
-  Command(R"({"release":2021})");
+  EXPECT_EQ(game->Ask("C2S_Ping", "{}").name, "S2C_Pong");
+  Command(R"({"release":"S2C_PickupGold"})");
   EXPECT_EQ(game->Receive(), pickedUp);
-  Command(R"({"push":205,"message":{"ExceptionType":4}})");
+  Command(R"({"push":"S2C_RemoteLogin","message":{"ExceptionType":4}})");
   EXPECT_EQ(game->Receive().json, R"({"ExceptionType":4})");
-  EXPECT_NE(Command(R"({"push":205,"message":{"Exception":4}})").find("no field Exception"),
+  EXPECT_NE(Command(R"({"push":"S2C_RemoteLogin","message":{"Exception":4}})").find("no field Exception"),
             std::string::npos);
   EXPECT_EQ(Command("{}"), R"({"error":"there is no such command"})");
 
@@ -398,14 +376,14 @@ TEST_F(ServerTest, ASyncAnswersWhenEverythingIsDealtWith) {
   EXPECT_EQ(Command(R"({"sync":0})"), R"({"sent":0,"open":false,"stalled":0})");
   Game game(host->Port());
   for (int i = 0; i < 1000; ++i) {
-    game.Send(10000, "C2S_Ping", "{}");
+    game.Send("C2S_Ping", "{}");
     const std::string answer = Command(R"({"sync":)" + std::to_string(game.bytesSent) + "}");
     game.Receive();
     ASSERT_EQ(answer, R"({"sent":)" + std::to_string(game.bytesReceived) + R"(,"open":true,"stalled":0})");
   }
   Command(R"({"sync":0,"clock":1700000050})");
   EXPECT_EQ(Command(R"({"log":1})").find("1700000050"), std::string::npos);
-  game.Send(10000, "C2S_Ping", "{}");
+  game.Send("C2S_Ping", "{}");
   Command(R"({"sync":)" + std::to_string(game.bytesSent) + R"(,"clock":1700000060})");
   game.Receive();
   const std::string log = Command(R"({"log":1})");
@@ -442,10 +420,10 @@ TEST(ServerProgram, SaysItsPortsAndEndsWithItsParent) {
   EXPECT_EQ(sscanf(line, R"({"port":%d,"http":%d,"control":%d})", &port, &http, &control), 3) << line;
   EXPECT_EQ(control, 0);
   Game game(port);
-  EXPECT_EQ(game.Ask(10000, "C2S_Ping", "{}").id, 10000);
+  EXPECT_EQ(game.Ask("C2S_Ping", "{}").name, "S2C_Pong");
   kill(parent, SIGKILL);
   waitpid(parent, nullptr, 0);
-  EXPECT_EQ(game.Receive().id, 0);
+  EXPECT_EQ(game.Receive().name, "");
   EXPECT_EQ(read(output[0], line, sizeof line), 0) << "it still runs";
   close(output[0]);
 }

@@ -1,6 +1,6 @@
 -- The arena lets one fight whom it has offered, as often as a day has fights, and ends its seasons once.
 local json = require "rapidjson"
-local fight, info, replays = 1652, 1650, 1654
+local fight, info, replays = "C2S_ARENA_BATTLE", "C2S_GET_ARENA_INFO", "C2S_GET_ARENA_REPLAY_LIST"
 local ladder, top = 1, 9 -- rows of the table "arena_stage"
 local player, monster = 1, 2
 
@@ -40,11 +40,11 @@ refused(fight, against(after.Enemy.EnemyType, after.Enemy.EnemyId))
 local told = done(replays).ReplayList[1]
 equal(told.LeftPlayerName, "anna")
 equal(told.RankListStr, "[]", "places that a fight on the ladder changes")
--- What is watched again comes under the id of a fight's reply.
+-- What is watched again comes as a fight's reply.
 local function watch(id)
-  send(1655, ('{"ReplayId":%d}'):format(id))
+  send("C2S_CAT_ARENA_REPLAY", ('{"ReplayId":%d}'):format(id))
   local received, text = receive()
-  equal(received, 2652)
+  equal(received, "S2C_ARENA_BATTLE")
   return json.decode(text)
 end
 equal(watch(told.ReplayId).LeftPlayer.Name, "anna")
@@ -52,10 +52,10 @@ equal(watch(999).Result, 2)
 equal(done(info).Coin, 100)
 
 -- Badges buy as much as the shop has.
-refused(1657, {Id = 3, count = 3})
-refused(1657, {Id = 6, count = 1}) -- for those who have come farther
-done(1657, {Id = 3, count = 2})
-equal(done(1653).ArenaCoin, 20)
+refused("C2S_ARENASHOP_BUY", {Id = 3, count = 3})
+refused("C2S_ARENASHOP_BUY", {Id = 6, count = 1}) -- for those who have come farther
+done("C2S_ARENASHOP_BUY", {Id = 3, count = 2})
+equal(done("C2S_GET_ARENASHOP_BUY_LIST").ArenaCoin, 20)
 
 -- At the top, a place is taken from who had it; nobody is there twice.
 local list = start(top).RankList
@@ -73,7 +73,7 @@ end
 -- A season brings one letter, when it is over.
 local function letters()
   local count = 0
-  for _, letter in ipairs(ask(1034).MailDataList or {}) do
+  for _, letter in ipairs(ask("C2S_GET_MAIL_LIST").MailDataList or {}) do
     if letter.Id > 200 then count = count + 1 end
   end
   return count

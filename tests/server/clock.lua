@@ -5,27 +5,27 @@ local border = 20000 * day + (Tables.misc_confdaily_time.value[1] - 8) * hour
 local midnight = 20000 * day - 8 * hour
 
 local function clock(time) control {clock = time} end
-local function visits() return done(1078).counts end
+local function visits() return done("C2S_SevenDayLogin").counts end
 local function minute_online()
-  done(115)
+  done "C2S_AddTodayOnline"
   control {advance = 60}
-  return done(115).time
+  return done("C2S_AddTodayOnline").time
 end
 
 -- Back and forth: the day begins once.
 clock(midnight - 60)
 register "anna"
 equal(visits(), 1)
-done(1053)
+done "C2S_Sign"
 clock(midnight + 60)
-done(1053)
+done "C2S_Sign"
 for _ = 1, 3 do
   clock(midnight - 60)
-  refused(1053)
+  refused "C2S_Sign"
   clock(midnight + 60)
-  refused(1053)
+  refused "C2S_Sign"
 end
-equal(done(1052).SignedDays, 2)
+equal(done("C2S_SignInfo").SignedDays, 2)
 
 clock(border - 60)
 equal(visits(), 1)
@@ -45,11 +45,11 @@ for round, relog in ipairs {false, true} do
   local now = border + round * day
   clock(now + 3000 * day)
   visits()
-  done(1053)
-  done(1056)
+  done "C2S_Sign"
+  done "C2S_NextEventRefreshTime"
   control {advance = hour}
-  done(1057)
-  done(119, {gold = 1})
+  done "C2S_BusinessEventRefresh"
+  done("C2S_GetOfflineRevenue", {gold = 1})
   if relog then
     restart()
     clock(now)
@@ -57,15 +57,15 @@ for round, relog in ipairs {false, true} do
   else
     clock(now)
   end
-  local event = done(1056)
+  local event = done "C2S_NextEventRefreshTime"
   equal(event.Time <= now, true, "the visitor came by now, which")
-  done(1052)
-  equal(done(104).StrTime, 0)
+  done "C2S_SignInfo"
+  equal(done("C2S_OfflineRevenue").StrTime, 0)
   local before = visits()
   clock(now + 2 * hour)
-  done(1057)
-  equal(done(104).Revenue > 0, true, "that there are takings")
+  done "C2S_BusinessEventRefresh"
+  equal(done("C2S_OfflineRevenue").Revenue > 0, true, "that there are takings")
   clock(now + day)
   equal(visits(), before + 1, "the visits")
-  done(1053)
+  done "C2S_Sign"
 end

@@ -8,7 +8,7 @@ local function start(more)
   login "anna"
 end
 local function owned(item)
-  for _, one in ipairs(ask(1022).Items) do
+  for _, one in ipairs(ask("C2S_Backpack").Items) do
     if one.ItemId == item then return one.Num end
   end
   return 0
@@ -18,23 +18,23 @@ local function buy(offer, lots) return {ShopItemId = offer, ShopItemNum = lots} 
 register "anna"
 start()
 local before = owned(1101)
-for _, lots in ipairs {0, -5, 4, 2147483647} do refused(1066, buy(chestnuts, lots)) end
-for _, offer in ipairs {0, 999, letter, partner} do refused(1066, buy(offer, 1)) end
-equal(ask(1006).Gold, 1000)
-done(1066, buy(chestnuts, 3))
-equal(ask(1006).Gold, 400)
+for _, lots in ipairs {0, -5, 4, 2147483647} do refused("C2S_PropExchange", buy(chestnuts, lots)) end
+for _, offer in ipairs {0, 999, letter, partner} do refused("C2S_PropExchange", buy(offer, 1)) end
+equal(ask("C2S_KernalData").Gold, 1000)
+done("C2S_PropExchange", buy(chestnuts, 3))
+equal(ask("C2S_KernalData").Gold, 400)
 equal(owned(1101), before + 6)
-equal(ask(1900).ShopItemList[1].BuyCount, 3)
-refused(1066, buy(chestnuts, 1))
+equal(ask("C2S_GET_SHOP_BUY_LIMIT").ShopItemList[1].BuyCount, 3)
+refused("C2S_PropExchange", buy(chestnuts, 1))
 control {advance = 24 * 3600}
-done(1066, buy(chestnuts, 1))
-refused(1066, buy(chestnuts, 2)) -- 200 coins are left
+done("C2S_PropExchange", buy(chestnuts, 1))
+refused("C2S_PropExchange", buy(chestnuts, 2)) -- 200 coins are left
 
 -- Partners come once, also on another day.
 start {parts = {bag = {["900026"] = 999}}}
-done(1066, buy(partner, 1))
+done("C2S_PropExchange", buy(partner, 1))
 control {advance = 24 * 3600}
-refused(1066, buy(partner, 1))
+refused("C2S_PropExchange", buy(partner, 1))
 
 -- The merchant sells one pack. Each other price costs twice as much to ask for, five times at most.
 local now = 1800000000
@@ -42,16 +42,16 @@ control {clock = now}
 start {gold = 100000, parts = {offer = {since = now, pack = 3, discount = 1, left = 1, haggled = 0}}}
 local gold, tries = 100000, 0
 for _ = 1, 9 do
-  local reply = ask(1751, {IsSkip = 1})
+  local reply = ask("C2S_RANDOM_SHOP_REFRESH", {IsSkip = 1})
   if reply.Result == 1 then
     gold, tries = gold - 500 * 2 ^ tries, tries + 1
   end
 end
 equal(tries <= 5, true, "at most five tries")
-equal(ask(1006).Gold, gold)
-local info = ask(1750)
+equal(ask("C2S_KernalData").Gold, gold)
+local info = ask "C2S_RANDOM_SHOP_INFO"
 equal(info.RefreshDiscountCount, tries)
 equal(info.IsSkip, 1)
-done(1752)
-refused(1752)
-refused(1751)
+done "C2S_RANDOM_SHOP_BUY"
+refused "C2S_RANDOM_SHOP_BUY"
+refused "C2S_RANDOM_SHOP_REFRESH"

@@ -43,64 +43,64 @@ end
 register "anna"
 local replies = load_player()
 
-local kernel, cards = replies[1006], {}
+local kernel, cards = replies.C2S_KernalData, {}
 equal(kernel.Name, "anna")
 equal(kernel.Level, 1)
 assert(kernel.Gold > 0 and kernel.Combat > 0 and kernel.Portrait ~= "")
 for _, head in ipairs(Tables.headIds) do equal(#Tables[head].unlock, 2, "what unlocks " .. head) end
 
-for _, card in ipairs(replies[1016].LisCard) do
+for _, card in ipairs(replies.C2S_UserCardInfo.LisCard) do
   row("card", card.CardID)
   row("card_grow", card.Level)
   row("card_advanced", card.Quality)
   cards[card.CardID] = true
 end
 local keys = {}
-for _, card in ipairs(replies[1064].CardScoreFroms) do
+for _, card in ipairs(replies.C2S_CardScoreFrom.CardScoreFroms) do
   assert(cards[card.cardId] and not keys[card.cardKeyId])
   keys[card.cardKeyId] = true
 end
-equal(#replies[1064].CardScoreFroms, #replies[1016].LisCard)
-equal(#replies[1030].SkillsSort, #replies[1016].LisCard)
+equal(#replies.C2S_CardScoreFrom.CardScoreFroms, #replies.C2S_UserCardInfo.LisCard)
+equal(#replies.C2S_UserSkillSort.SkillsSort, #replies.C2S_UserCardInfo.LisCard)
 
-equal(#replies[1018].ShopStaffs, 1)
+equal(#replies.C2S_StaffData.ShopStaffs, 1)
 for _, field in ipairs {"ExtendSet", "CookSet", "ServeSet", "Shopowner"} do
-  local staff = json.decode(replies[1018].ShopStaffs[1][field])
+  local staff = json.decode(replies.C2S_StaffData.ShopStaffs[1][field])
   assert(#staff > 0, "nobody is on " .. field)
   for _, card in ipairs(staff) do assert(cards[card], "a stranger is on " .. field) end
 end
 
-assert(#replies[1023].Customers > 0)
-for _, customer in ipairs(replies[1023].Customers) do
+assert(#replies.C2S_UnlockCustomers.Customers > 0)
+for _, customer in ipairs(replies.C2S_UnlockCustomers.Customers) do
   row("customer", customer.CustomerID)
   row("customer_friendship", customer.CustomerLv)
   row("customer_trammels", customer.CustomerTrammelsLv)
 end
 
-assert(#replies[1022].Items > 0)
-for _, item in ipairs(replies[1022].Items) do assert(row("item", item.ItemId) and item.Num > 0) end
+assert(#replies.C2S_Backpack.Items > 0)
+for _, item in ipairs(replies.C2S_Backpack.Items) do assert(row("item", item.ItemId) and item.Num > 0) end
 
-local kitchen, unlocked = replies[1010].ShopFoods[1], {}
+local kitchen, unlocked = replies.C2S_FoodsData.ShopFoods[1], {}
 for _, dish in ipairs(kitchen.LisUnlockFoodds) do unlocked[dish] = row("food", dish) and row("item", dish) end
 assert(#kitchen.LisDvlFoods > 0, "there is nothing to eat")
 for _, dish in ipairs(kitchen.LisDvlFoods) do assert(unlocked[dish.Id] and row("food", dish.Id).price[dish.Level]) end
 
-equal(#replies[1007].BranchStores, 1)
-check_store(replies[1007].BranchStores[1], row("role_grow", 1))
+equal(#replies.C2S_UserFurnitureInfo.BranchStores, 1)
+check_store(replies.C2S_UserFurnitureInfo.BranchStores[1], row("role_grow", 1))
 
-equal(replies[1038].Vim, row("role_grow", 1).vim)
-equal(#json.decode(replies[1042].energyStr), row("role_grow", 1).adopt_num)
+equal(replies.C2S_GET_VIM.Vim, row("role_grow", 1).vim)
+equal(#json.decode(replies.C2S_GET_ENERGY.energyStr), row("role_grow", 1).adopt_num)
 if #(Tables.random_shopIds or {}) > 0 then
-  row("random_shop", replies[1750].RandomShopId)
-  assert(replies[1750].BuyCount > 0, "no merchant comes")
+  row("random_shop", replies.C2S_RANDOM_SHOP_INFO.RandomShopId)
+  assert(replies.C2S_RANDOM_SHOP_INFO.BuyCount > 0, "no merchant comes")
 end
 
 -- A chain of two shops.
 control {seed = "anna", shops = 2, level = 2}
 login "anna"
 replies = load_player()
-equal(#replies[1071].ShopInfos, 1)
-equal(#replies[1010].ShopFoods, 2)
-equal(#replies[1018].ShopStaffs, 2)
-local levels = {[0] = 2, [replies[1071].ShopInfos[1].ShopId] = replies[1071].ShopInfos[1].Level}
-for _, store in ipairs(replies[1007].BranchStores) do check_store(store, row("role_grow", levels[store.ShopPid])) end
+equal(#replies.C2S_ShopInfo.ShopInfos, 1)
+equal(#replies.C2S_FoodsData.ShopFoods, 2)
+equal(#replies.C2S_StaffData.ShopStaffs, 2)
+local levels = {[0] = 2, [replies.C2S_ShopInfo.ShopInfos[1].ShopId] = replies.C2S_ShopInfo.ShopInfos[1].Level}
+for _, store in ipairs(replies.C2S_UserFurnitureInfo.BranchStores) do check_store(store, row("role_grow", levels[store.ShopPid])) end

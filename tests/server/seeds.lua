@@ -3,15 +3,15 @@
 control {seed = "rich", password = "secret", partners = 300, items = 2000, equipment = 500, shops = 2}
 login "rich"
 local replies = load_player()
-equal(#replies[1016].LisCard, 300)
-equal(#replies[1064].CardScoreFroms, 300)
-equal(#replies[1022].Items, 2000)
-equal(#replies[2850 - 1000].Equips, 200)  -- the rest follows
-equal(#replies[1071].ShopInfos, 1)
+equal(#replies.C2S_UserCardInfo.LisCard, 300)
+equal(#replies.C2S_CardScoreFrom.CardScoreFroms, 300)
+equal(#replies.C2S_Backpack.Items, 2000)
+equal(#replies.C2S_GET_ALL_EQUIP.Equips, 200)  -- the rest follows
+equal(#replies.C2S_ShopInfo.ShopInfos, 1)
 
 -- The first card has 90 by itself; its piece, with a level, a star and a refining line, adds the rest.
-equal(replies[1016].LisCard[1].Cook, 90 + 5 + 10 + 100 + 1000)
-equal(replies[1016].LisCard[2].Extend, 40 + 7)
+equal(replies.C2S_UserCardInfo.LisCard[1].Cook, 90 + 5 + 10 + 100 + 1000)
+equal(replies.C2S_UserCardInfo.LisCard[2].Extend, 40 + 7)
 
 -- Each restaurant has its own stars and decorations: the second has none. What a guest owed tells where the gold lay.
 control {
@@ -21,21 +21,21 @@ control {
 login "branched"
 for _, shop in ipairs {1, 1, 0, 0, 0} do
   control {advance = 60}
-  done(1074, {ShopId = shop})
-  done(1075, {expNum = 0})
+  done("C2S_ExpIncomeTimes", {ShopId = shop})
+  done("C2S_ExpIncome", {expNum = 0})
 end
-equal(done(1074, {ShopId = 0}).IncomeTimes, 3)
-equal(done(1074, {ShopId = 1}).IncomeTimes, 2)
-refused(1075, {expNum = 0})
+equal(done("C2S_ExpIncomeTimes", {ShopId = 0}).IncomeTimes, 3)
+equal(done("C2S_ExpIncomeTimes", {ShopId = 1}).IncomeTimes, 2)
+refused("C2S_ExpIncome", {expNum = 0})
 
 local function pick_up(sum)
-  local before = ask(1006).Gold
-  done(1021, {GoldNum = sum, ComfortBuffRate = 0, type = 2})
-  return ask(1006).Gold - before
+  local before = ask("C2S_KernalData").Gold
+  done("C2S_PickupGold", {GoldNum = sum, ComfortBuffRate = 0, type = 2})
+  return ask("C2S_KernalData").Gold - before
 end
 local function serve(shop)
-  for _ = 1, 5 do done(1054, {FoodId = 2001}) end
-  done(1055, {shopId = shop, foods = {{foodId = 2001, consumeNum = 5}}})
+  for _ = 1, 5 do done("C2S_CookedFoodSubmit", {FoodId = 2001}) end
+  done("C2S_CookedFoodConsume", {shopId = shop, foods = {{foodId = 2001, consumeNum = 5}}})
 end
 serve(1)
 local decorated = pick_up(200)
@@ -57,27 +57,27 @@ befriend("talker", away)
 login "talker"
 for line = 1, 130 do
   control {advance = 2}
-  done(1158, {targetPid = away, msg = ("汤"):rep(57) .. ("%03d"):format(line), isEmoji = 2})
+  done("C2S_SendFriendChat", {targetPid = away, msg = ("汤"):rep(57) .. ("%03d"):format(line), isEmoji = 2})
 end
 login "away"
-local lines = done(1154).multipleChat
+local lines = done("C2S_FriendChatList").multipleChat
 equal(lines[#lines].msg:sub(-3), "130")
 equal(#lines > 100, true, "more than a hundred lines")
 
 -- However often somebody looks into a silent street, what was said there fits into a message.
 for _ = 1, 60 do
   control {advance = 2 * 3600}
-  done(1048)
+  done "C2S_WorldChat"
 end
-equal(#done(1048).MultipleChat <= 60, true, "no more than an evening's talk")
+equal(#done("C2S_WorldChat").MultipleChat <= 60, true, "no more than an evening's talk")
 
 -- Whoever was refused may ask again, also when the server ends just then.
 local shy = control({seed = "shy", password = "secret", level = 10}).pid
 login "talker"
-done(1152, {targetPid = shy})
+done("C2S_Friend_Apply", {targetPid = shy})
 restart()
 login "shy"
-done(1153, {friendApplyId = done(1151, {type = 0}).applys[1].id, type = 2})
+done("C2S_DealFriendApply", {friendApplyId = done("C2S_FriendApplyList", {type = 0}).applys[1].id, type = 2})
 restart()
 login "talker"
-done(1152, {targetPid = shy})
+done("C2S_Friend_Apply", {targetPid = shy})

@@ -22,7 +22,8 @@
 --             state(EXPRESSION, depth): the value, objects as tables; of a class its static fields   player()
 --             count(): nodes, components, routines, tweens, listeners   processor_time()   most_memory()
 --             longest_step()   watch(true): each step is drawn from now on, as for a player
---   messages  log()   sent(id)   received(id): all since the start, or since forget_messages()
+--   messages  log()   sent(request)   received(reply): all since the start, or since forget_messages(), by name: sent "C2S_SignIn"
+--             counterpart(name): the reply to a request, or the request that a reply is for
 --   server    server.stop, start, push, fail, hold, release, drop, clock, login, seed (an account), update, publish …: below
 --   window    resize(width, height): while the game runs; restart(nil, "--height", "2400", "--notch", "90"): from its start
 --   pictures  shot(name)   film(name, seconds, {pictures = 8, around = TARGET}): one strip; with apart = true one file each
@@ -419,18 +420,17 @@ function film(name, seconds, how)
 end
 
 local messagesSoFar, nextMessage = {}, 1
-local byId = {["in"] = {}, out = {}}  -- what they say, since plays of hours ask often
+local byName = {}  -- what they say, since plays of hours ask often
 
---- All messages so far, "in" to the server or "out" of it: {direction, id, name, message, …}.
+--- All messages so far, "in" to the server or "out" of it: {direction, name, message, …}.
 function log()
   if control then
     local new = order {log = nextMessage}
     nextMessage = new.next
     table.move(new.messages, 1, #new.messages, #messagesSoFar + 1, messagesSoFar)
     for _, message in ipairs(new.messages) do
-      local known = byId[message.direction]
-      known[message.id] = known[message.id] or {}
-      table.insert(known[message.id], message.message)
+      byName[message.name] = byName[message.name] or {}
+      table.insert(byName[message.name], message.message)
     end
   end
   return messagesSoFar
@@ -440,16 +440,21 @@ end
 function forget_messages()
   order {forget = true}
   messagesSoFar, nextMessage = {}, 1
-  byId = {["in"] = {}, out = {}}
+  byName = {}
 end
 
-local function messages(direction, id)
+--- The reply to a request, or the request that a reply is for; nil for what the server sends by itself.
+function counterpart(name) return tell({counterpart = name}).name end
+
+local function messages(name, direction)
+  if not string.find(name, "^" .. direction) then fail("the name of a message begins with %s: %s", direction, name) end
   log()
-  local found = byId[direction][id] or {}
+  local found = byName[name] or {}
+  if #found == 0 and control then counterpart(name) end  -- which fails where there is no such message
   return table.move(found, 1, #found, 1, {})
 end
-function sent(id) return messages("in", id) end
-function received(id) return messages("out", id) end
+function sent(request) return messages(request, "C2S_") end
+function received(reply) return messages(reply, "S2C_") end
 
 server = {}
 --- The server is down until it starts again.
@@ -461,10 +466,10 @@ function server.stop()
 end
 function server.start() startScriptedServer() end
 --- To the game that connected last, or to the player of that id.
-function server.push(id, message, pid) order {push = id, message = message, pid = pid} end
-function server.fail(id, fields, times) order {fail = id, fields = fields, times = times} end
-function server.hold(id) order {hold = id} end
-function server.release(id) order {release = id} end
+function server.push(name, message, pid) order {push = name, message = message, pid = pid} end
+function server.fail(reply, fields, times) order {fail = reply, fields = fields, times = times} end
+function server.hold(reply) order {hold = reply} end
+function server.release(reply) order {release = reply} end
 --- All links, or the player's.
 function server.drop(pid) order {drop = pid or true} end
 function server.clock(seconds)

@@ -111,12 +111,14 @@ local inside = [[
 ]]
 
 -- Whatever a game reports of its restaurants has happened there, so the server never doubts it.
-local reports = { [2021] = "gold", [2093] = "coins", [2054] = "a dish", [2055] = "an order", [2074] = "a star", [2075] = "a star's experience",
-  [2085] = "an invited group", [2088] = "a group that paid", [2971] = "a rush" }
+local reports = {
+  S2C_PickupGold = "gold", S2C_COIN_IN_COME = "coins", S2C_CookedFoodSubmit = "a dish", S2C_CookedFoodConsume = "an order", S2C_ExpIncomeTimes = "a star",
+  S2C_ExpIncome = "a star's experience", S2C_SucceedSolicit = "an invited group", S2C_DROP_GOLD = "a group that paid", S2C_FINISH_FEVER = "a rush",
+}
 local function doubted()
   local problems = {}
-  for id, what in pairs(reports) do
-    for _, reply in ipairs(received(id)) do
+  for name, what in pairs(reports) do
+    for _, reply in ipairs(received(name)) do
       if (reply.Result or reply.result) ~= 1 then problems[#problems + 1] = "\nthe server refuses " .. what end
     end
   end

@@ -153,7 +153,7 @@ end
 
 --- Leaves an outing after each of its moves: in every way if `every_way_out` is set, else in another one each time. A move is a form to
 --- open, a target to tap, seconds to wait, or a function; the first leads there from the hub. Behind a move that pays or gives something
---- stands the reply's id and what the player has more or less of from then on: { 2652, badges = 20 }, or true for any change.
+--- stands the reply and what the player has more or less of from then on: { "S2C_ARENA_BATTLE", badges = 20 }, or true for any change.
 function leave(name, seed, moves)
   if not name:find(os.getenv "OUTING" or "") then return end
   local case = { name = name, seed = seed, moves = moves }

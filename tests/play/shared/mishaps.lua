@@ -2,11 +2,11 @@
 --
 --   include "shared/mishaps.lua"
 --   mishaps {
---     { "the restaurant rises", 2005, { gold = 100000, exp = 10000 },
+--     { "the restaurant rises", "S2C_RestrUpgrade", { gold = 100000, exp = 10000 },
 --       { "PopShopExpendUIForm", "ExtendShopModule#1/btn_select", "UpgradeBtn", "ConfirmBtn" }, { Gold = -500, Level = 1 } },
 --   }
 --
--- That is: what is done; the id of its reply; the player, as for server.seed; the way from the hub, whose last step sends the
+-- That is: what is done; its reply; the player, as for server.seed; the way from the hub, whose last step sends the
 -- request; and what the player has more or less of afterwards. A step is a form to open, a target to tap or a function. A change is
 -- a number, or true for any, by a name of facts() in owned.lua: "Gold", "item 1101", "partner 4101", "dish 0 3009" … What a feature adds
 -- to the player's state is added there. paid(price, changes) takes a price from the tables (table_of).
@@ -27,7 +27,7 @@
 --   requests = n        how many follow one tap; left = n: when the screen is closed after the first
 --   prepare = function  what the player does before
 --   look = function     opens the screen on which alone the game asks for the state that changes
---   request = id        of the request, where it isn't that of the reply less 1000
+--   request = name      where several requests have that reply, and it isn't the one named like it
 --   counts = function   tells by a request's fields whether it is meant
 --   after = form        the one in front after the link came back, if not the hub; resume = function: what is done there
 --   follow_up = true    the reply has the game ask for more, which it doesn't when the reply is lost
@@ -121,7 +121,7 @@ end
 
 local function asked(case)
   local count = 0
-  for _, request in ipairs(sent(case.request or case.reply - (case.reply > 1000 and 1000 or 100))) do
+  for _, request in ipairs(sent(case.request or counterpart(case.reply))) do
     if not case.counts or case.counts(request) then count = count + 1 end
   end
   return count
@@ -167,7 +167,8 @@ local function expect_login(case, after)
   expect_facts("after a new login", look(case), after, "^coins")
 end
 
-local ways, bag, bag_screen = {}, 1022, 1060
+local ways = {}
+local function bags_asked_for() return #sent "C2S_Backpack" + #sent "C2S_BackpackSystem" end
 
 --- The open form works as before once the link is found again, though a question or a choice may have to be made anew.
 local function press_after_loss(case)
@@ -212,10 +213,10 @@ function ways.failed(case)
   server.drop()
   toast(132)
   wait(1)
-  local bags = #sent(bag) + #sent(bag_screen)
+  local bags = bags_asked_for()
   press_after_loss(case)
   wait(0.5)
-  if case.counted_by then expect("who counts", #sent(bag) + #sent(bag_screen) > bags and "server" or "game", case.counted_by) end
+  if case.counted_by then expect("who counts", bags_asked_for() > bags and "server" or "game", case.counted_by) end
   wait(2.5)
   local shown = screen()
   home(case)
