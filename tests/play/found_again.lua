@@ -95,6 +95,17 @@ local function change_unheard()
   wait(4)
 end
 
+--- What is to be seen of the open forms, and of those behind them once they are closed.
+local function look_through()
+  local found = screen()
+  while #open_forms() > 2 do
+    state(("UIManager.GetInstance():CloseUIForms(%q)"):format(front()))
+    wait(1)
+    for place, shows in pairs(screen()) do found[#open_forms() .. " " .. place] = shows end
+  end
+  return found
+end
+
 --- What an open form shows wrongly then.
 local function faults_of(form)
   server.seed("chef1", player_with(0))
@@ -103,9 +114,9 @@ local function faults_of(form)
   expect("the form in front", front(), form)
   change_unheard()
   expect("the form in front once the link is back", front(), form)
-  local open = screen()
+  local open = look_through()
   go_to(form)
-  return screen_faults(open, screen(), passing)
+  return screen_faults(open, look_through(), passing)
 end
 
 server.seed("chef1", player_with(0))
