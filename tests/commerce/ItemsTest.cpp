@@ -7,7 +7,8 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Toggle.hpp"
 
-#include "game/commerce/items/InfoItem.hpp"
+#include "game/commerce/items/CostHelper.hpp"
+#include "game/commerce/items/InfoCost.hpp"
 #include "game/commerce/popups/ItemTipUIForm.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -139,6 +140,29 @@ TEST_F(ItemCell, ACellShowsWhatItsLayoutHas) {
   source.Click();
   EXPECT_EQ(taps, 1);
   Global::SysDefine::strUnits = {};
+}
+
+TEST_F(ItemCell, PricesFollowWhatThePlayerHas) {
+  using Control::CostHelper;
+  Engine::Scene scene;
+  constexpr std::int32_t tomato = 1101;
+  Define("item1101 = { id = 1101 }");
+  auto& cell = Node::Create("Cell");
+  auto& row = Node::Create("ItemValueCost", &cell).Add<Engine::Label>();
+  auto &both = Node::Create("Both").Add<Engine::Label>(), &only = Node::Create("Only").Add<Engine::Label>();
+  cell.Add<View::InfoCost>().Show(tomato, 5);
+  CostHelper::Show(both, tomato, 5, CostHelper::Order::NeededFirst);
+  CostHelper::Show(only, tomato, 5, CostHelper::Order::NeededOnly);
+  const auto enough = CostHelper::GetColor(5, 5), lacking = CostHelper::GetColor(4, 5);
+  for (const auto owned : {6, 1, 5}) {
+    player.DicMaterials[tomato] = owned;
+    scene.Step();
+    const auto count = std::to_string(owned);
+    EXPECT_EQ(row.text, count + "/5");
+    EXPECT_EQ(both.text, "5/" + count);
+    EXPECT_EQ(only.text, "5");
+    for (const auto* label : {&row, &both, &only}) EXPECT_EQ(label->color, owned < 5 ? lacking : enough);
+  }
 }
 
 }  // namespace

@@ -47,8 +47,8 @@ void InfoExploreMap::ShowCost() {
   const auto item = data->cost.size() >= 2 ? Model::Row<Model::IItem>(data->cost[0]) : nullptr;
   if (!item) return;
   UIHelps::SetIcon(*img_ConIcon, item->icon);
-  const char* colour = Control::CostHelper::CanPay(data->cost) ? "#6B564A" : "#D2513D";
-  tex_conNum->text = std::string("<color=") + colour + ">" + std::to_string(data->cost[1]) + "</color>";
+  using Control::CostHelper;
+  CostHelper::Show(*tex_conNum, item->id, data->cost[1], CostHelper::Order::NeededOnly);
 }
 
 void InfoExploreMap::ShowFinds() {

@@ -78,8 +78,7 @@ void PopBackpackSysUIForm::CombinePanel(const std::shared_ptr<Model::IItem>& ite
   UIHelps::ColorAssiForItem(*stuff, *stuffQuality);
   UIHelps::SetIcon(*stuffIcon, stuff->icon);
   const std::int32_t owned = Model::CountOf(Player().DicMaterials, stuff->id), needed = item->combine[1];
-  stuffNum->text = std::to_string(owned) + "/" + std::to_string(needed);
-  stuffNum->color = Control::CostHelper::GetColor(owned, needed);
+  Control::CostHelper::Show(*stuffNum, stuff->id, needed);
   const std::int32_t most = needed > 0 ? owned / needed : 0;
   combineAmount->Offer(0, most, std::min(most, 1));
 }

@@ -5,7 +5,7 @@
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 
-#include "game/foundation/SysDefine.hpp"
+#include "game/commerce/items/CostText.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/ui/UIHelps.hpp"
 
@@ -38,20 +38,17 @@ bool CostHelper::CheckCosts(const UIFW::BaseUIForm* form,
       costs, [form](const auto& cost) { return cost.size() < 2 || CheckCost(form, cost[0], cost[1]); });
 }
 
-void CostHelper::Show(Engine::Label& text, std::int32_t itemId, std::int64_t needed, Order order) {
-  HOTFIX(text, itemId, needed, order);
-  const auto number = [](std::int64_t amount) {
-    return SysHelper::NumericalConversion(amount, Global::SysDefine::strUnits);
-  };
-  const std::int64_t owned = SysHelper::GetAppointPropNum(itemId);
-  text.text = order == Order::OwnedFirst ? number(owned) + "/" + number(needed)
-                                         : number(needed) + "/" + number(owned);
-  text.color = GetColor(owned, needed);
+void CostHelper::Show(Engine::Label& text, std::int32_t itemId, std::int64_t needed, Order order,
+                      Ground ground) {
+  HOTFIX(text, itemId, needed, order, ground);
+  text.GetNode().GetOrAdd<View::CostText>().Show(itemId, needed, order, ground);
 }
 
-Engine::Color CostHelper::GetColor(std::int64_t owned, std::int64_t needed) {
-  HOTFIX_RETURN(Engine::Color, owned, needed);
-  return UIFW::UIHelps::HexToColor(owned < needed ? "BF4636" : "5A3825");
+Engine::Color CostHelper::GetColor(std::int64_t owned, std::int64_t needed, Ground ground) {
+  HOTFIX_RETURN(Engine::Color, owned, needed, ground);
+  const bool isEnough = owned >= needed;
+  if (ground == Ground::Dark) return UIFW::UIHelps::HexToColor(isEnough ? "FFFFFF" : "FFAD99");
+  return UIFW::UIHelps::HexToColor(isEnough ? "5A3825" : "BF4636");
 }
 
 }  // namespace Control

@@ -16,7 +16,10 @@ namespace Control {
 /// What things cost, as the tables write prices, and what the player can afford.
 class CostHelper {
  public:
-  enum class Order { OwnedFirst, NeededFirst };
+  /// What a price tells: how many the player has beside what it takes, or only this. What is paid already is
+  /// never red.
+  enum class Order { OwnedFirst, NeededFirst, InWords, NeededOnly, Paid };
+  enum class Ground { Paper, Dark };
 
   /// Of one item: its id and how many. A price without both can't be paid.
   static bool CanPay(const std::vector<std::int32_t>& cost);
@@ -29,10 +32,10 @@ class CostHelper {
   /// The same for a whole price: the first item that lacks is shown.
   static bool CheckCosts(const UIFW::BaseUIForm* form, const std::vector<std::vector<std::int32_t>>& costs);
 
-  /// Writes how many the player has of how many it takes, in red when these are too few.
+  /// Writes a price, in red when the player has too few, and keeps it right from then on.
   static void Show(Engine::Label& text, std::int32_t itemId, std::int64_t needed,
-                   Order order = Order::OwnedFirst);
-  static Engine::Color GetColor(std::int64_t owned, std::int64_t needed);
+                   Order order = Order::OwnedFirst, Ground ground = Ground::Paper);
+  static Engine::Color GetColor(std::int64_t owned, std::int64_t needed, Ground ground = Ground::Paper);
 };
 
 }  // namespace Control

@@ -1,6 +1,5 @@
 #include "game/commerce/items/InfoCost.hpp"
 
-#include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -17,10 +16,9 @@ void InfoCost::Show(std::int32_t itemId, std::int64_t needed) {
   sourceCallback = [itemId] { UIFW::UIHelps::GotoGetStuffPathUIForm(nullptr, itemId); };
 }
 
-void InfoCost::Shown() {
+void InfoCost::Update() {
   HOTFIX(this);
-  for (const char* key : {Global::SysDefine::MSG_MAIN_ITEM_REFRESH, Global::SysDefine::MSG_UPDATE_BACKPACK})
-    whileShown.Hear(key, {this, &InfoCost::UpdateUI});
+  if (data && data->itemValue != Global::SysHelper::GetAppointPropNum(data->staticData->id)) UpdateUI();
 }
 
 void InfoCost::UpdateUI() {

@@ -6,7 +6,7 @@
 namespace View {
 
 /// What something takes of an item: how many the player has and how many are needed, in red when these are
-/// too few. A tap leads to where there are more.
+/// too few. While it is shown, it follows what the player has. A tap leads to where there are more.
 class InfoCost : public InfoItem {
  public:
   void Show(std::int32_t itemId, std::int64_t needed);
@@ -14,7 +14,7 @@ class InfoCost : public InfoItem {
   void UpdateUI() override;
 
  protected:
-  void Shown() override;
+  void Update() override;
 };
 
 }  // namespace View

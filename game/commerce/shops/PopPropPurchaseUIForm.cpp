@@ -61,9 +61,8 @@ void PopPropPurchaseUIForm::ShowOwned() {
 
 void PopPropPurchaseUIForm::ShowPrice(std::int64_t count) {
   HOTFIX(this, count);
-  const auto price = count * shop->cost[1];
-  tex_consumNum->text = std::to_string(price);
-  tex_consumNum->color = Control::CostHelper::GetColor(SysHelper::GetAppointPropNum(shop->cost[0]), price);
+  using Control::CostHelper;
+  CostHelper::Show(*tex_consumNum, shop->cost[0], count * shop->cost[1], CostHelper::Order::NeededOnly);
 }
 
 void PopPropPurchaseUIForm::OnClickPurchase() {

@@ -158,9 +158,8 @@ void BusinessEventsUIForm::UpdateCostUI() {
   const auto& state = Player().businessEventState;
   if (!state.currentEvent) return;
   const auto cost = CostOf(*state.currentEvent, state.eventCostIndex);
-  const auto owned = SysHelper::GetAppointPropNum(cost.dish);
-  costUserValue->text = Engine::Format(SysHelper::GetLanguage()->language1711, cost.count, owned);
-  costUserValue->color = Control::CostHelper::GetColor(owned, cost.count);
+  using Control::CostHelper;
+  CostHelper::Show(*costUserValue, cost.dish, cost.count, CostHelper::Order::InWords);
 }
 
 void BusinessEventsUIForm::StartTickRefreshTime() {

@@ -42,7 +42,6 @@ void CardQuickUpgradeUIForm::Wake() {
 void CardQuickUpgradeUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear(SysDefine::MSG_UPGRADE_CARD, {this, &CardQuickUpgradeUIForm::OnMsgUpgradeCard});
-  whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &CardQuickUpgradeUIForm::UpdateCostUI});
   whileShown.Hear(SysDefine::MSG_UPDATE_TOTAL_SCORE, {this, &CardQuickUpgradeUIForm::OnMsgUpdateTotalScore});
   whileShown.Hear(SysDefine::MSG_GET_CARD_SCORE, {this, &CardQuickUpgradeUIForm::OnMsgGetCardScore});
 }

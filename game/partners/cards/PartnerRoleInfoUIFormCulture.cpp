@@ -47,8 +47,7 @@ void ShowCost(Engine::Image& icon, Engine::Label& text, const std::vector<std::i
   const auto item = cost.size() < 2 ? nullptr : Row<Model::IItem>(cost[0]);
   if (!item) return;
   UIHelps::SetIcon(icon, item->icon);
-  CostHelper::Show(text, item->id, cost[1], CostHelper::Order::NeededFirst);
-  text.color = UIHelps::HexToColor(CostHelper::CanPay(cost) ? "FFFFFF" : "FFAD99");  // on a dark ground
+  CostHelper::Show(text, item->id, cost[1], CostHelper::Order::NeededFirst, CostHelper::Ground::Dark);
 }
 
 std::int32_t LevelIn(const Model::IdMap<std::int32_t>& levels, std::int32_t card) {
@@ -241,9 +240,7 @@ void PartnerRoleInfoUIForm::OnMsgUpgradeSkillFail() {
 
 void PartnerRoleInfoUIForm::OnMsgMainItemRefresh() {
   HOTFIX(this);
-  if (SysDefine::patnerWhereLis != CultureSurface) return;
-  UpdateRedDot();
-  CultureInfoUpdate();
+  if (SysDefine::patnerWhereLis == CultureSurface) UpdateRedDot();
 }
 
 void PartnerRoleInfoUIForm::OnMsgRaised(UIFW::Payload raised) {

@@ -68,9 +68,11 @@ void FurniturePopUIForm::UpdateUI() {
   const auto showPrice = [&](InfoItem& cell, const std::shared_ptr<Model::ItemData>& price) {
     show(cell, price);
     if (!price) return;
-    const auto owned = isForSale ? SysHelper::GetAppointPropNum(price->staticData->id) : price->itemValue;
-    UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(cell.GetNode(), "ItemValue")->color =
-        Control::CostHelper::GetColor(owned, price->itemValue);
+    using Control::CostHelper;
+    CostHelper::Show(
+        *UIFW::UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(cell.GetNode(), "ItemValue"),
+        price->staticData->id, price->itemValue,
+        isForSale ? CostHelper::Order::NeededOnly : CostHelper::Order::Paid);
   };
   showPrice(*costItem, isForSale ? data.costItem : nullptr);
   showPrice(*extraCostItem, data.extraCostItem);
