@@ -82,6 +82,7 @@ void GameManager::Wake() {
   NetManager::AddMsgListener(Net_Define::ID_S2C_CONNECT_SUCC, {this, &GameManager::OnMsgConnectSucc});
   NetManager::AddMsgListener(Net_Define::ID_S2C_AddTodayOnline, {this, &GameManager::OnMsgCaughtUp});
   NetManager::AddMsgListener(Net_Define::ID_S2C_REMOTE_LOGIN, {this, &GameManager::OnMsgRemoteLogin});
+  StartRoutine(WatchDay());
   if (SysDefine::isStaticDataCache) return;
   CacheStaticData();
   GetUserSet();

@@ -35,6 +35,11 @@ class GameManager : public Engine::Component {
   void RebuildShops();
   static std::vector<std::int32_t> PiecesIn(std::int32_t shopId);
 
+  /// Every second. At five in the morning the server counts anew: what hangs on the day is asked for again,
+  /// and open forms hear of it.
+  void TurnDay();
+  Engine::Routine WatchDay();
+
   /// Takes over the rows of the configuration that the game reads most. Once in a process.
   void CacheStaticData();
   void CacheSettings();
@@ -46,6 +51,7 @@ class GameManager : public Engine::Component {
   bool isCatchingUp = false;
   bool isInterrupted = false;  // the player was taken back to the hub
   std::int32_t levelBefore = 0;
+  std::int32_t nextDay = 0;  // when it begins, by the server's clock; 0 before the login
   Model::IdMap<std::vector<std::int32_t>> piecesBefore;  // by shop
 };
 

@@ -33,6 +33,8 @@ constexpr auto loading = &Through<LoadingUIForm, send>;
 template <void (MainCity_Info::*send)()>
 constexpr auto hub = &Through<MainCity_Info, send>;
 
+constexpr bool daily = true;
+
 /// Who hasn't learnt about people with requests yet is left alone.
 void AskForVisitor() {
   if (GuideHelper::CheckGuideCompleted(Global::SysDefine::businessEventMainGuide))
@@ -59,7 +61,7 @@ const std::vector<StateList::Line>& StateList::Loading() {
       {"children", &Net_Helps::SendGetEnergyRequest, Net_Define::ID_S2C_GET_ENERGY},
       {"equipment", &Net_Helps::SendGetAllEquipRequest, Net_Define::ID_S2C_GET_ALL_EQUIP},
       {"purchases", &Net_Helps::SendMsgFirstPay, Net_Define::ID_S2C_FIRST_PAY},
-      {"likes", &Net_Helps::SendGetPraiseInfo, Net_Define::ID_S2C_PRAISE_INFO},
+      {"likes", &Net_Helps::SendGetPraiseInfo, Net_Define::ID_S2C_PRAISE_INFO, daily},
       {"shops", &Net_Helps::SendMsgShopInfo, Net_Define::ID_S2C_SHOP_INFO},
       {"dishes", &Net_Helps::SendMsgForDevelopFoods, Net_Define::ID_S2C_FOODS_DATA},
       {"furniture", &Net_Helps::SendMsgFurnitureInfo, Net_Define::ID_S2C_USER_FURNITURE_INFO},
@@ -69,8 +71,8 @@ const std::vector<StateList::Line>& StateList::Loading() {
       {"friends", loading<&LoadingUIForm::SendGetFriendApplyList>, Net_Define::ID_S2C_FRIEND_APPLY_LIST},
       {"friends", loading<&LoadingUIForm::SendGetFriendApplyList2>, Net_Define::ID_S2C_FRIEND_APPLY_LIST},
       {"chat", loading<&LoadingUIForm::SendGetFriendChatList>, Net_Define::ID_S2C_FRIEND_CHAT_LIST},
-      {"dishes", &Net_Helps::SendMsgGetUseFoodCount, Net_Define::ID_S2C_GET_USE_FOOD_COUNT},
-      {"rush", &Net_Helps::SendMsgGetFeverCount, Net_Define::ID_S2C_GET_FEVER_COUNT},
+      {"dishes", &Net_Helps::SendMsgGetUseFoodCount, Net_Define::ID_S2C_GET_USE_FOOD_COUNT, daily},
+      {"rush", &Net_Helps::SendMsgGetFeverCount, Net_Define::ID_S2C_GET_FEVER_COUNT, daily},
       {"merchant", loading<&LoadingUIForm::SendRandomShopInfoRequest>, Net_Define::ID_S2C_RANDOM_SHOP_INFO},
       {"seven days", &Net_Helps::SendMsgSevenDay, Net_Define::ID_S2C_SEVEN_DAY_LOGIN},
   };
@@ -81,23 +83,24 @@ const std::vector<StateList::Line>& StateList::Hub() {
   HOTFIX_RETURN(const std::vector<Line>&);
   static const std::vector<Line> lines = {
       {"tasks", hub<&MainCity_Info::SendMainTaskInfoRequest>, Net_Define::ID_S2C_MAIN_TASK_INFO},
-      {"tasks", hub<&MainCity_Info::SendDailyTaskInfoRequest>, Net_Define::ID_S2C_DAILY_TASK_INFO},
+      {"tasks", hub<&MainCity_Info::SendDailyTaskInfoRequest>, Net_Define::ID_S2C_DAILY_TASK_INFO, daily},
       {"tasks", hub<&MainCity_Info::SendAchievementTaskInfoRequest>,
        Net_Define::ID_S2C_ACHIEVEMENT_TASK_INFO},
-      {"sign-in", hub<&MainCity_Info::SendMsgSignInfo>, Net_Define::ID_S2C_SIGN_INFO},
-      {"offers", hub<&MainCity_Info::SendGetPayDailyInfo>, Net_Define::ID_S2C_GET_PAY_DAILY_INFO},
-      {"offers", hub<&MainCity_Info::SendGetPayContinuedInfo>, Net_Define::ID_S2C_GET_PAY_CONTINUED_INFO},
-      {"offers", hub<&MainCity_Info::SendGetPayTotalInfo>, Net_Define::ID_S2C_GET_PAY_TOTAL_INFO},
+      {"sign-in", hub<&MainCity_Info::SendMsgSignInfo>, Net_Define::ID_S2C_SIGN_INFO, daily},
+      {"offers", hub<&MainCity_Info::SendGetPayDailyInfo>, Net_Define::ID_S2C_GET_PAY_DAILY_INFO, daily},
+      {"offers", hub<&MainCity_Info::SendGetPayContinuedInfo>, Net_Define::ID_S2C_GET_PAY_CONTINUED_INFO,
+       daily},
+      {"offers", hub<&MainCity_Info::SendGetPayTotalInfo>, Net_Define::ID_S2C_GET_PAY_TOTAL_INFO, daily},
       {"chat", &View::WorldChatUIForm::SendUnconfirmed, Net_Define::ID_S2C_SEND_FRIEND_CHAT},
       {"mail", hub<&MainCity_Info::SendGetMailList>, Net_Define::ID_S2C_GET_MAIL_LIST},
-      {"ranks", hub<&MainCity_Info::SendRankList>, Net_Define::ID_S2C_RANK_LIST},
-      {"ranks", hub<&MainCity_Info::SendGetComfortRankList>, Net_Define::ID_S2C_COMFORT_RANKING},
+      {"ranks", hub<&MainCity_Info::SendRankList>, Net_Define::ID_S2C_RANK_LIST, daily},
+      {"ranks", hub<&MainCity_Info::SendGetComfortRankList>, Net_Define::ID_S2C_COMFORT_RANKING, daily},
       {"talents", hub<&MainCity_Info::SendMsgTalentTree>, Net_Define::ID_S2C_TALENT_TREE},
       {"children", hub<&MainCity_Info::SendGetChildrenRequest>, Net_Define::ID_S2C_GET_CHILDREN},
       {"children", hub<&MainCity_Info::SendGetMarriageListRequest>, Net_Define::ID_S2C_GET_MARRIAGE_LIST},
       {"funds", hub<&MainCity_Info::SendMsgFundInfo>, Net_Define::ID_S2C_FUND_INFO},
-      {"seven days", &Net_Helps::SendMsgSevenDay, Net_Define::ID_S2C_SEVEN_DAY_LOGIN},
-      {"online awards", hub<&MainCity_Info::SendOnlineTime>, Net_Define::ID_S2C_TodayOnlineTime},
+      {"seven days", &Net_Helps::SendMsgSevenDay, Net_Define::ID_S2C_SEVEN_DAY_LOGIN, daily},
+      {"online awards", hub<&MainCity_Info::SendOnlineTime>, Net_Define::ID_S2C_TodayOnlineTime, daily},
       {"visitors", &AskForVisitor, Net_Define::ID_S2C_NEXT_EVENT_REFRESH_TIME},
   };
   return lines;
@@ -106,6 +109,13 @@ const std::vector<StateList::Line>& StateList::Hub() {
 void StateList::AskForHub() {
   HOTFIX();
   for (const auto& line : Hub()) line.ask();
+}
+
+void StateList::AskForDay() {
+  HOTFIX();
+  for (const auto* lines : {&Loading(), &Hub()})
+    for (const auto& line : *lines)
+      if (line.isDaily) line.ask();
 }
 
 void StateList::AskAgain() {

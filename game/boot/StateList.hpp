@@ -12,7 +12,8 @@ class StateList {
   struct Line {
     const char* feature;
     void (*ask)();
-    std::int32_t reply;  // its id
+    std::int32_t reply;    // its id
+    bool isDaily = false;  // counts anew each day
   };
 
   /// What the restaurants are built from. The loading form asks one after the other, for some replies need
@@ -22,6 +23,8 @@ class StateList {
   static const std::vector<Line>& Hub();
 
   static void AskForHub();
+  /// What a new day changes.
+  static void AskForDay();
   /// Everything anew, in the order of the list.
   static void AskAgain();
   /// The ids of all replies.

@@ -224,6 +224,7 @@ struct SysNames {
   static constexpr const char* MSG_BE_QUIT_GUILD = "BeQuitGuild";
   static constexpr const char* MSG_UPDATE_SETUP = "UpdateSetup";
   static constexpr const char* MSG_GET_FEVER_COUNT = "GetFeverCount";
+  static constexpr const char* MSG_NEW_DAY = "NewDay";
   static constexpr const char* MSG_RECEIVE_CHAPTER_PROFIT = "ReceiveChapterProfit";
   static constexpr const char* MSG_GAIN_PET = "GainPet";
   static constexpr const char* MSG_UPGRADE_PET_LEVEL = "UpgradePetLevel";

@@ -121,6 +121,8 @@ class UIHelps {
   static std::string TimeFormatConvert(std::int32_t seconds, const std::string& format);
   static Global::DateTime ConvertTimeStampToDateTime(std::int32_t seconds);
   static std::int32_t ConvertDateTimeToTimeStamp(const Global::DateTime& time);
+  /// When the next day begins for the server, after a moment: at an hour that the tables set.
+  static std::int32_t NextDay(std::int32_t seconds);
 
   static void LoadAssetReportErrors();
 };

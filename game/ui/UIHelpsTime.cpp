@@ -3,6 +3,7 @@
 #include "engine/core/Format.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
+#include "game/model/Setting.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace UIFW {
@@ -42,6 +43,15 @@ std::int32_t UIHelps::ConvertDateTimeToTimeStamp(const DateTime& time) {
       year(time.year) / month(static_cast<unsigned>(time.month)) / day(static_cast<unsigned>(time.day));
   const auto moment = date + hours(time.hour) + minutes(time.minute) + seconds(time.second) - zone;
   return static_cast<std::int32_t>(moment.time_since_epoch().count());
+}
+
+std::int32_t UIHelps::NextDay(std::int32_t seconds) {
+  HOTFIX_RETURN(std::int32_t, seconds);
+  using namespace std::chrono;
+  const auto ahead = zone - hours(Model::Setting("daily_time"));
+  const sys_seconds moment{std::chrono::seconds(seconds) + ahead};
+  return static_cast<std::int32_t>((floor<days>(moment) + days(1) - ahead).time_since_epoch() /
+                                   std::chrono::seconds(1));
 }
 
 }  // namespace UIFW

@@ -1,32 +1,58 @@
--- New themes come with the new day, at five in the morning, to who has the list open.
+-- At five in the morning a new day begins, also for who plays on: each screen that is open shows then what it shows when it is
+-- opened anew, and a question about yesterday's things is withdrawn.
 include "shared/account.lua"
 
-server.seed("chef1", { password = "chestnut", level = 2 })
+local day = (1766620800 + 3 * 3600) // 86400
+server.seed("chef1", { password = "chestnut", level = 12, gold = 500000, diamond = 5000, parts = {
+  today = {
+    day = day, arenaFights = 5, dailyTasks = { true }, counts = { [103] = 1 }, foodsEaten = 20, talks = 5, feverRuns = 3, walksBought = 3,
+    onlineAwards = { true, true, true, true, true, true }, online = 40000, boards = { comfort = true },
+  },
+} })
 log_in("chef1", "chestnut")
+return_after(20.98)
 
-local hour, sinceEight = 3600, state "PlayerKernalData.GetInstance().Timestamp" % 3600
-local function left() return text("RefreshTime"):match ">(%d+:%d%d)<" end
-
--- In naps that the link outlasts.
-local function sleep(seconds)
-  while seconds > 0 do
-    background(math.min(seconds, 300))
-    wait(0.1)
-    seconds = seconds - 300.1
-  end
+--- All that a form says but for the times that run on.
+local function words(form)
+  return state(([[
+    local words = {}
+    for _, label in ipairs(node(%q):GetInChildren(Label)) do
+      if not label.text:match "%%d:%%d%%d" and not label.text:match "小时" then words[#words + 1] = label.text end
+    end
+    return table.concat(words, "|")
+  ]]):format(form))
 end
+local function close(form) state(("UIManager.GetInstance():CloseUIForms(%q)"):format(form)) end
 
-open "PopExhibitionUIForm"
-wait(1)
-expect("after eight", left(), "21:00")
-sleep(16 * hour + 1800 - sinceEight)
-wait(31)
-expect("after midnight", left(), "4:30")
-sleep(4 * hour + 1680)
-wait(31)
-expect("shortly before the new day", left(), "0:01")
-local asked = #sent "C2S_ExhibitionRefresh"
-wait(60)
-expect("as it begins", left(), "24:00")
-expect("the list is asked for", #sent "C2S_ExhibitionRefresh" > asked, true)
-expect("the price isn't paid", player().Diamonds, 200)
+local screens = {
+  "ArenaUIForm", "DailyTaskUIForm", "PartnerUIForm", "RankUIForm", "PopExploreUIForm", "ShopUIForm", "ArenaShopUIForm", "PopSignUIForm",
+  "PopSevenDayLoginUIForm", "PayActivityUIForm", "PopShopExpendUIForm", "DungeonUIForm", "PopExhibitionUIForm",
+}
+local yesterday, today = {}, {}
+for _, form in ipairs(screens) do
+  open(form)
+  wait(1)
+  yesterday[form] = words(form)
+end
+expect("the presents for time in the game", text "OnlineAwardText", "已领完")
+expect("shortly before the new day", text("PopExhibitionUIForm/RefreshTime"):match ">(%d+:%d%d)<", "0:01")
+tap "PopExhibitionUIForm/ThemeBtn#2"
+wait_for_form("PopHoldConsumUIForm", 1)
+wait_for("UIHelps.ConvertTimeStampToDateTime(player().Timestamp).hour == 5", 120)
+wait(4)
+expect("the form in front", front(), "PopExhibitionUIForm") -- that theme is over
+expect("as it begins", text("PopExhibitionUIForm/RefreshTime"):match ">(%d+:%d%d)<", "24:00")
+expect("other themes are paid", player().Diamonds, 5000)
+for _, form in ipairs(screens) do today[form] = words(form) end
+for i = #screens, 1, -1 do close(screens[i]) end
+for _, form in ipairs(screens) do
+  open(form)
+  wait(1)
+  expect(form .. " in the new day", today[form], words(form))
+  close(form)
+end
+for _, form in ipairs { "ArenaUIForm", "DailyTaskUIForm", "PartnerUIForm", "RankUIForm", "PopSevenDayLoginUIForm", "PopExhibitionUIForm" } do
+  if today[form] == yesterday[form] then error(form .. " shows no new day") end
+end
+expect("dishes eaten, and rushes left", state "player().foodUseCount .. ' ' .. player().feverCount", "0 3")
+expect("the presents for time in the game", text("OnlineAwardText"):match "^%d%d:%d%d$" ~= nil, true)

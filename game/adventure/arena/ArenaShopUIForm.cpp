@@ -31,6 +31,11 @@ void ArenaShopUIForm::Wake() {
   whileAlive.Hear<Network::S2C_ARENASHOP_BUY>({this, &ArenaShopUIForm::OnMsgArenaShopItemBuyRequest});
 }
 
+void ArenaShopUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &ArenaShopUIForm::SendGetArenaShopRequest});
+}
+
 void ArenaShopUIForm::Opened() {
   HOTFIX(this);
   buyPanel->Close();

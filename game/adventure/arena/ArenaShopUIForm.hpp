@@ -13,6 +13,7 @@ namespace View {
 class ArenaShopUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
 
  private:

@@ -47,6 +47,7 @@ void ArenaUIForm::Shown() {
   whileShown.Hear(SysDefine::MSG_BATTLE_FINISH, {this, &ArenaUIForm::OnMsgBattleFinish});
   whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &ArenaUIForm::SendGetArenaInfoRequest});
   whileShown.Hear(SysDefine::MSG_ARENA_BUY_SHOPITEM, {this, &ArenaUIForm::UpdateArenaCoin});
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &ArenaUIForm::SendGetArenaInfoRequest});
 }
 
 void ArenaUIForm::Opened() {

@@ -34,6 +34,7 @@
 #include "game/network/Requests.hpp"
 #include "game/network/records/Adventure.hpp"
 #include "game/network/records/Partners.hpp"
+#include "game/ui/Question.hpp"
 
 namespace View {
 
@@ -84,6 +85,7 @@ void DungeonUIForm::Opened() {
   music.Play(SysDefine::MUSIC_BG_DUNGEON);
   whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &DungeonUIForm::SendDungeonInfoRequest});
   whileShown.HearAnswer<Network::C2S_DUNGEON_SKILLS>({this, &DungeonUIForm::OnMsgDungeonSkillsRequest});
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &DungeonUIForm::OnMsgNewDay});
   CloseAll();
   dungeonEvents.clear();
   isDungeonBossFinish = false;
@@ -112,6 +114,13 @@ void DungeonUIForm::CloseAll() {
                             skillDetailPanel, dungenoRewardPanel, skipPanel})
     Close(*panel);
   blackImg->GetNode().SetActive(false);
+}
+
+void DungeonUIForm::Ask(Engine::Node& panel) {
+  HOTFIX(this, panel);
+  UIFW::Question::Ask(
+      panel, [this, night = nextRefreshTime] { return nextRefreshTime == night; },
+      [this, &panel] { Close(panel); });
 }
 
 void DungeonUIForm::Close(Engine::Node& panel) {
@@ -331,6 +340,12 @@ Engine::Routine DungeonUIForm::TickRefreshTime() {
   SendDungeonInfoRequest();
 }
 
+/// The countdown has asked for the new row, unless the link was down just then.
+void DungeonUIForm::OnMsgNewDay() {
+  HOTFIX(this);
+  if (CheckeDungeonRefreshTime()) SendDungeonInfoRequest();
+}
+
 // Buttons around the row.
 
 void DungeonUIForm::OnClickTeam() {
@@ -366,7 +381,7 @@ void DungeonUIForm::OnMsgDungeonRebornRequest(const std::string& message) {
 void DungeonUIForm::OnClickSkip() {
   HOTFIX(this);
   if (isDungeonBossFinish || IsBossThere()) return SysHelper::Tips(SysHelper::GetLanguage()->language4235);
-  skipPanel->SetActive(true);
+  Ask(*skipPanel);
 }
 
 void DungeonUIForm::OnClickSkipExit() {

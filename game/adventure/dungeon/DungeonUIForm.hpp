@@ -68,6 +68,8 @@ class DungeonUIForm : public UIFW::BaseUIForm {
   void UpdateUserCombat();
   void UpdateDungeonRefreshTime();
   void CloseAll();
+  /// Shows a panel that asks about tonight's run.
+  void Ask(Engine::Node& panel);
   void Close(Engine::Node& panel);
   /// A choice has closed just now: whoever taps twice doesn't mean what lies beneath it.
   bool IsSecondTap() const;
@@ -76,6 +78,7 @@ class DungeonUIForm : public UIFW::BaseUIForm {
   void StartTickRefreshTime();
   Engine::Routine TickRefreshTime();
   bool CheckeDungeonRefreshTime() const;
+  void OnMsgNewDay();
 
   // Buttons around the row.
   void OnClickTeam();

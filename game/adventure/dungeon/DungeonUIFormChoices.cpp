@@ -35,7 +35,7 @@ void DungeonUIForm::ShowDungeonUpgradePanel() {
   skillDatas.clear();
   UpdateUpgradeUI();
   SendDungeonSkillsRequest();
-  dungeonUpgardePanel->SetActive(true);
+  Ask(*dungeonUpgardePanel);
 }
 
 void DungeonUIForm::CloseDungeonUpgradePanel() {
@@ -135,7 +135,7 @@ void DungeonUIForm::ShowDungeonSkillDetailPanel() {
   UIFW::UIHelps::SetIcon(*skillIcon, skill.skill_icon);
   skillBelongCardText->text = Engine::Format(texts.language4227, card ? card->name : "");
   skillDescriptionText->text = Engine::Format(texts.language4228, skill.desc);
-  skillDetailPanel->SetActive(true);
+  Ask(*skillDetailPanel);
 }
 
 void DungeonUIForm::OnClickExitSkillDetail() {
@@ -147,7 +147,7 @@ void DungeonUIForm::OnClickExitSkillDetail() {
 
 void DungeonUIForm::ShowDungeonCardPanel() {
   HOTFIX(this);
-  dungeonCardPanel->SetActive(true);
+  Ask(*dungeonCardPanel);
   UpdateCardUI();
 }
 
@@ -225,7 +225,7 @@ void DungeonUIForm::OnClickCardExit() {
 
 void DungeonUIForm::ShowDungeonBuffPanel() {
   HOTFIX(this);
-  dungeonBuffPanel->SetActive(true);
+  Ask(*dungeonBuffPanel);
   UpdateBuffUI();
 }
 
@@ -299,7 +299,7 @@ void DungeonUIForm::ShowAbandonPanel(std::int32_t type) {
   } else {
     confirmCallBack = {this, &DungeonUIForm::SendDungeonAbandonEventRequest};
   }
-  abandonPanel->SetActive(true);
+  Ask(*abandonPanel);
 }
 
 void DungeonUIForm::CloseAbandonPanel() {

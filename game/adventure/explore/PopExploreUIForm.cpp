@@ -19,6 +19,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Adventure.hpp"
+#include "game/ui/Question.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -42,6 +43,11 @@ void PopExploreUIForm::Wake() {
   whileAlive.Hear<Network::S2C_Explore>({this, &PopExploreUIForm::OnMsgExplor});
   whileAlive.Hear<Network::S2C_DailyExplorNum>({this, &PopExploreUIForm::OnMsgDailyExplor});
   whileAlive.Hear<Network::S2C_BUY_DAILY_EXPLOR_EXTRA>({this, &PopExploreUIForm::OnMsgBuyDailyExplorExtra});
+}
+
+void PopExploreUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &PopExploreUIForm::SendMsgDailyExplor});
 }
 
 void PopExploreUIForm::Opened() {
@@ -134,6 +140,7 @@ void PopExploreUIForm::OnMsgDailyExplor(const std::string& message) {
   exploreBuyCount = reply->explorExtraCount;
   nextRefreshTime = reply->next_recover_time;
   ShowTries();
+  if (buyExplorNumPanel->IsActiveSelf()) ShowExploreBuyPanel();  // others can be bought on another day
   UpdateRefreshTime();
   if (nextRefreshTime != 0) StartTickRefreshTime();
 }
@@ -188,7 +195,7 @@ void PopExploreUIForm::OnClickExploreBuy() {
 
 void PopExploreUIForm::ShowExploreBuyPanel() {
   HOTFIX(this);
-  buyExplorNumPanel->SetActive(true);
+  UIFW::Question::Ask(*buyExplorNumPanel, [this] { return exploreBuyCount > 0; });
   contentText->text = Engine::Format(SysHelper::GetLanguage()->language2212,
                                      Model::Setting(SysDefine::TABLE_EXPLORE_BUY), exploreBuyCount);
 }

@@ -18,6 +18,7 @@ class InfoExploreMap;
 class PopExploreUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
   void Hidden() override;
 

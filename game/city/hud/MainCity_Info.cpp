@@ -255,6 +255,7 @@ void MainCity_Info::StartInit() {
   CheckSatisfyFoodOrder();
   StartRandomNoticeTip();
   StartRedDotTick();
+  EachSecond({this, &MainCity_Info::AskForMerchant});
   Global::AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_MANAGE);
 }
 

@@ -272,6 +272,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
 
   // --- The travelling merchant: MainCity_InfoVisitors.cpp.
   void OnMsgRefreshRandomShop();
+  bool AskForMerchant();
   void SendRandomShopInfoRequest();
   void OnMsgRandomShopInfoRequest(const std::string& message);
   void OnMsgOpenRandomShop();
@@ -490,8 +491,9 @@ class MainCity_Info : public UIFW::BaseUIForm {
   Bound<Engine::Label> feverTimeText;
   Bound<InfoItem> feverGold;
   std::shared_ptr<Model::ItemData> feverGoldData;
-  std::int32_t feverShopPid = 0;  // where the fever runs, whichever shop is on screen
-  std::int32_t feverEnd = 0;      // server seconds; 0 while its clock stands
+  std::int32_t feverShopPid = 0;     // where the fever runs, whichever shop is on screen
+  std::int32_t feverEnd = 0;         // server seconds; 0 while its clock stands
+  std::int32_t merchantAskedAt = 0;  // by the server's clock
   Engine::RoutineHandle feverTick, businessEventTick;
   Engine::Tween feverCountdown;
 

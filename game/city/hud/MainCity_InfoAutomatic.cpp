@@ -146,7 +146,6 @@ void MainCity_Info::OnMsgUpdateRaiseBuff() {
 
 void MainCity_Info::UpdateBuffUI() {
   HOTFIX(this);
-  constexpr std::int32_t day = 86400;
   const auto& player = Player();
   const auto texts = SysHelper::GetLanguage();
   const Rise rise;
@@ -154,13 +153,7 @@ void MainCity_Info::UpdateBuffUI() {
     return UIHelps::TimeFormatConvert(std::max(end - player.Timestamp(), 0), pattern);
   };
   std::string likes = "+" + std::to_string(rise.likes) + "%\t";
-  if (player.BelikeCount > 0) {
-    auto newDay = UIHelps::ConvertTimeStampToDateTime(player.Timestamp());
-    const bool isToday = newDay.hour < dailyTimeValue;
-    newDay.hour = dailyTimeValue;
-    newDay.minute = newDay.second = 0;
-    likes += left(UIHelps::ConvertDateTimeToTimeStamp(newDay) + (isToday ? 0 : day), "{0:d2}:{1:d2}:{2:d2}");
-  }
+  if (player.BelikeCount > 0) likes += left(UIHelps::NextDay(player.Timestamp()), "{0:d2}:{1:d2}:{2:d2}");
   std::string text = Engine::Format(texts->language1252, likes) + "\n";
   if (rise.buff)
     text += rise.buff->desc + "+" + std::to_string(rise.buff->effect) + "%\t" +

@@ -177,6 +177,7 @@ void MainCity_Info::StopFever(bool isForce) {
 
 void MainCity_Info::OnMsgForceStopFever() {
   HOTFIX(this);
+  if (feverEnd == 0) return;  // none runs, and guests of an ordinary evening stay
   StopTickFeverTimer();
   StopFever(true);
 }

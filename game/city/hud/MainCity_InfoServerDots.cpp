@@ -72,13 +72,7 @@ void MainCity_Info::OnMsgSignInfo(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Read<Network::S2C_SignInfo>(message);
   if (!reply) return;
-  constexpr std::int32_t day = 24 * 60 * 60;
-  const auto signedAt = UIHelps::ConvertTimeStampToDateTime(reply->SignTime);
-  auto nextDay = signedAt;
-  nextDay.hour = dailyTimeValue, nextDay.minute = 0, nextDay.second = 0;
-  const auto renewed =
-      UIHelps::ConvertDateTimeToTimeStamp(nextDay) + (signedAt.hour >= dailyTimeValue ? day : 0);
-  UpdateSignRedDot(renewed < Player().Timestamp());
+  UpdateSignRedDot(UIHelps::NextDay(reply->SignTime) < Player().Timestamp());
 }
 
 // Pay activities and funds.

@@ -63,6 +63,7 @@ void PayActivityUIForm::Shown() {
   PayPage::Shown();
   whileShown.Hear(SysDefine::MSG_CLICK_PAY_ACTIVITY, {this, &PayActivityUIForm::OnMsgOnClickPayActivityItem});
   whileShown.Hear(SysDefine::MSG_PAY_PROP_FALL, {this, &PayActivityUIForm::OnMsgPayPropFall});
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &PayActivityUIForm::SendAllInfo});
 }
 
 void PayActivityUIForm::Opened() {
@@ -81,6 +82,11 @@ void PayActivityUIForm::InitStart() {
   auto& first = *payActivityToggleList.rows.front();
   currentType = static_cast<PayActivityType>(first.data->id);
   first.tab->SetOn(true);
+  SendAllInfo();
+}
+
+void PayActivityUIForm::SendAllInfo() {
+  HOTFIX(this);
   OnChangePage();
   for (const auto type :
        {PayActivityType::PayDaily, PayActivityType::PayContinued, PayActivityType::PayTotal})

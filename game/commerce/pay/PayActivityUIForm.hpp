@@ -24,6 +24,7 @@ class PayActivityUIForm : public PayPage {
   void LoadTabs();
   void OnChangePage();
   void SendInfo(Model::PayActivityType type);
+  void SendAllInfo();
   void SendGetPayDailyInfo();
   void SendGetPayContinuedInfo();
   void SendGetPayTotalInfo();

@@ -30,8 +30,19 @@ void PopSevenDayLoginUIForm::Wake() {
   whileAlive.Hear(SysDefine::actStrHandle, {this, &PopSevenDayLoginUIForm::UpdatePage});
 }
 
+void PopSevenDayLoginUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &PopSevenDayLoginUIForm::OnMsgNewDay});
+}
+
 void PopSevenDayLoginUIForm::Opened() {
   HOTFIX(this);
+  Net_Helps::SendMsgSevenDay();
+}
+
+void PopSevenDayLoginUIForm::OnMsgNewDay() {
+  HOTFIX(this);
+  Hidden();  // the next state that comes builds the page
   Net_Helps::SendMsgSevenDay();
 }
 

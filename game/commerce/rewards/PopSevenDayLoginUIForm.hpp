@@ -16,12 +16,14 @@ namespace View {
 class PopSevenDayLoginUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
   void Hidden() override;
 
  private:
   static constexpr std::int32_t CARD_DAY = 7;
 
+  void OnMsgNewDay();
   void IniPage(const std::string& key, const std::string& json);
   void UpdatePage(const std::string& key, const std::string& json);
   void OnClickCard();

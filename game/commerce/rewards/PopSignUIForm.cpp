@@ -4,6 +4,7 @@
 
 #include "game/foundation/DateTime.hpp"
 #include "game/foundation/Debugger.hpp"
+#include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
@@ -12,6 +13,7 @@
 
 namespace View {
 
+using Global::SysDefine;
 using Model::Player;
 using Network::Requests;
 using UIFW::UIHelps;
@@ -23,8 +25,20 @@ void PopSignUIForm::Wake() {
   whileAlive.Hear<Network::S2C_Sign>({this, &PopSignUIForm::OnMsgSign});
 }
 
+void PopSignUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &PopSignUIForm::OnMsgNewDay});
+}
+
 void PopSignUIForm::Opened() {
   HOTFIX(this);
+  SendMsgSignInfo();
+}
+
+/// The calendar may begin anew, too.
+void PopSignUIForm::OnMsgNewDay() {
+  HOTFIX(this);
+  Hidden();
   SendMsgSignInfo();
 }
 

@@ -14,10 +14,12 @@ namespace View {
 class PopSignUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
   void Hidden() override;
 
  private:
+  void OnMsgNewDay();
   void SendMsgSignInfo();
   void SendMsgSign();
   void OnMsgSignInfo(const std::string& message);

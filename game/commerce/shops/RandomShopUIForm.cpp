@@ -26,6 +26,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Commerce.hpp"
+#include "game/ui/Question.hpp"
 
 namespace View {
 
@@ -181,7 +182,8 @@ void RandomShopUIForm::OnClickRefresh() {
   if (discount == 0) return SysHelper::Tips(texts->language3409);
   if (isSkip || discount > goodEnough) return Refresh(isSkip);
   skipToggle->SetOn(isSkip);
-  refreshConfirmPanel->SetActive(true);
+  UIFW::Question::Ask(*refreshConfirmPanel,
+                      [this, since = lastRefreshTime] { return lastRefreshTime == since; });
 }
 
 void RandomShopUIForm::OnClickConfirmRefresh() {

@@ -46,6 +46,7 @@ void ShopQuickBuyUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear(Global::SysDefine::MSG_CAUGHT_UP, {this, &ShopQuickBuyUIForm::UpdateUI});
   whileShown.Hear<Network::S2C_GET_SHOP_BUY_LIMIT>({this, &ShopQuickBuyUIForm::OnMsgShopBuyLimit});
+  whileShown.Hear(Global::SysDefine::MSG_NEW_DAY, {this, &ShopQuickBuyUIForm::SendBuyLimit});
 }
 
 void ShopQuickBuyUIForm::Opened() {
@@ -56,6 +57,11 @@ void ShopQuickBuyUIForm::Opened() {
   if (!Control::ShopHelper::Offer(shopItem, 0)) return CloseUIForm();
   amount->Offer(0, 0, 0);
   UpdateUI();
+  SendBuyLimit();
+}
+
+void ShopQuickBuyUIForm::SendBuyLimit() {
+  HOTFIX(this);
   Requests::Send(Network::C2S_GET_SHOP_BUY_LIMIT{Player().Pid});
 }
 

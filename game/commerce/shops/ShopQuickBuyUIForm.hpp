@@ -28,6 +28,7 @@ class ShopQuickBuyUIForm : public UIFW::BaseUIForm {
  private:
   void OnMsgShopBuyLimit(const std::string& message);
   void ShowLeft(std::int32_t count);
+  void SendBuyLimit();
   void UpdateUI();
   void OnClickBuy();
   void OnMsgPropExchange(const std::string& message);

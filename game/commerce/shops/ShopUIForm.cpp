@@ -39,6 +39,7 @@ void ShopUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear<Network::S2C_GET_SHOP_BUY_LIMIT>({this, &ShopUIForm::OnMsgShopBuyLimit});
   whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &ShopUIForm::UpdateTitle});
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &ShopUIForm::SendBuyLimit});
 }
 
 void ShopUIForm::Opened() {
@@ -47,6 +48,11 @@ void ShopUIForm::Opened() {
   shopType = wanted == -1 ? static_cast<std::int32_t>(ShopType::Normal) : wanted;
   buyPanel->Close();
   UpdateTitle();
+  SendBuyLimit();
+}
+
+void ShopUIForm::SendBuyLimit() {
+  HOTFIX(this);
   Requests::Send(Network::C2S_GET_SHOP_BUY_LIMIT{Player().Pid});
 }
 

@@ -23,6 +23,7 @@ class ShopUIForm : public UIFW::BaseUIForm {
   void UpdateShopItems();
   void UpdateTitle();
   static void ShowOwned(InfoItem& cell, std::int32_t itemId);
+  void SendBuyLimit();
   void Buy(const Model::ShopItemData& offer, std::int32_t count);
   void OnMsgPropExchange(const std::string& message);
   void OnMsgArenaShopBuy(const std::string& message);

@@ -46,6 +46,11 @@ void DailyTaskUIForm::Wake() {
   whileAlive.Hear<Network::S2C_FINISH_DAILY_AWARD>({this, &DailyTaskUIForm::OnMsgFinishDailyAwardRequest});
 }
 
+void DailyTaskUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &DailyTaskUIForm::InitStart});
+}
+
 void DailyTaskUIForm::Opened() {
   HOTFIX(this);
   OnClickExitDailyAward();

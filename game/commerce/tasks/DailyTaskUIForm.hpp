@@ -19,6 +19,7 @@ namespace View {
 class DailyTaskUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
   void OnClickExit() override;
 

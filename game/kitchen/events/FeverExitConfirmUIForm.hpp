@@ -11,6 +11,7 @@ namespace View {
 class FeverExitConfirmUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Opened() override;
 
  private:
   void OnClickConfirm();

@@ -26,6 +26,7 @@
 
 namespace View {
 
+using Control::CostHelper;
 using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
@@ -49,15 +50,15 @@ void PopExhibitionUIForm::IniExhibitionPanel() {
   if (!isForSale) return;
   if (const auto price = Row<Model::IItem>(fair_refresh->value[0]))
     UIHelps::SetIcon(*img_consumeIcon, price->icon);
-  tex_consumNum->text = std::to_string(fair_refresh->value[1]);
-  tex_consumNum->color = Control::CostHelper::GetColor(SysHelper::GetAppointPropNum(fair_refresh->value[0]),
-                                                       fair_refresh->value[1]);
+  CostHelper::Show(*tex_consumNum, fair_refresh->value[0], fair_refresh->value[1],
+                   CostHelper::Order::NeededOnly);
 }
 
 void PopExhibitionUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear(Network::Net_Define::ID_S2C_CONNECT_SUCC,
                   [this](const std::string&) { StartRoutine(RefreshExhibition()); });
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &PopExhibitionUIForm::OnMsgNewDay});
 }
 
 void PopExhibitionUIForm::Opened() {
@@ -85,7 +86,12 @@ void PopExhibitionUIForm::SendMsgExhibitionRefresh(std::int32_t isRefresh) {
   const Network::C2S_ExhibitionRefresh request{Player().Pid, isRefresh};
   if (isRefresh != Refresh::Paid) return Network::Requests::Send(request);
   const auto& price = fair_refresh->value;
-  if (Control::CostHelper::CheckCost(this, price[0], price[1])) Network::Requests::SendOnce(request);
+  if (CostHelper::CheckCost(this, price[0], price[1])) Network::Requests::SendOnce(request);
+}
+
+void PopExhibitionUIForm::AskForThemes() {
+  HOTFIX();
+  Network::Requests::Send(Network::C2S_ExhibitionRefresh{Player().Pid, Refresh::Current});
 }
 
 void PopExhibitionUIForm::OnMsgExhibitionRefresh(const std::string& message) {
@@ -124,6 +130,12 @@ void PopExhibitionUIForm::OpenExhibition(const std::shared_ptr<Model::IFair>& fa
   OpenUIForm(SysDefine::UI_PRE_POP_HOLD_CONSUM_UIFORM);
 }
 
+bool PopExhibitionUIForm::Offers(std::int32_t fairId) const {
+  HOTFIX_RETURN(bool, this, fairId);
+  return std::ranges::any_of(_lisExhibitionModule.rows,
+                             [fairId](const auto& card) { return card->data->fair_id == fairId; });
+}
+
 // The next day.
 
 Engine::Routine PopExhibitionUIForm::AutoRefreshTime() {
@@ -136,12 +148,16 @@ Engine::Routine PopExhibitionUIForm::AutoRefreshTime() {
 
 void PopExhibitionUIForm::ComputeRefreshTime() {
   HOTFIX(this);
-  const auto now = UIHelps::ConvertTimeStampToDateTime(Player().Timestamp());
-  const auto hours = now.hour < _refreshTime ? _refreshTime - now.hour : 24 + _refreshTime - now.hour;
-  const auto left = hours * 60 - now.minute;
+  const auto now = Player().Timestamp();
+  const auto left = (UIHelps::NextDay(now) - now + 59) / 60;
   refreshTime->text = Engine::Format("<color=#FF7200>{0}:{1:d2}</color><color=#746549>{2}</color>", left / 60,
                                      left % 60, SysHelper::GetLanguage()->language2103);
-  if (now.hour == _refreshTime && now.minute == 0) StartRoutine(RefreshExhibition());
+}
+
+void PopExhibitionUIForm::OnMsgNewDay() {
+  HOTFIX(this);
+  ComputeRefreshTime();
+  AskForThemes();
 }
 
 Engine::Routine PopExhibitionUIForm::RefreshExhibition() {

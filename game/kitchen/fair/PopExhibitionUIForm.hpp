@@ -13,6 +13,11 @@ namespace View {
 
 /// The themes on which a food fair can be held today.
 class PopExhibitionUIForm : public UIFW::BaseUIForm {
+ public:
+  /// Whether this theme is on the list.
+  bool Offers(std::int32_t fairId) const;
+  static void AskForThemes();
+
  protected:
   void Wake() override;
   void Shown() override;
@@ -32,6 +37,8 @@ class PopExhibitionUIForm : public UIFW::BaseUIForm {
   Engine::Routine AutoRefreshTime();
   void ComputeRefreshTime();
   /// A new day brings new themes.
+  void OnMsgNewDay();
+  /// A link that came back may have kept them out.
   Engine::Routine RefreshExhibition();
 
   std::int32_t _refreshTime = 0;  // the hour at which a new day begins

@@ -10,10 +10,10 @@
 #include "engine/ui/Button.hpp"
 
 #include "game/commerce/items/CostHelper.hpp"
-#include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/dishes/FoodHelper.hpp"
 #include "game/kitchen/fair/FairProfit.hpp"
+#include "game/kitchen/fair/PopExhibitionUIForm.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IFair.hpp"
@@ -25,11 +25,14 @@
 #include "game/network/Requests.hpp"
 #include "game/network/records/Customers.hpp"
 #include "game/premises/shops/ShopView.hpp"
+#include "game/ui/Question.hpp"
 #include "game/ui/UIHelps.hpp"
+#include "game/ui/UIManager.hpp"
 #include "game/ui/UI_Define.hpp"
 
 namespace View {
 
+using Control::CostHelper;
 using Control::FoodHelper;
 using Global::SysDefine;
 using Global::SysHelper;
@@ -46,6 +49,16 @@ void PopHoldConsumUIForm::Wake() {
 void PopHoldConsumUIForm::Opened() {
   HOTFIX(this);
   IniConsumPanel();
+  if (const auto& fair = SysDefine::currFair)
+    UIFW::Question::Ask(GetNode(), [id = fair->fair_id] { return IsOffered(id); });
+}
+
+/// A new day brings other themes.
+bool PopHoldConsumUIForm::IsOffered(std::int32_t fairId) {
+  HOTFIX_RETURN(bool, fairId);
+  const auto themes =
+      UIFW::UIManager::GetInstance().GetForm<PopExhibitionUIForm>(SysDefine::UI_PRE_POP_EXHIBITION_UIFORM);
+  return !themes || themes->Offers(fairId);
 }
 
 void PopHoldConsumUIForm::Hidden() {
@@ -60,8 +73,8 @@ void PopHoldConsumUIForm::IniConsumPanel() {
   if (!fair) return;
   if (const auto ticket = Row<Model::IItem>(fair->cost_1.at(0)))
     UIHelps::SetIcon(*img_ticketIcon, ticket->icon);
-  tex_holdTicketNum->text = Engine::Format("{0}/{1}", fair->cost_1.at(1), Player().TicketNum);
-  tex_holdTicketNum->color = Control::CostHelper::GetColor(Player().TicketNum, fair->cost_1.at(1));
+  CostHelper::Show(*tex_holdTicketNum, fair->cost_1.at(0), fair->cost_1.at(1),
+                   CostHelper::Order::NeededFirst);
   for (const auto& demand : fair->cost_2) AddDemand(demand.at(0), demand.at(1));
 }
 
@@ -83,7 +96,7 @@ void PopHoldConsumUIForm::Define() {
   HOTFIX(this);
   const auto& fair = SysDefine::currFair;
   if (!fair) return;
-  if (!Control::CostHelper::CheckCost(this, fair->cost_1.at(0), fair->cost_1.at(1))) return;
+  if (!CostHelper::CheckCost(this, fair->cost_1.at(0), fair->cost_1.at(1))) return;
   for (const auto& demand : fair->cost_2)
     if (!FoodHelper::CheckFoodLevel(demand.at(0), demand.at(1)))
       return SysHelper::Tips(SysHelper::GetLanguage()->language2112);
@@ -97,8 +110,8 @@ void PopHoldConsumUIForm::SendMsgThemeResult() {
 
 void PopHoldConsumUIForm::OnMsgThemeResult(const std::string& message) {
   HOTFIX(this, message);
-  const auto reply = Network::Read<Network::S2C_ThemeResult>(message);
-  if (!Network::Succeeded(reply)) return Global::Debugger::Log(reply ? std::string(reply->Msg) : "");
+  const auto reply = Network::ReadOrTip<Network::S2C_ThemeResult>(message);
+  if (!reply) return PopExhibitionUIForm::AskForThemes();
   const auto request = Network::Requests::Answered<Network::C2S_ThemeResult>();
   const auto fair = request ? Row<Model::IFair>(request->ThemeID) : nullptr;
   if (fair) SysHelper::SetAppointPropNum(fair->cost_1.at(0), -fair->cost_1.at(1));

@@ -27,10 +27,12 @@ class PopHoldConsumUIForm : public UIFW::BaseUIForm {
   void Hidden() override;
 
  private:
+  static bool IsOffered(std::int32_t fairId);
   void IniConsumPanel();
   void AddDemand(std::int32_t dishId, std::int32_t level);
   void Define();
   void SendMsgThemeResult();
+  /// Of a refusal the player is told, and sees what is on offer now.
   void OnMsgThemeResult(const std::string& message);
   /// Gives what the fair has brought.
   void Book(const std::vector<std::string>& profits);

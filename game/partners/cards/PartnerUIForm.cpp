@@ -65,6 +65,7 @@ void PartnerUIForm::Shown() {
        {SysDefine::MSG_STORY_COMPLETED, SysDefine::MSG_EQUIP_PUT_ON, SysDefine::MSG_EQUIP_PUT_OFF})
     whileShown.Hear(change, {this, &PartnerUIForm::UpdateCardRedDot});
   whileShown.Hear(SysDefine::MSG_UPDATE_TOTAL_SCORE, {this, &PartnerUIForm::CardNumAndScore});
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &PartnerUIForm::SendDailyInteractTime});
 }
 
 void PartnerUIForm::Opened() {

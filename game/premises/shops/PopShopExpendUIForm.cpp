@@ -9,6 +9,7 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/items/CostHelper.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -26,6 +27,7 @@
 
 namespace View {
 
+using Control::CostHelper;
 using Control::ExpendHelper;
 using Global::SysDefine;
 using Global::SysHelper;
@@ -46,6 +48,11 @@ void PopShopExpendUIForm::Wake() {
   funcExtendShop = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_EXTEND_SHOP);
   if (funcExtendShop && !funcExtendShop->production.empty())
     storeExp = Row<Model::IItem>(funcExtendShop->production.front());
+}
+
+void PopShopExpendUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &PopShopExpendUIForm::ShowDropsLeft});
 }
 
 void PopShopExpendUIForm::Opened() {
@@ -95,9 +102,14 @@ void PopShopExpendUIForm::UpdateUI() {
                                                  : false);
     if (row.state == State::Open && row.shopId == SysDefine::currShopPid) OnSelect(row);
   }
+  ShowDropsLeft();
+}
+
+void PopShopExpendUIForm::ShowDropsLeft() {
+  HOTFIX(this);
   const auto growth = Row<Model::IRole_grow>(Player().Level);
   const auto drops = growth ? growth->exp_drop - Player().expCountText : 0;
-  expCountText->text = Engine::Format(texts->language1268, std::max(drops, 0));
+  expCountText->text = Engine::Format(SysHelper::GetLanguage()->language1268, std::max(drops, 0));
 }
 
 void PopShopExpendUIForm::OnSelect(InfoShop& row) {
@@ -139,10 +151,9 @@ void PopShopExpendUIForm::ShowPrice(const Price& price) {
     for (const auto& box : boxes[i]) {
       box->SetActive(item != nullptr);
       if (!item) continue;
-      const bool isEnough = SysHelper::GetAppointPropNum(item->id) >= price[i][1];
       UIFW::UIHelps::SetIcon(*Find<Engine::Image>(box->name + "/Icon"), item->icon);
-      Find<Engine::Label>(box->name + "/Count")->text =
-          Engine::Format(isEnough ? "<color=#6B564A>{0}</color>" : "<color=#D2513D>{0}</color>", price[i][1]);
+      CostHelper::Show(*Find<Engine::Label>(box->name + "/Count"), item->id, price[i][1],
+                       CostHelper::Order::NeededOnly);
     }
   }
 }

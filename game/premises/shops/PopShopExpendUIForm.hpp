@@ -22,6 +22,7 @@ namespace View {
 class PopShopExpendUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
   void Hidden() override;
   void OnClickExit() override;
@@ -32,6 +33,7 @@ class PopShopExpendUIForm : public UIFW::BaseUIForm {
   // What is shown: PopShopExpendUIForm.cpp.
   void OnMsgCaughtUp();
   void UpdateUI();
+  void ShowDropsLeft();
   void OnSelect(InfoShop& row);
   /// What the next step of the selected restaurant costs; nothing for one that has reached the last level.
   Price NextPrice() const;

@@ -117,7 +117,7 @@ Engine::Ref<BusinessController> AIManager::CreateBusiness(const std::shared_ptr<
 
 void AIManager::OnMsgUpdateRandomShop() {
   HOTFIX(this);
-  InitRandomBusiness();
+  if (!isFever()) InitRandomBusiness();
 }
 
 // The visitor of a business event.

@@ -51,6 +51,7 @@ void FriendUIForm::Shown() {
   whileShown.Hear(SysDefine::MSG_NEW_FRIEND_APPLY, [this](const auto&...) {
     pageType == PageType::Apply ? OnClickApplyPage(true) : applyRedDot->SetActive(true);
   });
+  whileShown.Hear(SysDefine::MSG_GET_LIKE_INFO, {this, &FriendUIForm::OnMsgFinishPraise});
   whileShown.Hear<Network::S2C_FriendsApplyList>({this, &FriendUIForm::OnMsgApplyList});
 }
 

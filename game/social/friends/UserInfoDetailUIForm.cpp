@@ -26,6 +26,7 @@
 #include "game/network/records/Social.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
 #include "game/social/friends/FriendHelper.hpp"
+#include "game/ui/Question.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace View {
@@ -50,6 +51,7 @@ void UserInfoDetailUIForm::Shown() {
   whileShown.Hear(SysDefine::MSG_GET_USER_INFO, {this, &UserInfoDetailUIForm::OnMsgUserInfo});
   whileShown.Hear(SysDefine::MSG_FINISH_PRAISE, {this, &UserInfoDetailUIForm::OnMsgFinishPraise});
   whileShown.Hear(SysDefine::MSG_BE_FRIEND, {this, &UserInfoDetailUIForm::UpdateUI});
+  whileShown.Hear(SysDefine::MSG_GET_LIKE_INFO, {this, &UserInfoDetailUIForm::UpdateUI});
   whileShown.Hear(Network::Net_Define::ID_S2C_FRIEND_APPLY_LIST, {this, &UserInfoDetailUIForm::UpdateUI});
   whileShown.Hear<Network::S2C_FRIEND_MARRY_COUNT>({this, &UserInfoDetailUIForm::OnMsgMarryCount});
   whileShown.HearAnswer<Network::C2S_UserFurnitureInfo>({this, &UserInfoDetailUIForm::OnMsgFurniture}, this);
@@ -192,7 +194,8 @@ void UserInfoDetailUIForm::OnMsgAddFriend(const std::string& message) {
 
 void UserInfoDetailUIForm::OnClickDelete() {
   HOTFIX(this);
-  deleteConfirmPanel->SetActive(Player().friendMap.contains(targetPid));
+  if (Player().friendMap.contains(targetPid))
+    UIFW::Question::Ask(*deleteConfirmPanel, [pid = targetPid] { return Player().friendMap.contains(pid); });
 }
 
 void UserInfoDetailUIForm::HideDeletePanel() {

@@ -79,6 +79,11 @@ void RankUIForm::Wake() {
   rankDetailText->text = Control::PrivilegeHelper::Describe("rank");
 }
 
+void RankUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_NEW_DAY, [this](const auto&...) { SendBoard(currentRankType, this); });
+}
+
 void RankUIForm::Opened() {
   HOTFIX(this);
   StartInit();

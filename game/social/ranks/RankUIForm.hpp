@@ -23,6 +23,7 @@ class RankUIForm : public UIFW::BaseUIForm {
 
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
 
  private:
