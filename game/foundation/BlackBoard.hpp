@@ -90,6 +90,7 @@ class BlackBoard {
   std::int32_t feverTotalMoney = 0;
   Model::IdMap<std::int32_t> skillSummaryMap;
   std::shared_ptr<Model::ICustomer> unlockCustomer;
+  std::vector<std::shared_ptr<Model::ICustomer>> laterCustomers;  // who are introduced after that one
   Engine::Ref<View::InfoItemFurniture> selectFurniture;
   bool CanShowTip = true;
   bool CanNoticeShowTip = true;

@@ -128,6 +128,7 @@ void Net_Helps::OnMsgUserCardsInfo(const std::string& message) {
   Player().DicQuality.clear();
   Player().DicCardFavors.clear();
   auto& partners = Posts()[allPartners];
+  const auto before = partners.size();
   partners.clear();
   for (const auto& card : reply->LisCard) {
     Player().DicCardLevel[card.CardID] = card.Level;
@@ -142,6 +143,7 @@ void Net_Helps::OnMsgUserCardsInfo(const std::string& message) {
                           SysDefine::DEL_CARD_FAVORS_UPDATE})
     SysDefine::actNormalHandle(key);
   Post(SysDefine::MSG_GET_CARD_LIST);
+  if (before > 0 && partners.size() > before) Post(SysDefine::MSG_ADD_CARD);
 }
 
 void Net_Helps::OnMsgCardLvUp(const std::string& message) {

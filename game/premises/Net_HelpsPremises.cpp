@@ -138,7 +138,9 @@ void Net_Helps::OnMsgUnlockCus(const std::string& message) {
   Debugger::Log("—————— 收到解锁顾客：");
   const auto push = Read<S2C_UnlockCus>(message);
   if (!push) return;
-  Global::BlackBoard::Instance().unlockCustomer = Model::Row<Model::ICustomer>(push->CustomerID);
+  auto& board = Global::BlackBoard::Instance();
+  if (board.unlockCustomer) board.laterCustomers.push_back(board.unlockCustomer);
+  board.unlockCustomer = Model::Row<Model::ICustomer>(push->CustomerID);
   RequesUnlockCustomers();
   if (!SysDefine::playingOtherUIform) Post(SysDefine::MSG_SHOW_NEW_UNLOCK_CUSTOMER);
 }

@@ -71,7 +71,7 @@ Answer("C2S_CustomerFetters", function(message, player)
   return {Result = 1, FettersLev = Raise(player, message.CustomerID, "bond", "customer_trammels")}
 end)
 
---- A larger restaurant gets to know somebody new.
+--- A larger restaurant gets to know somebody new, and so does one that has had many guests.
 function MeetCustomer(player)
   for _, row in ipairs(Rows "customer") do
     if not Customers(player)[row.id] then
@@ -80,3 +80,13 @@ function MeetCustomer(player)
     end
   end
 end
+
+local Met = Part("met", function() return {guests = 0} end)
+
+After("C2S_DROP_GOLD", function(_, player)
+  local met = Met(player)
+  met.guests = met.guests + 1
+  if met.guests < Setting("customer_meet", math.huge) then return end
+  met.guests = 0
+  MeetCustomer(player)
+end)

@@ -177,6 +177,29 @@ expect("another try's price", visible "RefreshCost", false)
 tap "RefreshDiscountBtn"
 toast(3408)
 
+-- Her page keeps its pack when her hour is over. Once another has come, nobody is asked about the old one's price.
+local function shortly_before(discount, more)
+  more.since = state "player().Timestamp" - 3590
+  merchant(discount, more)
+end
+shortly_before(4, {})
+tap "RefreshDiscountBtn"
+wait_to_see("RefreshConfirmPanel", 2)
+local asked = #sent "C2S_RANDOM_SHOP_INFO"
+wait(15)
+expect("requests for other goods", #sent "C2S_RANDOM_SHOP_INFO", asked)
+server.drop()
+wait_for_form("PopReconnectionUIForm", 5)
+wait_for_form("RandomShopUIForm", 5)
+wait(0.5)
+expect("the question about the old price", visible "RefreshConfirmPanel", false)
+
+-- Whoever has bought it sees her again with the next one.
+shortly_before(4, { left = 0 })
+tap "RandomShopUIForm/ExitBtn"
+expect("merchants", state "#all(BusinessController)", 0)
+wait_for("#all(BusinessController) == 1", 20, "the merchant")
+
 -- Partners for keepsakes.
 begin_anew { level = 6, partners = 5, parts = { bag = { [900026] = 100 } } }
 open "PopLotterySysUIForm"

@@ -94,7 +94,7 @@ mishaps {
   { "other themes for the fair", "S2C_ExhibitionRefresh", { diamond = 100, level = 2 }, { "PopExhibitionUIForm", "Btn_Refresh" }, { Diamonds = true },
     silent = true, look = themes, counts = function(request) return request.IsRefresh == 1 end },
   { "a fair is held", "S2C_ThemeResult", { level = 2 }, { "PopExhibitionUIForm", "PopExhibitionUIForm/ThemeBtn#1", "Btn_define" }, { Gold = true, tickets = -1 },
-    once = true, silent = true, look = themes, close = { "Btn_Cancel", "PopExhibitionUIForm/ExitBtn" }, leave = "Btn_Receive", news = { "PopExhibitionUIForm" } },
+    once = true, look = themes, close = { "Btn_Cancel", "PopExhibitionUIForm/ExitBtn" }, leave = "Btn_Receive", news = { "PopExhibitionUIForm" } },
   { "a rush is paid", "S2C_FINISH_FEVER", { level = 2 }, { finish_rush }, { Gold = 500, feverCount = -1 }, once = true,
     after = "FeverResultUIForm", resume = function() wait(4) end },
 }

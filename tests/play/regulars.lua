@@ -49,3 +49,9 @@ wait_for_form("PopCusUnlockingUIForm", 2)
 wait(0.4) shot "new-regular"
 tap "Btn_Define"
 expect("the form in front", front(), "MainCity_Info")
+
+-- Whoever has had many guests gets to know one more.
+log_in_again("chef1", { level = 2, parts = { met = { guests = 299 } } })
+local known = state "#player().LisCustomer"
+wait_for_form("PopCusUnlockingUIForm", 120)
+expect("regulars", state "#player().LisCustomer", known + 1)

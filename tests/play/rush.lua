@@ -30,10 +30,21 @@ tap "CustomerUIForm/ExitBtn"
 wait(0.5)
 expect("the clock", tonumber(left:sub(4)) - tonumber(text "FeverTimeText":sub(4)) >= 5, true)
 
+-- Nor does a page that is opened from the worktop bring the ordinary hub back.
+local function go(feature) state(("UIHelps.GotoTargetUIForm(nil, PrivilegeHelper.FindFunction(%q))"):format(feature)) wait(0.5) end
+go "monthCard"
+go "main"
+for node, shown in pairs { FeverGold = true, TitleDiamond = false, LeftRoot = false } do expect(node, visible(node), shown) end
+expect("the music", state "AudioManager.GetAppointAudioSource(0).clip.name", "bg_fever")
+
 state "for _ = 1, #shop().lisGolds do shop().lisGolds[1]:GoldGuide() end"
 local counted = state "component('MainCity_Info', MainCity_Info).feverGoldData.itemValue"
 expect("gold was counted", counted > 0, true)
 server.fail "S2C_FINISH_FEVER"
+-- Whoever thinks about breaking it off until it is over isn't asked any longer.
+wait_for("text 'FeverTimeText' == '00:02'", 40)
+tap "FeverExitBtn"
+wait_for_form("FeverExitConfirmUIForm", 1)
 wait_for_form("FeverResultUIForm", 40)
 wait_to_see("RetryBtn", 3)
 local before, paid = player().Gold, state "BlackBoard.Instance.feverTotalMoney"
@@ -44,6 +55,7 @@ expect("the gold", player().Gold, before + paid)
 expect("the runs left", player().feverCount, 2)
 tap "FeverResultUIForm/ExitBtn"
 expect("the rush is over", state "shop().isFever", false)
+expect("the form in front", front(), "MainCity_Info")
 
 -- One that is broken off pays nothing, and costs no run.
 begin()
@@ -55,6 +67,9 @@ wait(1)
 expect("the results", #sent "C2S_FINISH_FEVER", 2)
 expect("the runs left", player().feverCount, 2)
 wait(60) shot "after-the-rush" -- no rush ends sooner after the last
+local guests = state "#all(CustomerController)"
+state "MessageCenter.SendMessage('ForceStopFever', nil)"
+expect("guests of an ordinary evening", state "#all(CustomerController)", guests)
 
 -- Gold that the server didn't take is told again before the next one.
 before = player().Gold

@@ -33,7 +33,7 @@ local function Draw(name, given)
 end
 local function Explained(box, window, block, text, top, height)
   return Image { box, picture = "common/field", left = 60, right = 60, top = top, height = height, touch = false,
-    Scroll { window, left = 30, right = 30, top = 24, height = height - 48, Node { block, left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 0.5 },
+    Scroll { window, left = 30, right = 30, top = 24, height = height - 48, Node { block, left = 0, right = 0, top = 0, height = 0, pivot = { 0.5, 1 },
       components = { Component "Engine.VerticalGroup" { controlsWidth = true, controlsHeight = true }, Component "Engine.SizeFitter" { height = true } },
       Text { text, align = "left", valign = "top", overflow = "show" } } },
   }

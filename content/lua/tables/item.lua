@@ -11,7 +11,7 @@ local function value(id, const, name, icon, color, desc, source)
   add { id = id, const = const, name = name, icon = icon, color = color, main_type = 90, desc = desc, souce = source or {}, isShow = 1 }
 end
 value(900001, "gold", "金币", "gold_icon", 2, "小馆的流水，装修、进货都要用到它。", { hub, tasks })
-value(900002, "diamond", "钻石", "diamond_icon", 5, "亮晶晶的，行脚商人最爱收。开分店也要。", { tasks, achievements })
+value(900002, "diamond", "钻石", "diamond_icon", 5, "亮晶晶的，行脚商人最爱收。开分店也要。", { tasks, achievements, calendar })
 value(900003, "exp", "经验", "exp_icon", 2, "经验够了，小馆就能扩建。", { hub, fair })
 value(900004, "cardexp", "伙伴经验", "card_exp_icon", 3, "让伙伴学会新本事。", { partners, adventure, tasks })
 value(900006, nil, "人气", "popularity_icon", 3, "街坊们有多喜欢这里。攒不来，也花不掉，小桃替您记着。")

@@ -24,6 +24,7 @@ local settings = {
   random_shop_refresh_count = { 5 },
   random_shop_discount = { 900001, 500 },
   event_refresh = { 900 },
+  customer_meet = { 300 }, -- guests after whom the restaurant gets to know another regular
   business_event_gold_num = { 5 },
 
   -- How large things are drawn, in percent.

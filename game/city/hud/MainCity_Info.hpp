@@ -473,6 +473,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void OnMsgForceStopFever();
   void OnMsgFinishClickGold(const UIFW::Payload& kv);
   void BeginFever();
+  void ShowFeverUI();
   void StartTickFeverTimer();
   void StopTickFeverTimer();
   bool TickFeverTimer();

@@ -340,9 +340,14 @@ void MainCity_Info::OnMsgShowNewUnlockCustomer() {
 
 void MainCity_Info::WelcomeCustomer() {
   HOTFIX(this);
-  if (!UIFW::UIHelps::IsInFront(SysDefine::UI_PREFABS_MAIN_CITY_INFO)) return;
+  auto& board = Global::BlackBoard::Instance();
+  if (!UIFW::UIHelps::IsInFront(SysDefine::UI_PREFABS_MAIN_CITY_INFO) || !board.CanNoticeShowTip) return;
   newRegular.Kill();
-  const auto customer = std::exchange(Global::BlackBoard::Instance().unlockCustomer, nullptr);
+  const auto customer = std::exchange(board.unlockCustomer, nullptr);
+  if (!board.laterCustomers.empty()) {
+    board.unlockCustomer = board.laterCustomers.back();
+    board.laterCustomers.pop_back();
+  }
   if (!customer) return;
   OpenUIForm(SysDefine::UI_PRE_POP_CUS_UNLOCKING_UIFORM);
   const auto form = UIFW::UIManager::GetInstance().GetBaseUIForm(SysDefine::UI_PRE_POP_CUS_UNLOCKING_UIFORM);

@@ -83,20 +83,25 @@ void MainCity_Info::OnMsgChoiceFever() {
 void MainCity_Info::BeginFever() {
   HOTFIX(this);
   PlayHideTween(true);
-  for (const auto& cell : {titleGold, titleDiamond}) cell->GetNode().SetActive(false);
-  feverTimeRoot->SetActive(true);
-  feverGold->GetNode().SetActive(true);
   feverGoldData->itemValue = 0;
   feverGold->UpdateUI();
-  leftRoot->SetActive(false);
-  btn_Shops->GetNode().SetActive(false);
-  midRightRoot->SetActive(false);
-  feverTip->SetActive(true);
+  ShowFeverUI();
   feverTimeText->text =
       UIFW::UIHelps::TimeFormatConvert(Model::ValueOf(SysDefine::feverTime), minutesAndSeconds);
-  foodTip->GetNode().SetActive(false);
   BlackBoard::Instance().CanNoticeShowTip = false;
   SendMessage(SysDefine::MSG_UPDATE_TIP_STATE);
+}
+
+/// What stays of the hub while the rush runs, also after a look at another page.
+void MainCity_Info::ShowFeverUI() {
+  HOTFIX(this);
+  for (const auto& cell : {titleGold, titleDiamond}) cell->GetNode().SetActive(false);
+  for (const auto& node : {leftRoot, midRightRoot}) node->SetActive(false);
+  btn_Shops->GetNode().SetActive(false);
+  foodTip->GetNode().SetActive(false);
+  feverTimeRoot->SetActive(true);
+  feverGold->GetNode().SetActive(true);
+  feverTip->SetActive(true);
 }
 
 // The clock, and the gold that is counted apart.

@@ -36,7 +36,9 @@ void MainCity_Info::OnClickMain(bool isOn) {
   titleDetailRoot->SetActive(true);
   ShowTitle(false);
   CheckSatisfyFoodOrder();
-  AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_MANAGE);
+  OnMsgUpdateTipState();
+  if (feverEnd != 0) ShowFeverUI();
+  AudioManager::PlayAudioSource_0(feverEnd != 0 ? SysDefine::MUSIC_BG_FEVER : SysDefine::MUSIC_BG_MANAGE);
 }
 
 /// At home the comfort counts, elsewhere the score.

@@ -1,5 +1,3 @@
-#include <utility>
-
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/city/hud/MainCity_Info.hpp"
@@ -47,9 +45,8 @@ void MainCity_Info::OnMsgRandomShopInfoRequest(const std::string& message) {
   const auto reply = Network::Read<Network::S2C_RANDOM_SHOP_INFO>(message);
   if (!Network::Succeeded(reply)) return;
   Player().LastRefreshRandomShopTime = reply->LastRefreshTime;
-  const auto before = std::exchange(Player().randomShopBuyCount, reply->BuyCount);
+  Player().randomShopBuyCount = reply->BuyCount;
   SendMessage(SysDefine::MSG_REFRESH_RANDOM_SHOP_FINISH);
-  if (before < 1 && reply->BuyCount > 0) SendMessage(SysDefine::MSG_UPDATE_RANDOM_SHOP);  // here she is again
 }
 
 void MainCity_Info::OnMsgOpenRandomShop() {

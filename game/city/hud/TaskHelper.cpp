@@ -48,9 +48,9 @@ std::string TaskHelper::GetMsgByTaskType(std::int32_t type) {
     case TaskType::CookFoodCount:
       return SysDefine::MSG_COOK_FOOD;
     case TaskType::DevelopOrUpgradeFoodCount:
+    case TaskType::FoodLevelSum:  // a dish that is learnt adds its first level
       return SysDefine::MSG_DEVELOP_OR_UPGRADE_FOOD;
     case TaskType::FoodLevelLimit:
-    case TaskType::FoodLevelSum:
       return SysDefine::MSG_UPGRADE_FOOD;
     case TaskType::SetStaffCount:
     case TaskType::SetSellStaff:

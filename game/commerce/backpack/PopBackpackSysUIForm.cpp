@@ -50,11 +50,10 @@ void PopBackpackSysUIForm::Wake() {
   synthesisTitle->text = texts->language1613;
   choiceTitle->text = texts->language1615;
 
-  propAmount->onChanged.Add(
-      [this](std::int64_t) { propNumber->text = CountText(propAmount->Amount(), propAmount->Most()); });
-  combineAmount->onChanged.Add([this](std::int64_t) {
-    combineNumber->text = CountText(combineAmount->Amount(), combineAmount->Most());
-  });
+  benefitTips->text = texts->language1619 + ":";
+
+  propAmount->onChanged.Add({this, &PopBackpackSysUIForm::ShowCounts});
+  combineAmount->onChanged.Add({this, &PopBackpackSysUIForm::ShowCounts});
 
   whileAlive.Hear<Network::S2C_BackpackSystem>({this, &PopBackpackSysUIForm::OnMsgBackpackSys});
   whileAlive.Hear<Network::S2C_PropRecycling>({this, &PopBackpackSysUIForm::OnMsgPropRecycling});
@@ -68,9 +67,11 @@ void PopBackpackSysUIForm::Wake() {
 void PopBackpackSysUIForm::Shown() {
   HOTFIX(this);
   BlackBoard::Instance().canWaiterDelivery = false;
+  lastTotalScore = Player().TotalScore;
   for (const char* change : {SysDefine::MSG_EQUIP_RECYCLE_FINISH, SysDefine::MSG_CAUGHT_UP})
     whileShown.Hear(change, {this, &PopBackpackSysUIForm::SendMsgBackpackSys});
   whileShown.Hear(SysDefine::MSG_UPDATE_TOTAL_SCORE, {this, &PopBackpackSysUIForm::OnMsgTotalScore});
+  whileShown.Hear(SysDefine::MSG_GET_USE_FOOD_COUNT, {this, &PopBackpackSysUIForm::ShowFoodUsesLeft});
 }
 
 void PopBackpackSysUIForm::Opened() {
@@ -210,6 +211,13 @@ std::string PopBackpackSysUIForm::Line(const std::string& word, const std::strin
   return "<color=#6B564A>" + word + "：</color><color=#CC4E00>" + value + "</color>";
 }
 
+/// How many of an item are to be used or made.
+void PopBackpackSysUIForm::ShowCounts() {
+  HOTFIX(this);
+  propNumber->text = CountText(propAmount->Amount(), propAmount->Most());
+  combineNumber->text = CountText(combineAmount->Amount(), combineAmount->Most());
+}
+
 std::string PopBackpackSysUIForm::CountText(std::int64_t count, std::int64_t most) {
   HOTFIX_RETURN(std::string, count, most);
   return Line(SysHelper::GetLanguage()->language1610, std::to_string(count) + "/" + std::to_string(most));
@@ -233,6 +241,7 @@ void PopBackpackSysUIForm::PropPanel(const std::shared_ptr<Model::IItem>& item, 
   choicePropNum->SetActive(canRecycle || canUse);
   determineBtn->GetNode().SetActive(!canRecycle && !canUse);
   propAmount->Offer(0, ownNum, 1);
+  ShowCounts();
 }
 
 void PopBackpackSysUIForm::HidePropRecoveryAndUse() {

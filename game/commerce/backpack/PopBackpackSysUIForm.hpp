@@ -44,6 +44,7 @@ class PopBackpackSysUIForm : public UIFW::BaseUIForm {
   void PropPanel(const std::shared_ptr<Model::IItem>& item, std::int64_t ownNum);
   void HidePropRecoveryAndUse();
   void EquipmentsPanel(const Network::PB_Equipment& piece);
+  void ShowCounts();
   static std::string CountText(std::int64_t count, std::int64_t most);
   /// A word and its value, as all panels write them.
   static std::string Line(const std::string& word, const std::string& value);
@@ -53,6 +54,7 @@ class PopBackpackSysUIForm : public UIFW::BaseUIForm {
   void CardSoreForm(const std::string& key);
   void ChooseCard();
   void ShowUseChoice(const std::string& effect);
+  void ShowFoodUsesLeft();
   void AddCard(std::int32_t cardId, std::int32_t value, const std::string& word);
   void OnClickCard(std::int32_t cardId, std::int32_t value);
   void SendMsgPropUse(std::int32_t itemId, std::int32_t count, std::int32_t cardId);
@@ -116,7 +118,8 @@ class PopBackpackSysUIForm : public UIFW::BaseUIForm {
   Bound<Engine::Button> recoveryBtn{this, &PopBackpackSysUIForm::PropRecycle, "Btn_recovery"};
 
   Bound<> recoveryConfirm;
-  Bound<Engine::Label> recoveryTitle{"RecoveryConfirm/Tex_title"}, benefitNum{"Tex_benefitNum"};
+  Bound<Engine::Label> recoveryTitle{"RecoveryConfirm/Tex_title"}, benefitNum{"Tex_benefitNum"},
+      benefitTips{"Tex_benefitTips"};
   Bound<Engine::Image> benefitIcon{"Img_benefitIcon"};
   Bound<Engine::Button> recoveryCancelBtn{this, &PopBackpackSysUIForm::PropRecoveryCancel,
                                           "Btn_recoveryCancel"};

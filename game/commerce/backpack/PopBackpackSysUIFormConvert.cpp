@@ -81,6 +81,7 @@ void PopBackpackSysUIForm::CombinePanel(const std::shared_ptr<Model::IItem>& ite
   Control::CostHelper::Show(*stuffNum, stuff->id, needed);
   const std::int32_t most = needed > 0 ? owned / needed : 0;
   combineAmount->Offer(0, most, std::min(most, 1));
+  ShowCounts();
 }
 
 void PopBackpackSysUIForm::HidePropSynthesis() {

@@ -109,6 +109,11 @@ void PopBackpackSysUIForm::ShowUseChoice(const std::string& effect) {
   useNum->text = Line(SysHelper::GetLanguage()->language1610, std::to_string(propAmount->Amount()));
   attributeEffect->text = effect;
   foodUseCountText->GetNode().SetActive(IsFood(item));
+  ShowFoodUsesLeft();
+}
+
+void PopBackpackSysUIForm::ShowFoodUsesLeft() {
+  HOTFIX(this);
   foodUseCountText->text =
       Engine::Format(SysHelper::GetLanguage(1620), FoodUsesLeft(), Model::Setting("food_eat_limit"));
 }
@@ -277,6 +282,7 @@ void PopBackpackSysUIForm::OnMsgPropUseCard(const std::string& message) {
   if (reply && reply->Result == 3) return SysHelper::Tips(SysHelper::GetLanguage(reply->langId));
   if (!Network::Succeeded(reply)) return Network::TipFailure();
   SendMsgBackpackSys();
+  Net_Helps::SendMsgBackpack();  // recipes and prices count from this list
   Net_Helps::SendMsgUserCardInfo();
   Control::RewardHelper::Rewards rewards;
   for (const auto& prop : reply->Props) rewards.push_back({prop.PropId, prop.Number});
@@ -297,6 +303,7 @@ void PopBackpackSysUIForm::OnMsgPropUseDrop(const std::string& message) {
   const auto reply = Network::ReadOrTip<Network::S2C_UseDrop>(message);
   if (!reply) return;
   SendMsgBackpackSys();
+  Net_Helps::SendMsgBackpack();
   constexpr std::int32_t equipment = 5;
   Control::RewardHelper::Rewards rewards;
   bool hasEquipment = false;

@@ -113,6 +113,7 @@ void PopFirstChargeUIForm::OnMsgFirstCharge(const std::string& key, const std::s
 void PopFirstChargeUIForm::ShowState(Receive state) {
   HOTFIX(this, state);
   _btn_receive_func = state;
+  tex_owned->GetNode().SetActive(state != Receive::Received);  // it tells what will come
   img_go_to->SetActive(state == Receive::GoTo);
   img_receive->SetActive(state == Receive::Claim);
   img_received->SetActive(state == Receive::Received);

@@ -12,6 +12,7 @@
 #include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -33,7 +34,7 @@ void PopGetPathUIForm::Opened() {
   HOTFIX(this);
   item = Model::Row<Model::IItem>(SysDefine::currSelectStuffID);
   if (!item) return;
-  jump_func = item->souce.empty() ? nullptr : Model::Row<Model::IFunction>(item->souce.front());
+  jump_func = FindWay();
   UIHelps::SetIcon(*imgFrame, UIHelps::GetItemFrame(item->color));
   UIHelps::SetIcon(*_Img_stufflIcon, item->icon);
   _Tex_stuffTitle->text = item->name;
@@ -41,6 +42,15 @@ void PopGetPathUIForm::Opened() {
   _Tex_GetPathDesc->text = SysHelper::GetLanguage()->language1002 + "：" + GetSources();
   _Btn_GetPath->GetNode().SetActive(jump_func != nullptr);
   ShowLack(std::exchange(Control::CostHelper::missing, 0));
+}
+
+/// The first source that the player may use already; while there is none, the first.
+std::shared_ptr<Model::IFunction> PopGetPathUIForm::FindWay() const {
+  HOTFIX_RETURN(std::shared_ptr<Model::IFunction>, this);
+  for (const auto id : item->souce)
+    if (auto source = Model::Row<Model::IFunction>(id); source && Model::Player().Level >= source->lvl_limit)
+      return source;
+  return item->souce.empty() ? nullptr : Model::Row<Model::IFunction>(item->souce.front());
 }
 
 void PopGetPathUIForm::ShowLack(std::int64_t missing) {

@@ -28,10 +28,11 @@ class PopGetPathUIForm : public UIFW::BaseUIForm {
   std::string GetSources() const;
   void OnClickGetPath();
   /// How many the player has, or how many more are needed for what was just tapped.
+  std::shared_ptr<Model::IFunction> FindWay() const;
   void ShowLack(std::int64_t missing);
 
   std::shared_ptr<Model::IItem> item;
-  std::shared_ptr<Model::IFunction> jump_func;  // where the button leads: the first source
+  std::shared_ptr<Model::IFunction> jump_func;  // where the button leads
   Bound<Engine::Image> imgFrame, _Img_stufflIcon;
   Bound<Engine::Label> _Tex_stuffTitle, _Tex_stuffDesc, _Tex_GetPathDesc, tex_lack;
   Bound<Engine::Button> _Btn_GetPath{this, &PopGetPathUIForm::OnClickGetPath};

@@ -10,6 +10,7 @@
 #include "game/model/Tables.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
+#include "game/network/records/Commerce.hpp"
 
 namespace View {
 
@@ -117,6 +118,7 @@ void PopSignUIForm::OnMsgSign(const std::string& message) {
     Global::SysHelper::SetAppointPropNum({sign->reward});  // but for coins, whose totals the server sends
   }
   SendMsgSignInfo();
+  Requests::Send(Network::C2S_DAILY_TASK_INFO{Player().Pid});  // it is one of them
 }
 
 }  // namespace View

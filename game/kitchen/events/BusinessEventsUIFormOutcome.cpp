@@ -160,6 +160,7 @@ void BusinessEventsUIForm::OnMsgChapterBattle(const std::string& message) {
   isRewardCounted = false;
   constexpr std::int32_t won = 1;
   battleRewards = reply->End == won ? settled.event->succeed_bonus : settled.event->failed_bonus;
+  SendMessage(SysDefine::MSG_FINISH_BUSINESS_EVENT);  // whoever wanted a duel is served only now
   if (!IsShown()) OnMsgBattleFinish();
   if (IsShown())
     Control::DuelBuilder::Enter(

@@ -159,7 +159,8 @@ AIManager::Listeners AIManager::LocalMessages() {
           {SysDefine::MSG_UPGRADE_LEVEL, {this, &AIManager::OnMsgUpgradeLevel}},
           {SysDefine::MSG_GUIDE_GROUP_FINISH, {this, &AIManager::OnMsgFinishGuideGroup}},
           {SysDefine::MSG_SPAWN_NPC, {this, &AIManager::OnMsgSpawnNPC}},
-          {SysDefine::MSG_UPDATE_RANDOM_SHOP, {this, &AIManager::OnMsgUpdateRandomShop}}};
+          {SysDefine::MSG_UPDATE_RANDOM_SHOP, {this, &AIManager::OnMsgUpdateRandomShop}},
+          {SysDefine::MSG_REFRESH_RANDOM_SHOP_FINISH, {this, &AIManager::OnMsgRefreshRandomShopFinish}}};
 }
 
 void AIManager::Init(std::int32_t _shopId) {

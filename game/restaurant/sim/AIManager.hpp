@@ -306,6 +306,7 @@ class AIManager : public Engine::Component {
   std::shared_ptr<Model::BusinessData> CreateBusinessData(std::int32_t identity, const std::string& bornPos);
   Engine::Ref<BusinessController> CreateBusiness(const std::shared_ptr<Model::BusinessData>& data);
   void OnMsgUpdateRandomShop();
+  void OnMsgRefreshRandomShopFinish();
   void InitBusinessEvent();
   void DestroyBusinessEventAI();
   void GenerateBusinessEvent();

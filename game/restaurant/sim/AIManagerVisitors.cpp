@@ -120,6 +120,12 @@ void AIManager::OnMsgUpdateRandomShop() {
   if (!isFever()) InitRandomBusiness();
 }
 
+/// Whoever has sold her pack comes back with the next one.
+void AIManager::OnMsgRefreshRandomShopFinish() {
+  HOTFIX(this);
+  if (!currentBusiness) OnMsgUpdateRandomShop();
+}
+
 // The visitor of a business event.
 
 void AIManager::InitBusinessEvent() {
