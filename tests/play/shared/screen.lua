@@ -4,7 +4,7 @@
 moments = {}
 for form in ([[ ItemGainUIForm PopBattleRewardUIForm PopGetCardRewardUIForm CardShowUIForm ChildGainUIForm ChildAdultUIForm DateUIForm
   PopShopExpendSuccUIForm PopCloudsAniUIForm BattleUIForm PopSettlementUIForm ChapterEventResultUIForm PopEnterExploreUIForm
-  StoryUIForm PopCutSceneAniUIForm PopEnterExhibitionUIForm PopEndExhibitionUIForm FeverResultUIForm ]]):gmatch "%S+" do moments[form] = true end
+  StoryUIForm PopCutSceneAniUIForm PopEnterExhibitionUIForm PopEndExhibitionUIForm FeverResultUIForm FeverExitConfirmUIForm ]]):gmatch "%S+" do moments[form] = true end
 
 --- What is to be seen of all open forms but the hub, or of those that are named: texts, pictures, what can be pressed and what is
 --- chosen, by place. Times that run are only times.
