@@ -235,6 +235,14 @@ function pieces.stall(o)
   return table.concat(out)
 end
 
+function pieces.gate(o) -- at the end of a street, with what is cooked behind it shining through
+  return pool(150) .. (scenery.lit and plain("M-66 0 V-104 H66 V0 Z", "!glow") or plain("M-66 0 V-104 H66 V0 Z", "$woodShade")) .. (scenery.lit and disc(0, -40, 110, 90, "url(#lamp)") or "")
+    .. shape("M-66 -104 H-22 Q-28 -44 -62 -22 L-66 0 Z M66 -104 H22 Q28 -44 62 -22 L66 0 Z", o.colour or "$tomato") .. line("M-50 -100 Q-50 -60 -62 -34 M50 -100 Q50 -60 62 -34", 3, "$ink", 0.4)
+    .. shape("M-82 0 V-112 H-62 V0 Z M62 0 V-112 H82 V0 Z", "$tomatoShade") .. shape("M-90 4 V-16 H-54 V4 Z M54 4 V-16 H90 V4 Z", "$stone") .. shape("M-94 -108 H94 V-92 H-94 Z", "$woodLight")
+    .. shape("M-116 -112 Q-92 -116 -74 -146 H74 Q92 -116 116 -112 Q112 -102 102 -104 H-102 Q-112 -102 -116 -112 Z", o.roof or "$sea") .. line("M-44 -142 L-54 -110 M-16 -144 L-20 -110 M16 -144 L20 -110 M44 -142 L54 -110", 3, "$ink", 0.35) .. line("M-78 -146 H78", 11) .. line("M-78 -146 H78", 3.5, "$woodLight")
+    .. shape("M-34 -122 H34 V-84 H-34 Z", "$glow") .. line("M-14 -110 H14 M-14 -98 H14", 5) .. at(-88, -92, pieces.lantern(o), 0.7) .. at(88, -92, pieces.lantern(o), 0.7)
+end
+
 function pieces.bridge(o) -- over the river, far enough away to fit
   local half = (o.wide or 300) / 2
   return shape(("M%g 6 Q0 -110 %g 6 H%g Q0 -52 %g 6 Z"):format(-half, half, half - 46, -half + 46), o.colour or "$stone") .. line(("M%g -20 Q0 -136 %g -20"):format(-half + 8, half - 8), 10) .. line(("M%g -20 Q0 -136 %g -20"):format(-half + 8, half - 8), 4, "$tomato")
@@ -508,7 +516,7 @@ function scenery.draw(place, view, scale, more)
   local sun = hour.sun
   for turn = -1, 1 do
     local x = sun[1] + turn * scenery.length
-    if x > from - 120 and x < to + 120 then out[#out + 1] = disc(x, sun[2], 88, 88, sun[3], 0.22) .. disc(x, sun[2], 62, 62, sun[3], 0.35) .. disc(x, sun[2], 40, 40, sun[3]) end
+    if not place.sunless and x > from - 120 and x < to + 120 then out[#out + 1] = disc(x, sun[2], 88, 88, sun[3], 0.22) .. disc(x, sun[2], 62, 62, sun[3], 0.35) .. disc(x, sun[2], 40, 40, sun[3]) end
   end
   if not place.clear then
     out[#out + 1] = scattered(7, 3, from, to, top + 20, 150, function(x, y, s)

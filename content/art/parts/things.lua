@@ -60,7 +60,7 @@ function hand.notebook(c) return solid("M-28 -12 L-2 -16 L2 12 L-24 16 Z", c) ..
 function hand.flag(c) return shaft(3, 16, -24, -70, "woodLight", 4) .. solid("M-24 -70 Q-40 -78 -54 -66 Q-64 -58 -76 -62 L-68 -38 Q-56 -34 -46 -42 Q-32 -52 -16 -46 Z", c) .. spot(-46, -55, 6, "white") end
 function hand.bell(c) return shaft(0, -4, 0, 6, "wood", 5) .. solid("M-5 6 Q-14 12 -15 26 H15 Q14 12 5 6 Z", c) .. spot(0, 29, 5, ink) end
 local function aslant(drawn) return '<g transform="rotate(-52)">' .. drawn .. "</g>" end -- past the arm
-function hand.ladle(c) return aslant(shaft(0, 2, 4, -28, c, 4) .. solid("M-9 -30 H17 Q17 -44 4 -44 Q-9 -44 -9 -30 Z", c)) end
+function hand.ladle(c) return shaft(2, 10, -20, -24, c, 4) .. solid("M-48 -32 H-14 Q-13 -10 -31 -10 Q-49 -10 -48 -32 Z", c) .. solid("M-48 -32 a17 6 0 1 1 34 0 a17 6 0 1 1 -34 0 Z", "#e0a050") end
 function hand.pan(c) return aslant(shaft(0, 4, 0, -10, "woodShade", 5) .. dot(0, -26, 17, c) .. spot(0, -26, 9, "white") .. spot(0, -26, 4.5, "glow")) end
 function hand.teapot(c) return line("M-15 -2 Q-28 2 -16 14", ink, 5) .. solid("M15 4 L26 -8 L30 -3 L15 16 Z", c) .. solid("M-16 6 Q-14 -8 0 -8 Q14 -8 16 6 Q15 20 0 20 Q-15 20 -16 6 Z", c) .. dot(0, -10, 4, c) end
 function hand.abacus(c) return box(-17, -2, 34, 26, c, fill("M-12 3 h24 v16 h-24 Z", "paper")) .. line("M-12 8 H12 M-12 15 H12", ink, 2) .. spot(-7, 8, 3, "tomato") .. spot(-1, 8, 3, "tomato") .. spot(8, 8, 3, "tomato") .. spot(-8, 15, 3, "glow") .. spot(5, 15, 3, "glow") end
@@ -81,6 +81,13 @@ function hand.speaker(c) -- for music in the street
   return line("M-12 6 V0 Q-12 -5 0 -5 Q12 -5 12 0 V6", ink, 4.5) .. box(-19, 5, 38, 42, c) .. dot(0, 32, 11, "night") .. spot(0, 32, 4, "stone") .. dot(0, 14, 5, "night")
 end
 function hand.bowl(c) return line("M-18 -20 q-5 -6 0 -12 M-6 -22 q-5 -6 0 -12 M6 -20 q-5 -6 0 -12", "white", 4) .. solid("M-30 -12 H16 Q14 12 -1 14 H-13 Q-28 12 -30 -12 Z", c, fill("M-40 -14 H30 V-6 H-40 Z", "glow")) end
+function hand.ice(c) return dot(-17, -14, 10, "white") .. dot(3, -14, 10, "glowLight") .. dot(-7, -25, 10, "white") .. spot(-7, -38, 4, "tomato") .. solid("M-30 -12 H16 Q14 12 -1 14 H-13 Q-28 12 -30 -12 Z", c, line("M-22 -4 Q-20 4 -14 7", "white", 4)) end
+function hand.boat(c) -- folded out of a menu
+  return solid("M-16 -8 L-5 -32 L7 -8 Z", c, fill("M-5 -32 L7 -8 H-5 Z", dark(c))) .. solid("M-32 -10 H22 L10 10 H-20 Z", c, line("M-18 -2 H-2", "tomato", 3))
+end
+function hand.purse(c) -- not his own
+  return line("M0 0 V8", ink, 4) .. solid("M-14 14 C-26 34 -16 42 0 42 C16 42 26 34 14 14 Z", c) .. solid("M-17 17 Q0 4 17 17 L14 23 Q0 13 -14 23 Z", "glow") .. dot(0, 8, 4.5, "glow")
+end
 function hand.kettle(c) -- with a dent
   return line("M-14 10 Q-14 -10 0 -10 Q14 -10 14 10", ink, 4.5) .. solid("M15 20 L28 8 L32 13 L17 32 Z", dark(c)) .. solid("M-18 12 H18 L21 34 Q0 42 -21 34 Z", c, fill("M-30 28 Q0 36 30 26 V50 H-30 Z", dark(c))) .. line("M-10 20 l5 5 l-2 5", dark(c, 0.5), 3) .. dot(0, 9, 4, "wood")
 end
