@@ -163,7 +163,7 @@ dining("table_four_festive", 2.15, lacquer, gilded(2.15, 1) .. iso.face({ { -2.1
 
 -- Decorations -----------------------------------------------------------------------------------------------------
 
-local function piece(name, inside, up) made[name] = iso.drawing({ left = 104, right = 96, up = up, down = 47 }, inside, 1.5) end
+local function piece(name, inside, up) made[name] = iso.drawing({ left = 112, right = 96, up = up, down = 47 }, inside, 1.5) end
 
 local function leaf(x, y, turn, length, colour)
   return ('<g transform="translate(%g %g) rotate(%g)"><path d="M0 0 C-%g -%g -%g -%g 0 -%g C%g -%g %g -%g 0 0 Z" fill="%s"/><path d="M0 -8 V-%g" stroke-width="3" stroke="%s"/></g>')
@@ -257,7 +257,7 @@ piece("sale_chestnuts", iso.shadow(0, 0, 1.3) .. iso.box(-1.15, -0.55, 0.3, 1.15
 local function cake(x, z, colour) return iso.on_right_wall(x, -0.42, z, ('<path d="M-13 8 H13 V-4 Q0 -10 -13 -4 Z" fill="#f7dcae" stroke="#5a3825" stroke-width="3"/><path d="M-13 -4 Q0 -10 13 -4 V-9 Q0 -16 -13 -9 Z" fill="%s" stroke="#5a3825" stroke-width="3"/><circle cy="-16" r="4.5" fill="#e0604a" stroke="#5a3825" stroke-width="2.5"/>'):format(colour)) end
 piece("sale_sweets", iso.shadow(0, 0, 1.3) .. iso.box(-1.15, -0.5, 0, 1.15, 0.5, 0.8, "#7fa8a0", "#fdf8ec") .. iso.face({ { -0.95, -0.5, 0.14 }, { 0.95, -0.5, 0.14 }, { 0.95, -0.5, 0.64 }, { -0.95, -0.5, 0.64 } }, "#98bcb2", 3)
   .. iso.box(-1.1, -0.45, 0.8, 1.1, 0.45, 2.2, "#fbeecb", "#cfe8e6")
-  .. iso.stroke({ { -1.1, -0.45, 1.48 }, { 1.1, -0.45, 1.48 } }, "#fffdf6", 6)
+  .. iso.stroke({ { -1.02, -0.45, 1.48 }, { 1.02, -0.45, 1.48 } }, "#e3c08a", 5)
   .. cake(-0.7, 0.98, "#f3a6a0") .. cake(0, 0.98, "#a55b32") .. cake(0.7, 0.98, "#fffdf6") .. cake(-0.7, 1.68, "#ffd778") .. cake(0, 1.68, "#f3a6a0") .. cake(0.7, 1.68, "#9dbb72")
   .. iso.face({ { -1, -0.45, 0.9 }, { -0.4, -0.45, 0.9 }, { -0.75, -0.45, 2.1 }, { -1, -0.45, 2.1 } }, "#ffffff", 0, 'opacity="0.4"')
   .. upright(0.2, 0, 2.2, '<path d="M-26 0 Q-26 -26 0 -26 Q26 -26 26 0 Q0 10 -26 0 Z" fill="#ffffff" fill-opacity="0.6"/><path d="M-15 0 Q-12 -14 0 -14 Q12 -14 15 0 Z" fill="#a55b32" stroke-width="3"/><circle cy="-30" r="4.5" fill="#ffd778" stroke-width="3"/>'), 156)
