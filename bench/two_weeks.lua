@@ -327,7 +327,7 @@ local function known()
   for _, dish in ipairs(dishes) do add(row("food", dish).name) end
   for number = 2, state "#player().shopInfoList" do add(rows "chains"[number].name) end
   if is_open "adventure" then
-    for chapter = 1, ask("AdventureForward", { OperateType = 0 }).ChapterID do add(row("main_chapter", chapter).map) end
+    for chapter = 1, math.min(ask("AdventureForward", { OperateType = 0 }).ChapterID, #rows "main_chapter") do add(row("main_chapter", chapter).map) end
   end
   if is_open "arena" then
     for stage = 1, ask "GET_ARENA_INFO".Stage do add(row("arena_stage", stage).name) end
