@@ -73,7 +73,7 @@ tap "SkipConfirmBtn"
 wait_for_form("MainCity_Info", 1)
 expect("reports", #sent "C2S_COMPLETE_STORY", reported)
 
--- How it all began is told to whoever is new, and leads into the restaurant, though the link is lost with the last line.
+-- How it all began is told to whoever is new, and leads into the restaurant, though its end is refused once, and then lost with the link.
 server.lessons(true)
 restart()
 wait_to_see("LoginUIForm", 20)
@@ -84,6 +84,9 @@ while not text "ContentTop":find(last) do
   wait(0.3)
 end
 wait_for(is_typed, 4, "the last line")
+server.fail("S2C_COMPLETE_STORY", {}, 1)
+tap "NextBtn"
+toast(114)
 server.hold "S2C_COMPLETE_STORY"
 tap "NextBtn"
 server.drop()

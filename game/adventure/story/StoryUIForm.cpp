@@ -337,6 +337,7 @@ void StoryUIForm::OnClickAuto() {
 void StoryUIForm::OnClickNext() {
   HOTFIX(this);
   if (isAuto) OnClickAuto();
+  if (step == StoryStep::None) return SendCompleteStoryRequest();  // the server has refused it
   if (step == StoryStep::Dialogue) return textTween.Complete();
   if (step != StoryStep::DialogueFinish) return;
   nextStepTip->SetActive(false);
