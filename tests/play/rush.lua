@@ -77,7 +77,7 @@ state "BlackBoard.Instance.feverTotalMoney = 300"
 server.fail "S2C_FINISH_FEVER"
 open "FeverResultUIForm"
 wait_to_see("RetryBtn", 3)
-tap { x = 540, y = 1700 }
+tap { x = 540, y = 1860 }
 expect("the form in front", front(), "MainCity_Info")
 tap "FeverBtn"
 wait(1)

@@ -52,6 +52,7 @@ return {
       Image { "Bag", picture = "ui/bag", width = 180, height = 180, top = 0, keeps_shape = true, touch = false },
       Text { "Text", text = 1624, style = "hint", left = 0, right = 0, top = 200, height = 110 },
     },
+    Image { "Rail", colour = "ink", left = 0, right = 0, top = 367, height = 6, touch = false },
     Columns { "Tabs", left = 0, right = 0, top = 264, height = 112, spacing = 26, align = { "center", "middle" },
       tab("Btn_PropBg", true), tab("Btn_EquipmentBg", false), tab("Btn_SynthesisFBg", false),
     },

@@ -1,5 +1,6 @@
 -- The thanks for purchases: tabs for a day, a week and four weeks, and the steps of each.
 return CounterPage { "PayActivityUIForm",
+  Image { "Rail", colour = "ink", left = 0, right = 0, top = 375, height = 6, touch = false },
   Columns { "PageRoot", left = 30, right = 30, top = 262, height = 120, spacing = 16, align = { "center", "middle" }, components = { Component "Engine.ToggleGroup" {} },
     Template(Node { "PayActivityToggleModule", class = "View.InfoPayActivityType", width = 326, height = 112,
       Toggle { "Tab", picture = "common/tab", fill = true, mark = "Selected", group = "PageRoot",
