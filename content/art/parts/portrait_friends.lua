@@ -134,8 +134,8 @@ poses.lurks = { lean = 5, left = arm(178, 560, 196, 452, "grip", -10), right = o
 poses.waits = { left = arm(184, 590, 168, 496, "open", -6), right = arm(532, 626, 570, 616, "flat"), mood = "still", tilt = 0, things = { { "nine_cups", 574, 590 } },
   melted = { mood = "proud", tilt = 5, left = arm(180, 606, 186, 560, "flat"), things = { { "eight_cups", 574, 590 }, { "cup_of_tea", 186, 538 } } } }
 poses.watches = { lean = -4, left = arm(172, 600, 236, 652, "wrap", 172), right = arm(566, 530, 484, 356, "pinch", -44), mood = "awake", tilt = -8, things = { { "pillow", 214, 716, -10 } },
-  melted = { mood = "asleep", tilt = 14, left = arm(180, 610, 286, 590, "grip", 70), right = arm(540, 610, 438, 590, "grip", -70), things = { { "pillow", 361, 540, 8 }, { "sleep", 520, 150 } } } }
-poses.booms = { lean = -5, left = arm(160, 560, 196, 452, "grip", 20), right = arm(560, 550, 584, 452, "open", 16), mood = "booms", tilt = 7, things = { { "speaking_trumpet", 192, 420, 12 }, { "whistling", 361, 150 } },
+  melted = { mood = "asleep", tilt = 14, left = arm(180, 600, 306, 596, "wrap", 8), right = arm(540, 610, 422, 612, "wrap", 8), things = { { "pillow", 361, 540, 8 }, { "sleep", 520, 150 } } } }
+poses.booms = { lean = -5, left = arm(160, 570, 202, 462, "wrap", 12), right = arm(560, 550, 584, 452, "open", 16), mood = "booms", tilt = 7, things = { { "speaking_trumpet", 192, 420, 12 }, { "whistling", 361, 150 } },
   melted = { mood = "melted", tilt = -5, left = arm(190, 620, 286, 632, "flat", 10), right = arm(532, 620, 436, 632, "flat", -10), things = { { "forgotten_lunch", 361, 580 } } } }
 poses.hollers = { lean = 3, left = arm(172, 556, 246, 430, "open", 30), right = arm(550, 556, 476, 430, "open", -30), mood = "shout", tilt = 0, things = { { "echo", 361, 350 } },
   melted = { mood = "melted", tilt = 8, left = arm(184, 610, 200, 586, "flat"), right = arm(560, 540, 514, 390, "open", -10), things = { { "empty_bowl", 200, 556 } } } }

@@ -205,7 +205,7 @@ function head.draw(who, mood, glasses)
   end
   -- Brows shine through the hair.
   local brow = mix(colour(h[2]), ink, 0.55)
-  out[#out + 1] = line(brows[m[2]], brow, 8) .. cut.front .. line(brows[m[2]], brow, 8, 0.35) .. (cut.top or "") .. (who.hat and hat[who.hat[1]] and hat[who.hat[1]](colour(who.hat[2])) or "")
+  out[#out + 1] = line(brows[m[2]], brow, 8) .. cut.front .. line(brows[m[2]], brow, 8, 0.35) .. (not (h[1] == "ponytail" and who.hat) and cut.top or "") .. (who.hat and hat[who.hat[1]] and hat[who.hat[1]](colour(who.hat[2])) or "")
   return cut.behind, table.concat(out), cut.over or ""
 end
 

@@ -18,7 +18,7 @@ function things.chestnuts() -- a bag of them, the one on top just opened
     return at(x, y, solid("M0 -38 C-10 -28 -38 -26 -38 8 C-38 32 -18 37 0 37 C18 37 38 32 38 8 C38 -26 10 -28 0 -38 Z", "chestnut", fill("M-44 16 Q0 -6 44 16 V44 H-44 Z", "woodLight") .. line("M-23 2 Q-22 -13 -9 -18", "#e8a878", 8)
       .. (open and fill("M0 -32 C-17 -12 -18 6 -4 24 C14 8 16 -14 0 -32 Z", "#ffe39a") .. line("M0 -32 C-17 -12 -18 6 -4 24 C14 8 16 -14 0 -32", ink, 4.5) or ""), 5), 1, turn)
   end
-  return steam(-30, -196, 0.9) .. nut(-36, -136, -16) .. nut(38, -134, 18) .. nut(-62, -100, -30) .. nut(64, -98, 26) .. nut(0, -112, 6, true)
+  return steam(14, -190, 0.9) .. nut(-36, -136, -16) .. nut(38, -134, 18) .. nut(-62, -100, -30) .. nut(64, -98, 26) .. nut(0, -112, 6, true)
     .. solid("M-78 -94 L-52 -78 L-26 -94 L0 -78 L26 -94 L52 -78 L78 -94 L62 22 Q0 36 -62 22 Z", "#fff6e2", fill("M-60 -110 H-38 L-30 40 H-46 Z M-11 -110 H11 L9 40 H-9 Z M38 -110 H60 L46 40 H30 Z", "tomato", 0.8)) .. solid(circle(0, -30, 28), "white", nil, 5) .. at(0, -30, fill("M0 -19 C-5 -14 -19 -13 -19 4 C-19 16 -9 19 0 19 C9 19 19 16 19 4 C19 -13 5 -14 0 -19 Z", "chestnut") .. fill("M-18 8 Q0 -1 18 8 Q14 19 0 19 Q-14 19 -18 8 Z", "woodLight"))
 end
 function things.loaves() -- asleep under a cloth
