@@ -59,7 +59,8 @@ end
 
 -- What the game asks for its state.
 enter()
-for _, reply in ipairs(state("StateList.Replies()", 1)) do
+for _, id in ipairs(state("StateList.Replies()", 1)) do
+  local reply = state(("NetManager.protobufConfig.protobufS2C[%d]"):format(id))
   lose(reply, function() state "StateList.AskAgain()" end)
   expect("the form in front", front(), "MainCity_Info")
 end
