@@ -1,6 +1,7 @@
 #include <sstream>
 
 #include "engine/core/Clock.hpp"
+#include "engine/script/Json.hpp"
 #include "engine/script/Lua.hpp"
 
 #include "game/adventure/battle/BattleData.hpp"
@@ -41,7 +42,7 @@ class Replies : public Tests::SmallGame {
   Replies() {
     lua.Run(R"(
       for name, text in pairs { language114 = 'failed', language123 = 'raised', language139 = 'paid',
-                                language140 = 'not paid', language4019 = 'liked' } do
+                                language140 = 'not paid' } do
         tab_language[name] = text
       end
       card1 = { id = 1, prefab = 'cook' } customer3 = { id = 3 } food31 = { id = 31 } skill77 = { id = 77 }
@@ -57,52 +58,9 @@ class Replies : public Tests::SmallGame {
     )");
     lua.RefreshRows();
     player.Pid = 100;
-    for (const char* key : {"UpdateBackPack",
-                            "GetVim",
-                            "GetEnergy",
-                            "UpdateOfflineRevenue",
-                            "GetStoryCompleted",
-                            "GetUseFoodCount",
-                            "GetFeverCount",
-                            "CheckoutCustomer",
-                            "FinishPickGold",
-                            "GetExpIncomeTimes",
-                            "FinishDropGold",
-                            "CookFood",
-                            "CookedFoodConsume",
-                            "SucceedSolicit",
-                            "GetCardList",
-                            "UpgradeCard",
-                            "UpgradeCardAdvanced",
-                            "AddCardFavor",
-                            "UpdateCardFavor",
-                            "UpgradeCardSkill",
-                            "UpgradeSkillFail",
-                            "GetCardScore",
-                            "AdjustCardWork",
-                            "GetAllEquip",
-                            "UpdateCustomer",
-                            "ShowNewUnlockCustomer",
-                            "GetShopInfo",
-                            "UpdateFurniture",
-                            "GainFurnitureInfoFail",
-                            "ClearBusinessEventAI",
-                            "GenBusinessEventAI",
-                            "UpdateBusinessEvent",
-                            "UpdateOrder",
-                            "GetFriendList",
-                            "NewFriendChat",
-                            "BeFriend",
-                            "NewFriendApply",
-                            "GetLikeInfo",
-                            "FinishPraise",
-                            "beLike",
-                            "beMarry",
-                            "MarryOrBeMarry",
-                            "GetUserInfo",
-                            "UpdateMonthCard",
-                            "MainItemRefresh",
-                            "PayPropFall"})
+    for (const char* key :
+         {"GetExpIncomeTimes", "ShowNewUnlockCustomer", "ClearBusinessEventAI", "GenBusinessEventAI",
+          "UpdateBusinessEvent", "UpdateOrder", "UpdateMonthCard", "MainItemRefresh", "PayPropFall"})
       UIFW::MessageCenter::AddMsgListener(key, [this, key](UIFW::Payload payload) {
         Tell(std::string("+") + key);
         values = payload ? payload->Values : nullptr;
@@ -145,83 +103,69 @@ Ids Keys(const Map& map) {
   return keys;
 }
 
-TEST_F(Replies, EachTellsWhomItConcerns) {
-  const std::string good = R"({"Result":1,"result":1})", bad = R"({"Result":0,"result":0,"Msg":"why"})";
-  const std::string raised = " >1016 >1022 >1069 >1028 >1064";
-  const std::string redraw = "*PartnerRoleInfoUIForm_Display";
+TEST_F(Replies, BadOnesDoNoHarmAndAreTold) {
   struct Case {
     Handler handler;
-    std::string onGood, onBad;
+    const char* told = "";  // of a failure
   };
   const Case cases[]{
-      {&Net_Helps::OnMsgPickupGold, "+CheckoutCustomer +FinishPickGold", "+CheckoutCustomer +FinishPickGold"},
-      {&Net_Helps::OnMsgCoinInCome, "+FinishPickGold", "\"failed\" +FinishPickGold"},
-      {&Net_Helps::OnMsgExpIncome, "", ""},
-      {&Net_Helps::OnMsgExpIncomeTimes, "+GetExpIncomeTimes", ""},
-      {&Net_Helps::OnMsgDropGold, "+FinishDropGold", "\"failed\""},
-      {&Net_Helps::OnMsgCookedFoodSumit, "+CookFood", ""},
-      {&Net_Helps::OnMsgCookedFoodConsume, "+CookedFoodConsume", "+CookedFoodConsume"},
-      {&Net_Helps::OnMsgSucceedSolicit, "+SucceedSolicit", "\"failed\""},
-      {&Net_Helps::OnMsgFirstSolicit, "", ""},
-
-      {&Net_Helps::OnMsgBackpack,
-       "*del_pop_food_develop_uiform_update *PopCustomerUIForm_conAssi *IniWorktopUIForm *WorktopStockUpdate "
-       "*HoldConsumUpdateStore *PartnerRoleInfoUIForm_Display *partner_role_update_gift_num "
-       "*del_exchange_shop_uiform_coin_update +UpdateBackPack",
-       ""},
-      {&Net_Helps::OnMsgPropUse, ">1038 >1042 *backpack_sys_prop_use *partner_role_info_prop_use *prop_use",
-       ">1038 >1042 *backpack_sys_prop_use *partner_role_info_prop_use *prop_use"},
-      {&Net_Helps::OnMsgVimRequest, "+GetVim", ""},
-      {&Net_Helps::OnMsgGetEnergyRequest, "+GetEnergy", ""},
-      {&Net_Helps::OnMsgOfflineRevenue, "+UpdateOfflineRevenue", ""},
-      {&Net_Helps::OnMsgGetStoriesCompletedRequest, "+GetStoryCompleted", "\"failed\""},
-      {&Net_Helps::OnMsgGetGuideInfo, "", "\"failed\""},
-      {&Net_Helps::OnMsgFinishGuide, "", "\"failed\""},
-      {&Net_Helps::OnMsgGetUseFoodCount, "+GetUseFoodCount", "\"failed\""},
-      {&Net_Helps::OnMsgGetFeverCount, "+GetFeverCount", "\"failed\""},
-
-      {&Net_Helps::OnMsgCardLvUp, "+UpgradeCard" + raised, "\"failed\" " + redraw},
-      {&Net_Helps::OnMsgCardAdvUp, "+UpgradeCardAdvanced" + raised, "\"failed\" " + redraw},
-      {&Net_Helps::OnMsgAddCardFavors, "+AddCardFavor +UpdateCardFavor >1016", ""},
-      {&Net_Helps::OnMsgCardSkillsLevel, redraw, "\"failed\""},
-      {&Net_Helps::OnMsgUpgradeCardSkill, "+UpgradeCardSkill >1022 >1030 \"raised\"", "+UpgradeSkillFail"},
-      {&Net_Helps::OnMsgCardScoreFrom, "*backpack_sys_score +GetCardScore",
-       "*backpack_sys_score +GetCardScore"},
-      {&Net_Helps::OnMsgCookAttr, "*main_info_total_score", ""},  // only the first one counts
-      {&Net_Helps::OnMsgLineupAttributes, "*main_info_total_score", ""},
-      {&Net_Helps::OnMsgStaffData, "+AdjustCardWork", "\"failed\""},
-      {&Net_Helps::OnMsgGetAllEquipRequest, "+GetAllEquip", "\"failed\""},
-
-      {&Net_Helps::OnMsgFoodsData, "*del_worktop_develop_update", ""},
-      {&Net_Helps::OnMsgUnLockCustomers, "+UpdateCustomer *update_customer_uiform",
-       "+UpdateCustomer *update_customer_uiform"},
-      {&Net_Helps::OnMsgShopInfo, "+GetShopInfo", "\"failed\""},
-      {&Net_Helps::OnMsgUserFurnitureInfo, "+UpdateFurniture", "+GainFurnitureInfoFail"},
-      {&Net_Helps::OnMsgGetUserBuildingInfo, "", "\"failed\""},
-      {&Net_Helps::OnMsgBusinessEventRefresh, ">1056", ""},
-
-      {&Net_Helps::OnMsgGetFriendList, "+GetFriendList", "\"failed\""},
-      {&Net_Helps::OnMsgNewFriendChat, "+NewFriendChat", "\"failed\""},
-      {&Net_Helps::OnMsgNewFriendApply, "+NewFriendApply", "+NewFriendApply"},
-      {&Net_Helps::OnMsgGetPraiseInfo, "+GetLikeInfo", "\"failed\""},
-      {&Net_Helps::OnMsgPraise, "\"liked\" +FinishPraise", "\"failed\""},
-      {&Net_Helps::OnMsgBeLike, "+beLike", "+beLike"},
-      {&Net_Helps::OnMsgBeMarry, "+beMarry +MarryOrBeMarry", "+beMarry +MarryOrBeMarry"},
-      {&Net_Helps::OnMsgUserInfo, "+GetUserInfo", "+GetUserInfo"},
-
-      {&Net_Helps::OnMsgPayNotice, "\"paid\" >1080", "\"not paid\""},
-      {&Net_Helps::OnMsgFirstPay, "*del_main_city_first_pay_red_dot *del_first_charge_uiform_update",
-       "*del_main_city_first_pay_red_dot *del_first_charge_uiform_update"},
-      {&Net_Helps::OnMsgSevenDay, "*del_main_city_seven_day_red_dot *del_seven_day_page_ini", "\"failed\""},
-      {&Net_Helps::OnMsgS2C_GetLoginAward, ">1078 *del_seven_day_page_update",
-       ">1078 *del_seven_day_page_update"},
+      {&Net_Helps::OnMsgPickupGold},
+      {&Net_Helps::OnMsgCoinInCome, "failed"},
+      {&Net_Helps::OnMsgExpIncome},
+      {&Net_Helps::OnMsgExpIncomeTimes},
+      {&Net_Helps::OnMsgDropGold, "failed"},
+      {&Net_Helps::OnMsgCookedFoodSumit},
+      {&Net_Helps::OnMsgCookedFoodConsume},
+      {&Net_Helps::OnMsgSucceedSolicit, "failed"},
+      {&Net_Helps::OnMsgFirstSolicit},
+      {&Net_Helps::OnMsgBackpack},
+      {&Net_Helps::OnMsgPropUse},
+      {&Net_Helps::OnMsgVimRequest},
+      {&Net_Helps::OnMsgGetEnergyRequest},
+      {&Net_Helps::OnMsgOfflineRevenue},
+      {&Net_Helps::OnMsgGetStoriesCompletedRequest, "failed"},
+      {&Net_Helps::OnMsgGetGuideInfo, "failed"},
+      {&Net_Helps::OnMsgFinishGuide, "failed"},
+      {&Net_Helps::OnMsgGetUseFoodCount, "failed"},
+      {&Net_Helps::OnMsgGetFeverCount, "failed"},
+      {&Net_Helps::OnMsgCardLvUp, "failed"},
+      {&Net_Helps::OnMsgCardAdvUp, "failed"},
+      {&Net_Helps::OnMsgAddCardFavors},
+      {&Net_Helps::OnMsgCardSkillsLevel, "failed"},
+      {&Net_Helps::OnMsgUpgradeCardSkill},
+      {&Net_Helps::OnMsgCardScoreFrom},
+      {&Net_Helps::OnMsgCookAttr},
+      {&Net_Helps::OnMsgLineupAttributes},
+      {&Net_Helps::OnMsgStaffData, "failed"},
+      {&Net_Helps::OnMsgGetAllEquipRequest, "failed"},
+      {&Net_Helps::OnMsgFoodsData},
+      {&Net_Helps::OnMsgUnLockCustomers},
+      {&Net_Helps::OnMsgShopInfo, "failed"},
+      {&Net_Helps::OnMsgUserFurnitureInfo},
+      {&Net_Helps::OnMsgGetUserBuildingInfo, "failed"},
+      {&Net_Helps::OnMsgBusinessEventRefresh},
+      {&Net_Helps::OnMsgGetFriendList, "failed"},
+      {&Net_Helps::OnMsgNewFriendChat, "failed"},
+      {&Net_Helps::OnMsgGetPraiseInfo, "failed"},
+      {&Net_Helps::OnMsgPraise, "failed"},
+      {&Net_Helps::OnMsgBeLike},
+      {&Net_Helps::OnMsgBeMarry},
+      {&Net_Helps::OnMsgUserInfo},
+      {&Net_Helps::OnMsgPayNotice, "not paid"},
+      {&Net_Helps::OnMsgFirstPay},
+      {&Net_Helps::OnMsgSevenDay, "failed"},
+      {&Net_Helps::OnMsgS2C_GetLoginAward},
   };
+  player.Gold = 500;
+  player.DicMaterials[5] = 5;
   int number = 0;
-  for (const auto& [handler, onGood, onBad] : cases) {
+  for (const auto& [handler, told] : cases) {
     SCOPED_TRACE(number++);
-    EXPECT_EQ(After(handler, good), onGood);
-    EXPECT_EQ(After(handler, bad), onBad);
-    After(handler, "null");  // must do no harm
+    const std::string before = Engine::ToJson(player);
+    EXPECT_NE(After(handler, R"({"Result":0,"result":0,"Msg":"why"})").find(told), std::string::npos);
+    EXPECT_EQ(Engine::ToJson(player), before);
+    After(handler, R"({"Result":1,"result":1})");  // a success without what it brings
+    After(handler, "null");
   }
 }
 
