@@ -12,6 +12,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/IAchievementTask.hpp"
 #include "game/model/rows/IAttribution.hpp"
 #include "game/model/rows/IBuilding.hpp"
@@ -264,11 +265,10 @@ void GameManager::CacheItems() {
 
 void GameManager::GetUserSet() {
   HOTFIX(this);
-  const auto volumes = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_MUSIC_VOLUME);
-  if (!volumes) return;
-  for (std::size_t kind = 0; kind < volumes->value.size() && kind < 3; ++kind)
+  const auto volumes = Model::Settings(SysDefine::TABLE_MUSIC_VOLUME);
+  for (std::size_t kind = 0; kind < volumes.size() && kind < 3; ++kind)
     if (const auto source = AudioManager::GetAppointAudioSource(static_cast<PlayMusicType>(kind)))
-      source->volume = static_cast<float>(volumes->value[kind]) / 100;
+      source->volume = static_cast<float>(volumes[kind]) / 100;
 }
 
 }  // namespace Control

@@ -17,4 +17,10 @@ std::int32_t Setting(const std::string& name, std::int32_t otherwise) {
   return ValueOf(Global::SysHelper::Get_Misc_conf_Data(name), otherwise);
 }
 
+std::vector<std::int32_t> Settings(const std::string& name) {
+  HOTFIX_RETURN(std::vector<std::int32_t>, name);
+  const auto setting = Global::SysHelper::Get_Misc_conf_Data(name);
+  return setting ? setting->value : std::vector<std::int32_t>();
+}
+
 }  // namespace Model

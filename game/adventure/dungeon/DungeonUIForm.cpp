@@ -18,6 +18,7 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IAttribution.hpp"
 #include "game/model/rows/ICard.hpp"
@@ -53,8 +54,8 @@ namespace {
 
 /// An item and how many of it bring the party's strength back; none while the tables lack it.
 std::vector<std::int32_t> RebornCost() {
-  const auto setting = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_DUNGEON_REBORN);
-  return setting && setting->value.size() >= 2 ? setting->value : std::vector<std::int32_t>();
+  const auto cost = Model::Settings(SysDefine::TABLE_DUNGEON_REBORN);
+  return cost.size() >= 2 ? cost : std::vector<std::int32_t>();
 }
 
 }  // namespace

@@ -21,7 +21,6 @@
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/IMain_chapter.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IStory.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/records/Adventure.hpp"
@@ -53,11 +52,11 @@ std::int32_t Divide(std::int32_t value, std::int32_t by) { return by == 0 ? 0 : 
 /// What of a setting's two values counts, by how much stronger one side is: a share in percent, up to a
 /// limit.
 double Change(std::size_t which, std::int32_t ratio) {
-  const auto fix = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_CHAAP_COST_FIX);
-  const auto limit = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_CHAP_FIX_LIMIT);
-  if (!fix || !limit || fix->value.size() <= which || limit->value.size() <= which) return 0;
-  const float change = static_cast<float>(fix->value[which]) / 100 * static_cast<float>(ratio);
-  return std::min(change, static_cast<float>(limit->value[which]));
+  const auto fix = Model::Settings(SysDefine::TABLE_CHAAP_COST_FIX);
+  const auto limit = Model::Settings(SysDefine::TABLE_CHAP_FIX_LIMIT);
+  if (fix.size() <= which || limit.size() <= which) return 0;
+  const float change = static_cast<float>(fix[which]) / 100 * static_cast<float>(ratio);
+  return std::min(change, static_cast<float>(limit[which]));
 }
 
 }  // namespace

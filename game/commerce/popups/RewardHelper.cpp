@@ -9,9 +9,9 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/ui/UIManager.hpp"
 
 namespace Control {
@@ -23,9 +23,9 @@ namespace {
 std::vector<std::int64_t> Keepsakes(const Model::ICard& card) {
   constexpr std::int64_t keepsake = 900026;
   constexpr std::int32_t lowestRank = 3;
-  const auto counts = SysHelper::Get_Misc_conf_Data("partner_keepsakes");
+  const auto counts = Model::Settings("partner_keepsakes");
   const auto place = static_cast<std::size_t>(card.color - lowestRank);
-  return {keepsake, counts && place < counts->value.size() ? counts->value[place] : 0};
+  return {keepsake, place < counts.size() ? counts[place] : 0};
 }
 
 }  // namespace

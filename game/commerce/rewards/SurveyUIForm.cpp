@@ -8,9 +8,9 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/ISurvey.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
@@ -36,14 +36,13 @@ void SurveyUIForm::Wake() {
 
 void SurveyUIForm::LoadRewards() {
   HOTFIX(this);
-  const auto setting = SysHelper::Get_Misc_conf_Data("survey_reward");
-  if (!setting) return;
-  for (std::size_t i = 0; i + 1 < setting->value.size(); i += 2) {
-    const auto item = Model::Row<Model::IItem>(setting->value[i]);
+  const auto reward = Model::Settings("survey_reward");
+  for (std::size_t i = 0; i + 1 < reward.size(); i += 2) {
+    const auto item = Model::Row<Model::IItem>(reward[i]);
     if (!item) continue;
-    rewardData.push_back({setting->value[i], setting->value[i + 1]});
+    rewardData.push_back({reward[i], reward[i + 1]});
     auto& cell = rewards.Add();
-    cell.Load(std::make_shared<Model::ItemData>(item, setting->value[i + 1]));
+    cell.Load(std::make_shared<Model::ItemData>(item, reward[i + 1]));
     cell.sourceCallback = [this, id = item->id] { UIFW::UIHelps::GotoGetStuffPathUIForm(this, id); };
   }
 }

@@ -11,11 +11,10 @@
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/foundation/SysHelper.hpp"
 #include "game/kitchen/customers/CustomerHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/ui/UIManager.hpp"
 
 namespace View {
@@ -76,8 +75,7 @@ void CustomerUIForm::IniUIForm() {
   auto& owned = Player().LisCustomer;
   std::ranges::sort(owned);
   for (const auto id : owned) add(id);
-  const auto listed = Global::SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_CUSTOMER_LIST);
-  auto others = listed ? listed->value : std::vector<std::int32_t>{};
+  auto others = Model::Settings(SysDefine::TABLE_CUSTOMER_LIST);
   std::ranges::sort(others);
   for (const auto id : others)
     if (!Player().DicCustomer.contains(id)) add(id);

@@ -13,6 +13,7 @@
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/social/family/ChildData.hpp"
@@ -62,17 +63,17 @@ void DateUIForm::OnClickContinue() {
 void DateUIForm::ShowGainChildPanel() {
   HOTFIX(this);
   auto& board = BlackBoard::Instance();
-  const auto award = Global::SysHelper::Get_Misc_conf_Data("data_award");
-  if (award && award->value.size() > 1) board.itemRewards = {{award->value[0], award->value[1]}};
+  const auto award = Model::Settings("data_award");
+  if (award.size() > 1) board.itemRewards = {{award[0], award[1]}};
   board.dateChild = dateChild;
   OpenUIForm("ChildGainUIForm");
 }
 
 void DateUIForm::ShowRewardPanel() {
   HOTFIX(this);
-  const auto award = Global::SysHelper::Get_Misc_conf_Data("data_award");
-  if (!award || award->value.size() < 2) return;
-  BlackBoard::Instance().itemRewards = {{award->value[0], award->value[1]}};
+  const auto award = Model::Settings("data_award");
+  if (award.size() < 2) return;
+  BlackBoard::Instance().itemRewards = {{award[0], award[1]}};
   OpenUIForm("ItemGainUIForm");
 }
 

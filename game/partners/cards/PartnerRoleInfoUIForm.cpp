@@ -28,7 +28,6 @@
 #include "game/model/rows/ICard_advanced.hpp"
 #include "game/model/rows/ICard_grow.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/records/Commerce.hpp"
 #include "game/network/records/Partners.hpp"
@@ -57,7 +56,7 @@ void PartnerRoleInfoUIForm::Wake() {
   auto& press = btn_CardUpgrade->GetNode().GetOrAdd<Global::OnButtonPress>();
   press.button = btn_CardUpgrade;
   press.BtnIniSet(true, 0.2f);
-  if (const auto presents = SysHelper::Get_Misc_conf_Data("present_list")) gifts = presents->value;
+  gifts = Model::Settings("present_list");
   FindExchanges();
   // Replies that change what the player has count even when they come after the page was closed.
   whileAlive.Hear<Network::S2C_UpgradeCardSkill>(&Network::Net_Helps::OnMsgUpgradeCardSkill);

@@ -21,7 +21,6 @@
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/model/rows/IShop.hpp"
 #include "game/network/Net_Helps.hpp"
@@ -181,11 +180,11 @@ void PartnerUIForm::OnMsgDailyInteractNum(const std::string& message) {
 
 void PartnerUIForm::ShowInteractions() {
   HOTFIX(this);
-  const auto most = SysHelper::Get_Misc_conf_Data("card_interact_time");
-  if (!most || most->value.empty()) return;
+  const auto most = Model::Setting("card_interact_time");
+  if (most == 0) return;
   tex_interact->text = SysHelper::GetLanguage()->language2944 + " " +
                        std::to_string(std::max(SysDefine::dailyInteractionNum, 0)) + "/" +
-                       std::to_string(most->value[0]);
+                       std::to_string(most);
 }
 
 void PartnerUIForm::OnClickHelp() {

@@ -18,11 +18,11 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/model/rows/IRole_grow.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
@@ -51,8 +51,8 @@ namespace {
 
 /// What one outing brings: an item and how many.
 std::vector<std::int32_t> Award() {
-  const auto award = SysHelper::Get_Misc_conf_Data("data_award");
-  return award && award->value.size() > 1 ? award->value : std::vector<std::int32_t>{0, 0};
+  const auto award = Model::Settings("data_award");
+  return award.size() > 1 ? award : std::vector<std::int32_t>{0, 0};
 }
 
 }  // namespace

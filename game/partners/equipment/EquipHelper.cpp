@@ -13,6 +13,7 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/PlayerKernalData.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/IAttribution.hpp"
 #include "game/model/rows/ICostIncrease.hpp"
 #include "game/model/rows/IEquip.hpp"
@@ -20,7 +21,6 @@
 #include "game/model/rows/IEquipRefining.hpp"
 #include "game/model/rows/IEquipStar.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/partners/equipment/EquipData.hpp"
 #include "game/partners/equipment/EquipRefiningData.hpp"
 #include "game/partners/equipment/RefiningData.hpp"
@@ -154,8 +154,8 @@ bool EquipHelper::CheckUpgradeEquipStar(Engine::Lua& lua, const Model::EquipData
 
 bool EquipHelper::CheckEquipRefiningByItem(Engine::Lua& lua, const Model::EquipData& equip) {
   HOTFIX_RETURN(bool, lua, equip);
-  const auto cost = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_REFINING_COST);
-  return cost && CostHelper::CanPay(cost->value);
+  const auto cost = Model::Settings(SysDefine::TABLE_REFINING_COST);
+  return !cost.empty() && CostHelper::CanPay(cost);
 }
 
 bool EquipHelper::CheckEquipRefining(Engine::Lua& lua, const Model::EquipData& equip, int refiningLockValue) {

@@ -18,9 +18,9 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/ListText.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
@@ -49,11 +49,6 @@ constexpr float nodeWH = 200, iniNodePosX = 40, iniNodePosY = -400;
 constexpr float rowSpacing = 100, columnSpacing = 100, lineWidth = 24, lineLength = 100;
 
 constexpr std::int32_t gold = 900001, diamonds = 900002, talentCoin = 900013;
-
-std::vector<std::int32_t> Setting(const char* key) {
-  const auto row = SysHelper::Get_Misc_conf_Data(key);
-  return row ? row->value : std::vector<std::int32_t>();
-}
 
 /// Of a row's talents, wherever the one before them stands.
 float ColumnOf(std::size_t count, std::size_t index) {
@@ -106,10 +101,10 @@ void TalentTreeUIForm::Opened() {
 void TalentTreeUIForm::IniPanel() {
   HOTFIX(this);
   UpdateOwnCoin();
-  const auto roots = Setting("misc_conftalent_begin");
+  const auto roots = Model::Settings("talent_begin");
   groups.Clear();
   selected = 0;
-  for (const auto id : Setting("misc_conftalent_unlock")) {
+  for (const auto id : Model::Settings("talent_unlock")) {
     const auto card = Model::Row<Model::ICard>(id);
     if (!card) continue;
     auto& group = groups.Add();
@@ -129,7 +124,7 @@ void TalentTreeUIForm::UpdateOwnCoin() {
   for (const auto& [text, item] : {std::pair(goldText, gold), std::pair(diamondText, diamonds)})
     text->text = SysHelper::NumericalConversion(SysHelper::GetAppointPropNum(item), SysDefine::strUnits);
   coinText->text = std::to_string(SysHelper::GetAppointPropNum(talentCoin));
-  if (const auto price = Setting("misc_conftalent_reset"); price.size() > 1)
+  if (const auto price = Model::Settings("talent_reset"); price.size() > 1)
     resetPrice->Show(price[0], price[1]);
 }
 
@@ -223,7 +218,7 @@ std::int32_t TalentTreeUIForm::LevelOf(std::int32_t id) const {
 
 bool TalentTreeUIForm::IsRoot(std::int32_t id) {
   HOTFIX_RETURN(bool, id);
-  return Engine::Contains(Setting("misc_conftalent_begin"), id);
+  return Engine::Contains(Model::Settings("talent_begin"), id);
 }
 
 bool TalentTreeUIForm::IsOpen(const ITalent_tree& talent) const {
@@ -337,7 +332,7 @@ void TalentTreeUIForm::HidePanel() {
 void TalentTreeUIForm::TalentRest() {
   HOTFIX(this);
   if (!canDraw || Requests::IsUnderWay<Network::C2S_TalentTreeReset>()) return;
-  if (!CostHelper::CheckCosts(this, {Setting("misc_conftalent_reset")})) return;
+  if (!CostHelper::CheckCosts(this, {Model::Settings("talent_reset")})) return;
   Network::C2S_TalentTreeReset request{Player().Pid};
   for (const auto& talent : talents.rows) request.TalentNode.push_back(talent->data->id);
   lastTotalScore = Player().TotalScore;

@@ -10,14 +10,13 @@
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
-#include "game/foundation/SysHelper.hpp"
 #include "game/model/ItemData.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IBuilding.hpp"
 #include "game/model/rows/ICard.hpp"
 #include "game/model/rows/IItem.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Premises.hpp"
 #include "game/partners/cards/CardData.hpp"
@@ -35,10 +34,9 @@ using Model::Row;
 void BuildingUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::Normal);
-  const auto cost = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_BUILDING_UNLOCK_COST);
-  if (cost && cost->value.size() >= 2)
-    unlockCostInfo->Load(
-        std::make_shared<Model::ItemData>(Row<Model::IItem>(cost->value[0]), cost->value[1]));
+  const auto cost = Model::Settings(SysDefine::TABLE_BUILDING_UNLOCK_COST);
+  if (cost.size() >= 2)
+    unlockCostInfo->Load(std::make_shared<Model::ItemData>(Row<Model::IItem>(cost[0]), cost[1]));
   UIFW::UIHelps::MoveByNotch(oneKeyBtn->GetNode());
   // What the server has accepted counts, whatever is on screen by then.
   whileAlive.Hear<Network::S2C_CompleteProduction>({this, &BuildingUIForm::OnMsgCompleteProduction});

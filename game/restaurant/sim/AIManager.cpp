@@ -67,7 +67,7 @@ AIMessage::CallBack Hears(AIManager* director, const char* event, void (AIManage
 }
 
 /// Empty when the tables lack it.
-std::shared_ptr<Model::IMisc_conf> Setting(const char* key) {
+std::shared_ptr<Model::IMisc_conf> RowOrEmpty(const char* key) {
   auto row = SysHelper::Get_Misc_conf_Data(key);
   return row ? row : std::make_shared<Model::IMisc_conf>();
 }
@@ -167,10 +167,10 @@ void AIManager::Init(std::int32_t _shopId) {
   HOTFIX(this, _shopId);
   shopId = _shopId;
   _luaEnv = LuaFW::LuaHelper::GetInstance().GetLuaEnv();
-  miscCustomerAI = Setting("customer_AI");
-  miscSpeed = Setting("customer_speed");
-  miscSeatSpeed = Setting("customer_enter_speed");
-  miscQueueMax = Setting("line_limit");
+  miscCustomerAI = RowOrEmpty("customer_AI");
+  miscSpeed = RowOrEmpty("customer_speed");
+  miscSeatSpeed = RowOrEmpty("customer_enter_speed");
+  miscQueueMax = RowOrEmpty("line_limit");
   autoMakeFoodFunc = Feature("makeFoodAuto");
   if (SysDefine::dicShops.size() == 1) isSendBackpack = false;  // left by an earlier login
   InitFurniture();

@@ -14,8 +14,8 @@
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
+#include "game/model/Setting.hpp"
 #include "game/model/rows/ILanguage.hpp"
-#include "game/model/rows/IMisc_conf.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Customers.hpp"
@@ -279,9 +279,8 @@ void RankUIForm::ChangVisitBtn(bool canVisit, bool showVisit) {
 
 void RankUIForm::ShowVisitReward() {
   HOTFIX(this);
-  const auto reward = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_RANK_VISIT_REWARD);
-  if (reward && reward->value.size() > 1)
-    Control::RewardHelper::Grant({{reward->value[0], reward->value[1]}});
+  const auto reward = Model::Settings(SysDefine::TABLE_RANK_VISIT_REWARD);
+  if (reward.size() > 1) Control::RewardHelper::Grant({{reward[0], reward[1]}});
 }
 
 // The rules.
