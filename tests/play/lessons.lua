@@ -1,9 +1,10 @@
 -- A new player does what the tutorial and the strip of the main task say, and nothing else.
 include "shared/account.lua"
 include "shared/lessons.lua"
-random(2) -- somebody orders what there is none of
 server.lessons(true)
 join("novice", "chestnut", "小栗", "GuideUIForm")
+wait(30) -- a slow reader, for whom nobody comes too early
+random(2) -- somebody orders what there is none of
 
 local begun, pictures = state "native.Engine.Clock.Shared():Real()", 0
 local function seconds() return math.floor(state "native.Engine.Clock.Shared():Real()" - begun) end

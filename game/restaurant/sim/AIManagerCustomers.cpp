@@ -70,7 +70,8 @@ float AIManager::GetNextCustomerBornTime(const Model::IMap& map) const {
 
 void AIManager::OnMsgGenerateConsumeCustomer() {
   HOTFIX(this);
-  GenerateNextCustomerGroup(true);
+  // The first lesson has one guest, however long the story and its words are read.
+  if (GuideHelper::CheckGuideCompleted(SysDefine::mainGuideGroupMisc)) GenerateNextCustomerGroup(true);
 }
 
 // Who comes.
