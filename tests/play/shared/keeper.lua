@@ -144,6 +144,7 @@ end
 --- to go for.
 function run_errand(task)
   local errand = errands[task.judge]
+  home() -- somebody new may have come in just now
   if not errand or player().Gold < (errand.gold or 0) or not visible "GotoBtn" then return false end
   if task.judge == 702 or task.judge == 705 then cook_ahead() end
   tap "GotoBtn"
