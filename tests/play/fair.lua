@@ -44,6 +44,7 @@ expect("the gold in the purse", gold() >= before + tonumber(count(1)), true)
 tap "Btn_Receive"
 wait(0.3) shot "fair-after"
 expect("back in the city", front(), "MainCity_Info")
+expect("the city's music", state "AudioManager.GetAppointAudioSource(0).clip.name", "bg_manage")
 expect("tips may show", state "BlackBoard.Instance.CanShowTip and BlackBoard.Instance.CanNoticeShowTip", true)
 expect("the window is closed", visible "_MaskReverse", false)
 

@@ -3,10 +3,12 @@
 include "shared/account.lua"
 
 local day = (1766620800 + 3 * 3600) // 86400
-server.seed("chef1", { password = "chestnut", level = 12, gold = 500000, diamond = 5000, parts = {
+server.seed("chef1", { password = "chestnut", level = 10, gold = 500000, diamond = 5000, parts = {
+  shops = { { id = 0, chain = 0, staff = { {}, {}, {}, {} } } }, -- no guest brings a task on meanwhile
   today = {
     day = day, arenaFights = 5, dailyTasks = { true }, counts = { [103] = 1 }, foodsEaten = 20, talks = 5, feverRuns = 3, walksBought = 3,
     onlineAwards = { true, true, true, true, true, true }, online = 40000, boards = { comfort = true },
+    cellar = { eaten = 9, floor = 3, fed = 0, joined = {}, learned = {}, places = {}, pocket = {}, row = { false, false, { event = 51, cards = { 4111, 4120 } } } },
   },
 } })
 log_in("chef1", "chestnut")
@@ -33,18 +35,23 @@ for _, form in ipairs(screens) do
   open(form)
   wait(1)
   yesterday[form] = words(form)
+  if form == "DungeonUIForm" then tap "DungeonEventModule#3/ClickBtn" end
 end
+expect("somebody who would come along tonight", visible "DungeonCardPanel", true)
 expect("the presents for time in the game", text "OnlineAwardText", "已领完")
 expect("shortly before the new day", text("PopExhibitionUIForm/RefreshTime"):match ">(%d+:%d%d)<", "0:01")
-tap "PopExhibitionUIForm/ThemeBtn#2"
+tap "PopExhibitionUIForm/ThemeBtn#3"
 wait_for_form("PopHoldConsumUIForm", 1)
+random(5) -- other themes than this one
 wait_for("UIHelps.ConvertTimeStampToDateTime(player().Timestamp).hour == 5", 120)
 wait(4)
-expect("the form in front", front(), "PopExhibitionUIForm") -- that theme is over
+local stands = state "component('PopExhibitionUIForm', PopExhibitionUIForm):Offers(SysDefine.currFair.fair_id)"
+expect("the theme that was chosen", front(), stands and "PopHoldConsumUIForm" or "PopExhibitionUIForm")
+expect("somebody who would have come along", visible "DungeonCardPanel", false)
 expect("as it begins", text("PopExhibitionUIForm/RefreshTime"):match ">(%d+:%d%d)<", "24:00")
 expect("other themes are paid", player().Diamonds, 5000)
 for _, form in ipairs(screens) do today[form] = words(form) end
-for i = #screens, 1, -1 do close(screens[i]) end
+for _, form in ipairs(open_forms()) do if form ~= "MainCity_Info" then close(form) end end
 for _, form in ipairs(screens) do
   open(form)
   wait(1)

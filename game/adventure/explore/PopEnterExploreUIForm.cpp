@@ -11,7 +11,6 @@
 #include "game/adventure/explore/RoleExploreControl.hpp"
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
-#include "game/foundation/AudioManager.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
@@ -28,7 +27,6 @@
 namespace View {
 
 using AssetBundleFW::AB_Define;
-using Global::AudioManager;
 using Global::SysDefine;
 using Global::SysHelper;
 using UIFW::UIHelps;
@@ -59,14 +57,14 @@ void PopEnterExploreUIForm::Hidden() {
   for (const auto& node : {&btn_Confirm->GetNode(), explore_end_bg.Get(), &img_GetProp->GetNode()})
     node->SetActive(false);
   _isOverExplore = false;
-  AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_EXTRA);
+  music.End();
 }
 
 // The walk.
 
 Engine::Routine PopEnterExploreUIForm::IniExplorePanel() {
   HOTFIX_TASK(this);
-  AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_EXPLORE);
+  music.Play(SysDefine::MUSIC_BG_EXPLORE);
   _isGenera = true;
   _generaOrder = 0;
   tex_PlaceName->text = SysDefine::explore->map_name;

@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 
+#include "game/foundation/PlaceMusic.hpp"
 #include "game/restaurant/sim/WorldWindow.hpp"
 #include "game/ui/BaseUIForm.hpp"
 #include "game/ui/RowList.hpp"
@@ -55,6 +56,7 @@ class PopEnterExploreUIForm : public UIFW::BaseUIForm {
   bool isCounted = false;        // the player's items hold what was found
   std::size_t _generaOrder = 0;  // how many finds are shown
   Control::WorldWindow world;
+  Global::PlaceMusic music;
 
   Bound<Engine::Label> tex_PlaceName, tex_goldTitle, tex_goldNum, tex_CardName, tex_CardGetPropInfo;
   Bound<Engine::Image> img_goldIcon, img_GetProp;

@@ -11,7 +11,6 @@
 
 #include "game/foundation/AB_Define.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
-#include "game/foundation/AudioManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/ui/UIHelps.hpp"
 
@@ -51,7 +50,7 @@ void PopCutSceneAniUIForm::Opened() {
 
 void PopCutSceneAniUIForm::IniCutAniPanel() {
   HOTFIX(this);
-  Global::AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_EXHIBITION);
+  music.Play(SysDefine::MUSIC_BG_EXHIBITION);
   for (std::size_t i = 0; i < words.size(); ++i)
     words[i]->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
         AssetBundleFW::AB_Define::AB_TEXTURES_ART_WORD, "zxh_kswz" + std::to_string(i + 1), false, nullptr);

@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "game/foundation/PlaceMusic.hpp"
 #include "game/ui/BaseUIForm.hpp"
 
 namespace Engine {
@@ -12,6 +13,9 @@ namespace View {
 
 /// The opening of a fair: its stalls rise, and its name drops in, word by word.
 class PopCutSceneAniUIForm : public UIFW::BaseUIForm {
+ public:
+  Global::PlaceMusic music;  // goes on until the fair is over
+
  protected:
   void Wake() override;
   void Opened() override;

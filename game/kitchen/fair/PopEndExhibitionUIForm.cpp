@@ -15,6 +15,7 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/kitchen/fair/FairProfit.hpp"
+#include "game/kitchen/fair/PopCutSceneAniUIForm.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IFair.hpp"
 #include "game/model/rows/IFair_result.hpp"
@@ -22,6 +23,7 @@
 #include "game/premises/shops/ShopView.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
 #include "game/ui/UIHelps.hpp"
+#include "game/ui/UIManager.hpp"
 
 namespace View {
 
@@ -190,7 +192,9 @@ void PopEndExhibitionUIForm::OnClickReceive() {
   for (const auto& profit : SysDefine::lisExhibitionResult) FairProfit::Read(profit).ShowGain();
   CloseUIForm();
   CloseUIForm(SysDefine::UI_PRE_POP_ENTER_EXHIBITION_UIFORM);
-  AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_EXTRA);
+  if (const auto opening = UIFW::UIManager::GetInstance().GetForm<PopCutSceneAniUIForm>(
+          SysDefine::UI_PRE_POP_CUT_SCENE_ANI_UIFORM))
+    opening->music.End();
   Control::ShopView::PauseTips(false);
 }
 
