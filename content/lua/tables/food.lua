@@ -28,7 +28,7 @@ end
 local function price_of_level(level, first, now, better)
   if level == 2 then return first * 25 end
   if level == 3 then return first * (first < 90 and 80 or 150) end
-  return (better - now) * (better < 100 and 120 or better < 150 and 220 or better < 300 and 400 or 600)
+  return (better - now) * (better < 100 and 120 or better < 150 and 220 or better < 300 and 460 or 720)
 end
 
 for i, given in ipairs {
