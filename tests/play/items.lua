@@ -41,14 +41,17 @@ end)()]]
 wait(0.6) shot "reward-many"
 expect("asked for partners", #sent "C2S_UserCardInfo" - asked, 1)
 expect("lines that name them", state "#SysDefine.itemTipUIForm.infoList", 3)
--- They come in one after the other, and the list with the last. A tap hurries whoever is on the way.
+-- They come in one after the other, and the list with the last. A tap hurries whoever is on the way, and a second one right
+-- after it does no more.
 local beside = { x = 40, y = 960 }
 local function expect_arrived(name, is_last)
   expect("who is here", visible "ItemGainUIForm/PartnerWords" and text "ItemGainUIForm/PartnerName", name)
   expect("the list", visible "ItemGainUIForm/Sheet", is_last)
 end
 tap(beside)
+tap(beside)
 expect_arrived("阿焙", false)
+wait(0.4)
 tap(beside)
 wait(2) shot "reward-somebody-new"
 expect_arrived("沈勺", true)

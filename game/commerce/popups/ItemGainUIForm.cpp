@@ -48,7 +48,7 @@ void ItemGainUIForm::OnClickExit() {
 /// What came while the player was reading is shown next.
 void ItemGainUIForm::OnClickConfirm() {
   HOTFIX(this);
-  if (GreetNext()) return;
+  if (KeepsGreeting()) return;
   CloseUIForm();
   std::exchange(itemGainCallBack, {})();
   if (Global::BlackBoard::Instance().itemRewards) OpenUIForm(Global::SysDefine::UI_PREFABS_ITEM_GAIN_UIFORM);

@@ -25,7 +25,7 @@ void PopBattleRewardUIForm::Hidden() {
 
 void PopBattleRewardUIForm::OnClickExit() {
   HOTFIX(this);
-  if (!GreetNext()) CloseUIForm();
+  if (!KeepsGreeting()) CloseUIForm();
 }
 
 void PopBattleRewardUIForm::IniReward() {

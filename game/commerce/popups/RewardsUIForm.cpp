@@ -50,12 +50,13 @@ void RewardsUIForm::FitList(Engine::Node& root) {
   view.SetSize({view.Width(), std::min(root.GetRect()->Height(), most)});
 }
 
+bool RewardsUIForm::KeepsGreeting() {
+  HOTFIX_RETURN(bool, this);
+  return CardArrival::Hurry(arrival) || GreetNext();
+}
+
 bool RewardsUIForm::GreetNext() {
   HOTFIX_RETURN(bool, this);
-  if (arrival) {
-    arrival.Complete();
-    return true;
-  }
   if (newcomers.empty()) return false;
   const auto next = newcomers.front();
   newcomers.erase(newcomers.begin());

@@ -28,13 +28,15 @@ class RewardsUIForm : public UIFW::BaseUIForm {
   void Present(Engine::Node& root);
   /// A new partner shows up in person; with 0 there is none. The list comes with the last of them.
   void ShowPartner(std::int32_t cardId);
-  /// A tap hurries whoever is coming, or lets the next one in. False when there is nobody to wait for.
-  bool GreetNext();
+  /// For a tap on the form: it hurries whoever is coming, or lets the next one in. False when there is nobody
+  /// to wait for.
+  bool KeepsGreeting();
 
   Bound<> itemModule;
   std::vector<std::int32_t> newcomers;  // who hasn't come in yet
 
  private:
+  bool GreetNext();
   /// Makes the list as high as its rewards, as far as the screen can hold them.
   void FitList(Engine::Node& root);
 

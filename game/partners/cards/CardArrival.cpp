@@ -1,5 +1,6 @@
 #include "game/partners/cards/CardArrival.hpp"
 
+#include "engine/core/Clock.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
@@ -56,6 +57,18 @@ Engine::Tween CardArrival::Turn(Engine::Node& back, Engine::Node& picture,
     });
   }
   return turn;
+}
+
+double CardArrival::hurriedAt = -1;
+
+bool CardArrival::Hurry(Engine::Tween& turn) {
+  HOTFIX_RETURN(bool, turn);
+  constexpr double doubleTap = 0.3;
+  const double now = Engine::Clock::Shared().Real();
+  if (!turn) return now - hurriedAt < doubleTap;
+  turn.Complete();
+  hurriedAt = now;
+  return true;
 }
 
 }  // namespace View

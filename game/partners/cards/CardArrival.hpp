@@ -24,6 +24,12 @@ class CardArrival {
   /// The back of the card falls in and turns round, and there is the picture; then follows what belongs to
   /// it, group by group.
   static Engine::Tween Turn(Engine::Node& back, Engine::Node& picture, const std::vector<Group>& followers);
+  /// For a tap on the form: true when it only hurries whoever is on the way. Whoever taps twice still sees
+  /// who has come.
+  static bool Hurry(Engine::Tween& turn);
+
+ private:
+  static double hurriedAt;  // in real seconds
 };
 
 }  // namespace View

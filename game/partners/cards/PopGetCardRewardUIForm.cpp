@@ -68,8 +68,7 @@ void PopGetCardRewardUIForm::OnMsgUpdateTotalScore() {
 
 void PopGetCardRewardUIForm::OnClickContinue() {
   HOTFIX(this);
-  if (arrival) return arrival.Complete();  // the first tap only hurries
-  CloseUIForm();
+  if (!CardArrival::Hurry(arrival)) CloseUIForm();
 }
 
 void PopGetCardRewardUIForm::Hidden() {

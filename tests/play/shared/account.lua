@@ -26,7 +26,7 @@ end
 function take_rewards()
   while not visible "ItemGainUIForm/ConfirmBtn" do
     tap { x = 540, y = 60 }
-    wait(0.1)
+    wait(0.4)
   end
   tap "ItemGainUIForm/ConfirmBtn"
 end
