@@ -180,7 +180,7 @@ function Clouds(given, apart)
     given[#given + 1] = Image { "cloud_" .. i, picture = "ui/cloud", x = apart and side * 1800 or 0, y = 0, width = width, height = height,
       pivot = { 0.5 - side * 330 / width, 0.5 - y / height }, touch = false }
   end
-  return OverTips(given)
+  return InTallWindow(OverTips(given), { growth = 0.25 })
 end
 
 -- Buys something: the coin's picture in "Icon", the price in the node that `price` names.
