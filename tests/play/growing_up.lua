@@ -5,10 +5,11 @@ include "shared/account.lua"
 local since = 1766620800 -- when plays begin
 local dishes = {} -- that fill the till: as many as one has learnt by then
 for dish = 3001, 3016 do dishes[tostring(dish)] = 1 end
-server.seed("keeper", { password = "chestnut", level = 7, gold = 5000, partners = 6, parts = {
+server.seed("keeper", { password = "chestnut", level = 7, gold = 5000, partners = 8, parts = { -- with one for the till
   children = { last = 0 }, till = { since = since }, shops = { { id = 0, chain = 0, dishes = dishes } },
 } })
 log_in("keeper", "chestnut")
+random(2) -- one child in ten never marries
 
 local function row(name, seconds) film(name, seconds or 1, { pictures = 4 }) end
 local function number(target) return tonumber(text(target):match "%d+") end
