@@ -207,6 +207,7 @@ for minute = 1, minutes do
   for _, coins in ipairs(sent "C2S_PickupGold") do income = income + coins.GoldNum end
   income = income * state "FloorReports.GoldRate(SysDefine.currShopPid)" // 100 -- a new dish or piece has guests pay more
   for _, coins in ipairs(sent "C2S_COIN_IN_COME") do income = income + coins.coinNum end
+  for _, rush in ipairs(sent "C2S_FINISH_FEVER") do income = income + rush.goldSum end
   incomes[minute], purchases[minute] = income, bought ~= "" and bought
   local me = player()
   if not reached[me.Level] then reached[me.Level] = minute end
