@@ -45,7 +45,7 @@ Channel Channel::Start(const std::vector<std::string>& arguments) {
   if (child < 0) Fail("can't start " + arguments.at(0));
   if (child == 0) Become(arguments, dup(ends[1]), !asked);
   close(ends[1]);
-  return {ends[0], child};
+  return {ends[0], child, !asked};
 }
 
 Channel Channel::Connect(int port) {
@@ -58,7 +58,7 @@ Channel Channel::Connect(int port) {
     Fail("can't reach port " + std::to_string(port));
   int on = 1;
   setsockopt(fd, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
-  return {fd, -1};
+  return {fd, -1, false};
 }
 
 int Channel::Reserve() {
@@ -78,6 +78,7 @@ int Channel::Reserve() {
 Channel::Channel(Channel&& other) noexcept
     : fd(std::exchange(other.fd, -1)),
       child(std::exchange(other.child, -1)),
+      hasToBeTold(other.hasToBeTold),
       waiting(std::move(other.waiting)) {}
 
 std::string Channel::ReadLine() {
@@ -111,9 +112,10 @@ int Channel::Close() {
   if (child < 0) return -1;
   pid_t ending = std::exchange(child, -1);
   int status = 0;
+  const int polite = hasToBeTold ? 0 : 2'000;
   for (int waited = 0; waited < 10'000; waited += 10) {
     if (waitpid(ending, &status, WNOHANG) == ending) return WIFEXITED(status) ? WEXITSTATUS(status) : -1;
-    if (waited == 2'000) kill(ending, SIGTERM);
+    if (waited == polite) kill(ending, SIGTERM);
     usleep(10'000);
   }
   kill(ending, SIGKILL);

@@ -25,8 +25,9 @@ class Channel {
   int Wait();
 
  private:
-  Channel(int f, pid_t c) : fd(f), child(c) {}
+  Channel(int f, pid_t c, bool m) : fd(f), child(c), hasToBeTold(m) {}
   int fd = -1;
   pid_t child = -1;
-  std::string waiting;  // read, but not asked for yet
+  bool hasToBeTold = false;  // it doesn't notice that the channel is closed
+  std::string waiting;       // read, but not asked for yet
 };
