@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <concepts>
 #include <cstdint>
 #include <cstring>
@@ -45,7 +46,8 @@ class ArchiveReader {
     std::uint32_t count = 0;
     One(count);
     list.clear();
-    // Grows step by step, since the count of a damaged file may be far too large.
+    // The count of a damaged file may be far too large.
+    list.reserve(std::min<std::size_t>(count, rest.size() / sizeof(T)));
     for (std::uint32_t i = 0; i < count; ++i) One(list.emplace_back());
   }
   template <class T>

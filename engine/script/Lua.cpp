@@ -4,6 +4,7 @@
 #include <optional>
 #include <unordered_map>
 
+#include "engine/script/CompiledScripts.hpp"
 #include "engine/script/lua/Convert.hpp"
 #include "engine/script/lua/Watchdog.hpp"
 #include "engine/script/modules/Guarded.hpp"
@@ -147,7 +148,10 @@ struct Lua::Inside {
     for (auto& loader : inside.loaders) {
       auto source = loader(module);
       if (!source) continue;
-      if (luaL_loadbufferx(lua, source->data(), source->size(), ("@" + module).c_str(), "t") != LUA_OK)
+      const auto compiled = CompiledScripts::Find(module, *source);
+      const std::string& chunk = compiled ? *compiled : *source;
+      if (luaL_loadbufferx(lua, chunk.data(), chunk.size(), ("@" + module).c_str(), compiled ? "b" : "t") !=
+          LUA_OK)
         throw reflect::ScriptError(lua_tostring(lua, -1));
       return 1;
     }

@@ -155,7 +155,7 @@ void LoadingUIForm::OnMsgEvent(std::int32_t id, const std::string& message) {
   }
   ++requestIndex;
   PrepareRooms();
-  UpdateSlider([this] { TryFinishLoading(); });
+  UpdateSlider([this] { StartRoutine(TryFinishLoading()); });
 }
 
 bool LoadingUIForm::LacksEssentials(std::int32_t id, const std::string& message) {
@@ -184,10 +184,10 @@ void LoadingUIForm::UpdateSlider(std::function<void()> then) {
 
 // The end: the restaurants, and whoever lives on them.
 
-void LoadingUIForm::TryFinishLoading() {
-  HOTFIX(this);
+Engine::Routine LoadingUIForm::TryFinishLoading() {
+  HOTFIX_TASK(this);
   try {
-    FinishLoading();
+    co_await FinishLoading();
   } catch (const std::exception& e) {
     Global::Debugger::LogError(e.what());
     ReturnToLogin();
@@ -200,8 +200,8 @@ void LoadingUIForm::ReturnToLogin() {
   SysHelper::Tips(SysHelper::GetLanguage()->language114);
 }
 
-void LoadingUIForm::FinishLoading() {
-  HOTFIX(this);
+Engine::Routine LoadingUIForm::FinishLoading() {
+  HOTFIX_TASK(this);
   auto& player = PlayerKernalData::GetInstance();
   SysDefine::dragZoom = goCamera->Add<Control::DragZoom>();
   auto& shops = player.shopInfoList;
@@ -210,23 +210,28 @@ void LoadingUIForm::FinishLoading() {
   player.randomShopIndex = shops[static_cast<std::size_t>(drawn)]->shopId;
   player.TotalScore = Engine::ToInt(SysHelper::TotalScore(*_luaEnv));
   player.comfortLevel = SysHelper::GetComfortLevel(player.totalOnlineTime);
-  BuildShops();
+  co_await BuildShops();
   Control::GuideManager::Instance().InitManager();
   StartSpawner();
 
   const auto& story = SysDefine::startStroy;
-  if (!story || player.StoryMap.contains(story->id)) return EnterCity();
+  if (!story || player.StoryMap.contains(story->id)) {
+    EnterCity();
+    co_return;
+  }
   Global::BlackBoard::Instance().storyData = story;
   OpenUIForm(SysDefine::UI_PREFABS_STORY_UIFORM);
 }
 
-void LoadingUIForm::BuildShops() {
-  HOTFIX(this);
+Engine::Routine LoadingUIForm::BuildShops() {
+  HOTFIX_TASK(this);
   auto& player = PlayerKernalData::GetInstance();
-  for (const auto& shop : player.shopInfoList) {
+  const auto shops = player.shopInfoList;
+  for (const auto& shop : shops) {
     Control::AI_Helper::UpdateShop(*_luaEnv, shop->shopId, shop->level);
     SysHelper::UpdateMapDisplay(*_luaEnv, *SysDefine::dicShops.at(shop->shopId),
                                 player.dicUserFurniture[shop->shopId], true);
+    co_await Engine::NextFrame();
   }
 }
 

@@ -54,11 +54,12 @@ class LoadingUIForm : public UIFW::BaseUIForm {
   static bool LacksEssentials(std::int32_t id, const std::string& message);
   void UpdateSlider(std::function<void()> then);
 
-  void TryFinishLoading();
-  void FinishLoading();
+  Engine::Routine TryFinishLoading();
+  Engine::Routine FinishLoading();
   /// For what can't be mended here; the player may try again.
   void ReturnToLogin();
-  void BuildShops();
+  /// One a frame, for each takes long.
+  Engine::Routine BuildShops();
   void StartSpawner();
   void OnMsgStoryCompledted();
   void EnterCity();

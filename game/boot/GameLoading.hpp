@@ -64,6 +64,7 @@ class GameLoading : public Engine::Component {
   Engine::Routine PreLoadAsset(std::vector<std::string> assetList, std::int32_t index,
                                Callback completeCallback);
   void FinishPreLoadAsset();
+  Engine::Routine RunFirstScripts();
   void StartFetching(const std::string& bundle);
   Engine::Routine LoadBundle(std::string bundle);
   Engine::Routine LoadAsset(std::shared_ptr<HotUpdate::VerifyData> verifyData, std::int32_t index,
@@ -72,7 +73,9 @@ class GameLoading : public Engine::Component {
   void UpdateLoadAsset(std::int32_t value, std::int32_t valueMax);
   void UnloadContent();
   void NewLuaEnv();
-  void RunScripts(const std::vector<std::string>& modules);
+  /// One a frame, for the first of them are long.
+  Engine::Routine RunScripts(std::vector<std::string> modules);
+  Engine::Routine EnterMainScene();
   void ShowLoadFailPanel(const std::string& why);
   void OnClickRetryLoad();
   void OnClickCancelLoad();

@@ -64,7 +64,12 @@ void GameLoading::FinishPreLoadAsset() {
   HOTFIX(this);
   titleRoot->SetActive(true);
   hotfix->BeginTrial();
-  RunScripts({"luaData", "luaScript"});
+  StartRoutine(Attempt(RunFirstScripts()));
+}
+
+Engine::Routine GameLoading::RunFirstScripts() {
+  HOTFIX_TASK(this);
+  co_await RunScripts({"luaData", "luaScript"});
   language = _luaEnv->Row<Model::ILanguage>("tab_language");
   if (!language) throw ContentError("tab_language");
   title->text = language->language161;
@@ -169,13 +174,14 @@ void GameLoading::NewLuaEnv() {
   _luaEnv = lua.GetLuaEnv();
 }
 
-void GameLoading::RunScripts(const std::vector<std::string>& modules) {
-  HOTFIX(this, modules);
+Engine::Routine GameLoading::RunScripts(std::vector<std::string> modules) {
+  HOTFIX_TASK(this, modules);
   std::string current;
   try {
     for (auto& module : modules) {
       current = module;
       LuaHelper::GetInstance().DoString("require '" + module + "'", "chunk");
+      co_await Engine::NextFrame();
     }
     NetManager::InitProtobuf(*_luaEnv);
   } catch (const std::exception& e) {
@@ -186,8 +192,14 @@ void GameLoading::RunScripts(const std::vector<std::string>& modules) {
 
 void GameLoading::FinishGameLoading() {
   HOTFIX(this);
+  StartRoutine(Attempt(EnterMainScene()));
+}
+
+Engine::Routine GameLoading::EnterMainScene() {
+  HOTFIX_TASK(this);
   NewLuaEnv();
-  RunScripts({"luaData", "luaScript", "luaHotfix"});
+  co_await Engine::NextFrame();
+  co_await RunScripts({"luaData", "luaScript", "luaHotfix"});
   Engine::SceneFile::Load("MainScene");
 }
 

@@ -74,7 +74,7 @@ std::optional<std::string> LuaHelper::CustomLoader(const std::string& fileName) 
   const auto file = AssetBundleMgr::GetInstance().LoadAssetTextAsset(AB_Define::AB_LUA_FILES,
                                                                      fileName + ".lua.txt", false, nullptr);
   if (!file) return {};
-  return _dicLuaFileArray[fileName] = file->text;
+  return _dicLuaFileArray[fileName] = std::move(file->text);
 }
 
 }  // namespace LuaFW
