@@ -14,8 +14,10 @@
 #include "engine/animation/TweenRun.hpp"
 #include "engine/core/Busy.hpp"
 #include "engine/core/Clock.hpp"
+#include "engine/core/ProcessorTime.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/graphics/Screen.hpp"
+#include "engine/graphics/Texture.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/script/modules/NativeModules.hpp"
 #include "engine/text/Label.hpp"
@@ -32,13 +34,6 @@ using namespace Engine;
 using Network::NetManager;
 
 namespace {
-
-/// What this program, or this thread of it, has used so far, in seconds.
-double ProcessorTime(clockid_t whose = CLOCK_PROCESS_CPUTIME_ID) {
-  timespec used;
-  clock_gettime(whose, &used);
-  return static_cast<double>(used.tv_sec) + static_cast<double>(used.tv_nsec) * 1e-9;
-}
 
 /// The most that this program has held in memory so far, in megabytes.
 double MostMemory() {
@@ -77,7 +72,11 @@ RemoteControl::RemoteControl(Session& s, int d)
                {"seed", [this](Command c, Answer& a) { Seed(c, a); }},
                {"count", [this](Command c, Answer& a) { Count(c, a); }},
                {"processor", [this](Command, Answer& a) { Processor(a); }},
-               {"memory", [](Command, Answer& a) { Add(a, "megabytes", MostMemory()); }},
+               {"memory",
+                [](Command, Answer& a) {
+                  Add(a, "megabytes", MostMemory());
+                  Add(a, "pictures", static_cast<double>(Texture::Held()) / (1 << 20));
+                }},
                {"watch", [this](Command c, Answer&) { isWatched = c["wanted"].GetBool(); }},
                {"secrets", [this](Command c, Answer& a) { KeepSecrets(c, a); }},
                {"background", [this](Command c, Answer& a) { Background(c, a); }},
@@ -173,10 +172,10 @@ void RemoteControl::Step(Command command, Answer& answer) {
           5);
     Await(&Busy::Any, patience);
     if (Busy::Any() && patience > 0) break;
-    const double begun = ProcessorTime(CLOCK_THREAD_CPUTIME_ID) - std::exchange(opening, 0);
+    const double begun = ProcessorTime::OfThread() - std::exchange(opening, 0);
     session.Step(Clock::step);
-    if (isWatched) session.Draw();
-    longest = std::max(longest, ProcessorTime(CLOCK_THREAD_CPUTIME_ID) - begun);
+    if (isWatched) Show(begun);
+    longest = std::max(longest, ProcessorTime::OfThread() - begun);
     ++taken;
     held = holds && holds(command["holds"].GetString());
   } while (taken < count && !held && link() == before && !Busy::Any() && !Platform::Shared().QuitWanted());
@@ -185,11 +184,24 @@ void RemoteControl::Step(Command command, Answer& answer) {
   Add(answer, "holds", held);
 }
 
+/// As Session::Play does, but without steps meanwhile.
+void RemoteControl::Show(double begun) {
+  using Time = std::chrono::steady_clock;
+  const auto asked = Time::now();
+  while (!session.Show(begun + Session::share)) {
+    longest = std::max(longest, ProcessorTime::OfThread() - begun);
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    begun = ProcessorTime::OfThread();
+  }
+  stood = std::max(stood, std::chrono::duration<double>(Time::now() - asked).count());
+}
+
 /// What was used so far, by all threads and by this one, and the longest step since this was asked last.
 void RemoteControl::Processor(Answer& answer) {
-  Add(answer, "seconds", ProcessorTime());
-  Add(answer, "frames", ProcessorTime(CLOCK_THREAD_CPUTIME_ID));
+  Add(answer, "seconds", ProcessorTime::OfProgram());
+  Add(answer, "frames", ProcessorTime::OfThread());
   Add(answer, "longest", std::exchange(longest, 0));
+  Add(answer, "stood", std::exchange(stood, 0));
 }
 
 /// By its path, or by an expression that gives it. None when it isn't there.
@@ -259,9 +271,9 @@ void RemoteControl::Type(Command command, Answer&) {
 }
 
 void RemoteControl::Open(Command command, Answer&) {
-  const double begun = ProcessorTime(CLOCK_THREAD_CPUTIME_ID);
+  const double begun = ProcessorTime::OfThread();
   UIFW::UIManager::GetInstance().ShowUIForm_(command["form"].GetString(), false);
-  opening += ProcessorTime(CLOCK_THREAD_CPUTIME_ID) - begun;
+  opening += ProcessorTime::OfThread() - begun;
 }
 
 void RemoteControl::Forms(Command, Answer& answer) {

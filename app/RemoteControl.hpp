@@ -35,6 +35,7 @@ class RemoteControl {
   void Look(Command command, Answer& answer);
   void Define(Command command, Answer& answer);
   void Seed(Command command, Answer& answer);
+  void Show(double begun);
   void Processor(Answer& answer);
   void Count(Command command, Answer& answer);
   void KeepSecrets(Command command, Answer& answer);
@@ -49,7 +50,8 @@ class RemoteControl {
   void Report(Answer& answer) const;
 
   Session& session;
-  double longest = 0;              // processor time of a step
+  double longest = 0;              // processor time of a step, or of a frame if it is watched
+  double stood = 0;                // how long a picture took on the clock
   double opening = 0;              // that of forms opened since the last step, which the next one counts
   bool isWatched = false;          // each step is drawn, as for a player
   Engine::MemorySecrets* secrets;  // the player keeps them between two processes, as a phone would

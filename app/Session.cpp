@@ -6,6 +6,7 @@
 
 #include "engine/assets/SceneFile.hpp"
 #include "engine/core/Clock.hpp"
+#include "engine/core/ProcessorTime.hpp"
 #include "engine/graphics/Canvas.hpp"
 #include "engine/graphics/SceneDrawing.hpp"
 #include "engine/graphics/Screen.hpp"
@@ -46,9 +47,21 @@ void Session::Fit() {
 Session::~Session() { Platform::Shared().onQuit(); }
 
 void Session::Draw() {
+  Begin();
+  painter.End();
+  isWaiting = false;
+}
+
+void Session::Begin() {
   painter.Begin(window.View());
   Engine::SceneDrawing::Run(scene, painter);
-  painter.End();
+}
+
+bool Session::Show(double until) {
+  if (!isWaiting) Begin();
+  isWaiting = !painter.Fetch(until);
+  if (!isWaiting) painter.End();
+  return !isWaiting;
 }
 
 void Session::Pause(bool nowAway) {
@@ -91,18 +104,20 @@ void Session::TakeEvents() {
 void Session::Play() {
   timed = Now();
   while (!closed && !Platform::Shared().QuitWanted()) {
+    const double until = Engine::ProcessorTime::OfThread() + share;
     TakeEvents();
     TakeTime();
+    const bool stands = isWaiting && !away;
+    if (stands) Clock::Shared().Skip(std::exchange(backlog, 0));
     bool stepped = false;
     for (; backlog >= Clock::step; backlog -= Clock::step) {
       Step(Clock::step);
       stepped = true;
     }
-    if (!stepped) {
-      SDL_Delay(1);
-    } else if (!away) {
-      Draw();
+    if ((stepped || stands) && !away && Show(until)) {
       window.Present();
+    } else {
+      SDL_Delay(1);
     }
   }
 }

@@ -11,6 +11,7 @@
 
 #include "game/boot/GameLoading.hpp"
 
+#include "app/Memory.hpp"
 #include "app/RemoteControl.hpp"
 #include "app/Session.hpp"
 
@@ -39,10 +40,7 @@ int main(int count, char** words) {
       {"--server", [&](auto& value) { Control::GameLoading::serverPort = std::stoi(value); }},
       {"--notch", [&](auto& value) { platform->notchHeight = std::stoi(value); }},
       {"--remote", [&](auto& value) { remote = std::stoi(value); }},
-      {"--unseen",
-       [](auto& value) {
-         Engine::Unpacking::when = value == "1" ? std::launch::deferred : std::launch::async;
-       }},
+      {"--unseen", [](auto& value) { Engine::Unpacking::ahead = value != "1"; }},
       {"--clock", [&](auto& value) { Engine::Clock::Shared().SetWall(std::stoll(value)); }}};
   try {
     for (int i = 1; i < count; i += 2) known.at(words[i])(words[i + 1] ? words[i + 1] : "");
@@ -51,6 +49,7 @@ int main(int count, char** words) {
     std::fputs(usage, stderr);
     return 2;
   }
+  ReserveMemory();
   Engine::Platform::Use(std::move(platform));
   try {
     Session session(options);

@@ -1,5 +1,6 @@
 -- The longest frames on the way into the game and of its screens, first opening and later ones: step, opening and drawing, in
--- milliseconds of the main thread. Beyond 16 players see a stumble.
+-- milliseconds of the main thread. Beyond 16 players see a stumble. Beside it how long a picture stood on the clock at most,
+-- since the next one waited for what it shows.
 -- tools/player/run release --script bench/frames.lua
 local form_names = {
   "FurnitureUIForm", "PopShopExpendUIForm", "PopShopSwitchUIForm", "MailUIForm", "WorldChatUIForm", "FriendUIForm", "RankUIForm",
@@ -12,10 +13,12 @@ local form_names = {
 local long, over, count = 0.016, 0, 0
 
 local function report(what)
-  local longest = longest_step()
+  local longest, stood = longest_step()
+  local _, pictures = most_memory()
   count = count + 1
   if longest > long then over = over + 1 end
-  print(("%-36s %6.1f ms%s"):format(what, longest * 1000, longest > long and "  !" or ""))
+  print(("%-32s %6.1f ms %s  slowest picture after %3.0f ms, all hold %3.0f MB"):format(
+    what, longest * 1000, longest > long and "!" or " ", stood * 1000, pictures))
 end
 
 watch(true)

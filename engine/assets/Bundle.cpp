@@ -15,6 +15,7 @@
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Picture.hpp"
 #include "engine/graphics/Texture.hpp"
+#include "engine/script/CompiledScripts.hpp"
 #include "engine/text/Font.hpp"
 
 namespace Engine {
@@ -49,7 +50,7 @@ void CheckBlock(const Block& block, std::size_t fileSize) {
 void CheckIndex(const BundleFormat::Index& index, std::size_t fileSize) {
   for (auto& page : index.pages) {
     CheckBlock(page.pixels, fileSize);
-    if (page.pixels.size != 4ull * page.width * page.height)
+    if (page.pixels.size == 0 || page.pixels.size != 4ull * page.width * page.height)
       throw std::runtime_error("a page has a wrong size");
   }
   for (auto& asset : index.assets) CheckBlock(asset.content, fileSize);
@@ -69,10 +70,10 @@ void CheckIndex(const BundleFormat::Index& index, std::size_t fileSize) {
 std::shared_ptr<Bundle> Bundle::Open(std::string content, const std::string& origin) try {
   CheckHeader(content);
   std::shared_ptr<Bundle> bundle(new Bundle(std::move(content)));
-  ArchiveReader reader(std::string_view(bundle->content).substr(Header::size));
+  ArchiveReader reader(std::string_view(*bundle->content).substr(Header::size));
   auto& index = bundle->index;
   reader(index);
-  CheckIndex(index, bundle->content.size());
+  CheckIndex(index, bundle->content->size());
   std::size_t pictures = 0;
   for (std::size_t i = 0; i < index.assets.size(); ++i) {
     bundle->byStem.emplace(Stem(index.assets[i].name), i);
@@ -80,9 +81,14 @@ std::shared_ptr<Bundle> Bundle::Open(std::string content, const std::string& ori
   }
   bundle->taken.resize(index.assets.size());
   bundle->pages.resize(index.pages.size());
-  // Fonts are large, and a bundle is mostly opened beside the frames, which would notice.
-  for (std::size_t i = 0; i < index.assets.size(); ++i)
-    if (index.assets[i].kind == Kind::Font) bundle->Take(i);
+  // A bundle is mostly opened beside the frames, which would notice what takes long.
+  for (std::size_t i = 0; i < index.assets.size(); ++i) {
+    const auto& [name, kind, stored] = index.assets[i];
+    if (kind == Kind::Font) bundle->Take(i);
+    constexpr std::string_view script = ".lua.txt";
+    if (kind == Kind::Text && name.ends_with(script))
+      CompiledScripts::Add(name.substr(0, name.size() - script.size()), bundle->Unpack(stored));
+  }
   std::lock_guard hold(loadedLock);
   all.value[index.name] = bundle.get();
   return bundle;
@@ -197,7 +203,7 @@ std::shared_ptr<Texture> Bundle::PageOf(std::size_t page) {
   auto& entry = index.pages[page];
   return pages[page] = std::make_shared<Texture>(
              entry.width, entry.height,
-             [stored = std::string(Stored(entry.pixels)), width = entry.width, height = entry.height] {
+             [stored = Stored(entry.pixels), held = content, width = entry.width, height = entry.height] {
                Bitmap bitmap(width, height);
                Unpack(stored, {reinterpret_cast<char*>(bitmap.pixels.data()), bitmap.pixels.size()});
                return bitmap;
@@ -205,8 +211,8 @@ std::shared_ptr<Texture> Bundle::PageOf(std::size_t page) {
 }
 
 std::string_view Bundle::Stored(const Block& block) const {
-  if (content.empty()) throw std::runtime_error("the bundle was unloaded");
-  return std::string_view(content).substr(block.offset, block.stored);
+  if (!content) throw std::runtime_error("the bundle was unloaded");
+  return std::string_view(*content).substr(block.offset, block.stored);
 }
 
 void Bundle::Unpack(std::string_view stored, std::span<char> to) {
@@ -232,7 +238,7 @@ void Bundle::Unload(bool takenToo) {
   }
   std::ranges::fill(taken, nullptr);
   std::ranges::fill(pages, nullptr);
-  std::string().swap(content);
+  content.reset();
 }
 
 }  // namespace Engine

@@ -50,7 +50,7 @@ class Bundle : public std::enable_shared_from_this<Bundle> {
   void Unload(bool takenToo);
 
  private:
-  explicit Bundle(std::string bytes) : content(std::move(bytes)) {}
+  explicit Bundle(std::string bytes) : content(std::make_shared<const std::string>(std::move(bytes))) {}
   std::vector<std::size_t> Matches(std::string_view name) const;
   std::shared_ptr<Asset> Take(std::size_t asset);
   std::shared_ptr<Asset> Make(std::size_t asset);
@@ -61,7 +61,7 @@ class Bundle : public std::enable_shared_from_this<Bundle> {
   std::string Unpack(const BundleFormat::Block& block) const;
   void Forget();
 
-  std::string content;
+  std::shared_ptr<const std::string> content;  // pages share it, for they are unpacked again and again
   BundleFormat::Index index;
   std::unordered_multimap<std::string_view, std::size_t> byStem;
   std::vector<std::size_t> pictureOf;  // for each asset

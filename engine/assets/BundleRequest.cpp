@@ -1,16 +1,16 @@
 #include "engine/assets/BundleRequest.hpp"
 
-#include <optional>
-
 #include "engine/core/Busy.hpp"
 #include "engine/core/Log.hpp"
+#include "engine/core/Workers.hpp"
 
 namespace Engine {
 
 BundleRequest::BundleRequest(const std::string& address) {
   constexpr std::string_view scheme = "file://";
   std::string path = address.starts_with(scheme) ? address.substr(scheme.size()) : address;
-  std::packaged_task<Outcome()> reading([path] {
+  // Busy until the outcome is there: a scripted play finds it at the same step each time.
+  const auto read = [path] {
     Outcome made;
     try {
       made.bundle = Bundle::Read(path);
@@ -18,19 +18,11 @@ BundleRequest::BundleRequest(const std::string& address) {
       made.error = e.what();
     }
     return made;
-  });
-  running = reading.get_future();
-  // Busy until the outcome is there: a scripted play finds it at the same step each time.
-  thread = std::async(std::launch::async,
-                      [reading = std::move(reading), busy = std::optional<Busy>(std::in_place)]() mutable {
-                        reading();
-                        busy.reset();
-                      });
+  };
+  running = Workers::Do(read, std::make_shared<Busy>());
 }
 
-bool BundleRequest::Done() const {
-  return !running.valid() || running.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
-}
+bool BundleRequest::Done() const { return !running.valid() || Workers::IsReady(running); }
 
 void BundleRequest::Finish() {
   if (!running.valid()) return;

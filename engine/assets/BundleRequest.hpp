@@ -26,7 +26,6 @@ class BundleRequest {
     std::string error;
   };
   void Finish();
-  std::future<void> thread;
   std::future<Outcome> running;
   Outcome outcome;
 };

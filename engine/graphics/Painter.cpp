@@ -171,7 +171,7 @@ Painter::~Painter() {
 }
 
 void Painter::Begin(const Box& area) {
-  Texture::Collect();
+  Texture::BeginFrame();
   view = area;
   sharpness = area.width / Screen::width;
   mostMixed = mixing.value_or(software ? 500 : view.width * view.height / 8);
@@ -182,6 +182,7 @@ void Painter::Begin(const Box& area) {
   alpha = 1;
   counts = {};
   Place({});
+  Forget();  // a frame that was never finished
   glDisable(GL_SCISSOR_TEST);
   glStencilMask(0xff);
   glClearColor(bars.r, bars.g, bars.b, 1);
@@ -195,7 +196,16 @@ void Painter::Begin(const Box& area) {
   }
 }
 
+bool Painter::Fetch(double until) {
+  bool isComplete = true;
+  for (std::size_t i = 0; i < used; ++i)
+    for (const auto& texture : batches[i]->textures) isComplete &= texture->Fetch(until);
+  if (isComplete) Texture::SendAhead(until);
+  return isComplete;
+}
+
 void Painter::End() {
+  Fetch(0);
   Flush(true);
   if (kept) kept->End();
   last = counts;
@@ -280,7 +290,7 @@ void Painter::DrawOnScreen(const std::shared_ptr<Texture>& texture, const Quad& 
   whole ? Emit(page, corners) : EmitCut(page, corners);
 }
 
-bool Painter::HidesAll(const Texture& texture, const std::array<Vertex, 4>& c) const {
+bool Painter::HidesAll(Texture& texture, const std::array<Vertex, 4>& c) const {
   if (!masks.empty() || !IsOpaque(texture, c[0])) return false;
   constexpr float hair = 0.01f;  // no pixel's centre lies so near to the edge
   const auto covers = [](const Box& b) {
@@ -305,7 +315,7 @@ void Painter::Empty() {
   used = 0;
 }
 
-bool Painter::IsOpaque(const Texture& texture, const Vertex& corner) {
+bool Painter::IsOpaque(Texture& texture, const Vertex& corner) {
   return texture.IsOpaque() && corner.color >> 24 == 255;
 }
 
@@ -427,6 +437,7 @@ std::size_t Painter::FindBatch(const std::shared_ptr<Texture>& texture, std::siz
     AddBatch().kind = kind;
   }
   batches[roomy]->textures.push_back(texture);
+  texture->Show();
   return roomy;
 }
 

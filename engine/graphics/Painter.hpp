@@ -28,6 +28,10 @@ class Painter {
   /// Begins a frame in `view`, in pixels of the window; the rest of the window gets the colour of the bars.
   void Begin(const Box& view);
   Color bars{0, 0, 0, 1};
+  /// Whether all pictures of this frame are there. If not, they are fetched until this thread has used so
+  /// much processor time; then also those that may be shown next.
+  bool Fetch(double until);
+  /// Finishes the frame, and waits for whatever isn't there.
   void End();
 
   /// Sets the transformation of the following shapes to the Screen.
@@ -111,7 +115,7 @@ class Painter {
   /// The first batch from `earliest` on that a shape can join; a new one when there is none.
   std::size_t FindBatch(const std::shared_ptr<Texture>& texture, std::size_t earliest, float pixels);
   /// Whether nothing of what was drawn before can be seen any more.
-  bool HidesAll(const Texture& texture, const std::array<Vertex, 4>& corners) const;
+  bool HidesAll(Texture& texture, const std::array<Vertex, 4>& corners) const;
   void Forget();
   void Empty();
   Box ToPixels(const Box& onScreen) const;
@@ -120,7 +124,7 @@ class Painter {
   /// Leaves out the shapes that the last frame already shows.
   void LeaveOutKept();
   bool IsReduced(const Texture& texture, const std::array<Vertex, 4>& corners) const;
-  static bool IsOpaque(const Texture& texture, const Vertex& corner);
+  static bool IsOpaque(Texture& texture, const Vertex& corner);
   Batch& AddBatch();
   /// `last`: the frame holds no further shapes.
   void Flush(bool last = false);

@@ -41,10 +41,12 @@ Window::Window(const std::string& title, int width, int height, bool resizable) 
   if (!context) SDL_DestroyWindow(window);
   Require(context, "no drawing context");
   SDL_GL_SetSwapInterval(1);
+  beside.emplace();
   Fit();
 }
 
 Window::~Window() {
+  beside.reset();
   SDL_GL_DeleteContext(context);
   SDL_DestroyWindow(window);
 }

@@ -1,9 +1,10 @@
 #pragma once
-#include <memory>
+#include <optional>
 #include <string>
 
 #include "engine/core/Geometry.hpp"
 #include "engine/graphics/Bitmap.hpp"
+#include "engine/graphics/SideContext.hpp"
 
 struct SDL_Window;
 
@@ -35,6 +36,7 @@ class Window {
  private:
   SDL_Window* window = nullptr;
   void* context = nullptr;
+  std::optional<SideContext> beside;
 };
 
 }  // namespace Engine

@@ -16,24 +16,23 @@ namespace {
 
 using Engine::Bitmap;
 
-constexpr int largestShared = 900;  // larger pictures get a page of their own, without any waste
+constexpr int largestShared = 500;  // larger pictures get a page of their own, without any waste
 constexpr int margin = 2;           // the edge's pixels go on outwards: neighbours never shine through
 
 /// Sides are powers of two, for only those can be reduced on every device.
 struct PageSize {
   int width, height;
 };
-constexpr std::array<PageSize, 11> pageSizes{{{64, 64},
-                                              {128, 64},
-                                              {128, 128},
-                                              {256, 128},
-                                              {256, 256},
-                                              {512, 256},
-                                              {512, 512},
-                                              {1024, 512},
-                                              {1024, 1024},
-                                              {2048, 1024},
-                                              {2048, 2048}}};
+/// What a screen shows lies on many pages, and each takes memory as a whole: so they are small.
+constexpr std::array<PageSize, 9> pageSizes{{{64, 64},
+                                             {128, 64},
+                                             {128, 128},
+                                             {256, 128},
+                                             {256, 256},
+                                             {512, 256},
+                                             {512, 512},
+                                             {1024, 512},
+                                             {1024, 1024}}};
 
 std::vector<stbrp_rect> Arrange(const std::vector<Bitmap>& pictures, const std::vector<std::size_t>& which,
                                 PageSize size, bool& all) {

@@ -24,7 +24,7 @@ namespace {
 using Engine::BundleFormat::Kind;
 namespace fs = std::filesystem;
 
-constexpr int version = 2;  // raise it when the same content packs to other bytes
+constexpr int version = 3;  // raise it when the same content packs to other bytes
 constexpr const char* platform = "Android";
 constexpr const char* inputs = "inputs";  // beside the bundles' names
 constexpr const char* formTable = "configurejson/configurejson.ab";

@@ -385,14 +385,21 @@ function processor_time()
   local used = ask {op = "processor"}
   return used.seconds, used.frames
 end
---- That of the longest step since this was asked last; while the game is watched, of the longest frame.
-function longest_step() return ask({op = "processor"}).longest end
+--- That of the longest step since this was asked last; while the game is watched, of the longest frame, and how long the
+--- slowest picture took on the clock.
+function longest_step()
+  local used = ask {op = "processor"}
+  return used.longest, used.stood
+end
 
 --- From now on each step is drawn, as for a player. Otherwise only pictures are, and plays are much faster.
 function watch(wanted) ask {op = "watch", wanted = wanted} end
 
---- The most memory that the game has held so far, in megabytes.
-function most_memory() return ask({op = "memory"}).megabytes end
+--- The most memory that the game has held so far, in megabytes, and what its pictures hold now.
+function most_memory()
+  local memory = ask {op = "memory"}
+  return memory.megabytes, memory.pictures
+end
 
 --- Runs a file beside the script: steps that several scripts share.
 function include(file) return dofile((options.script:match "^.*/" or "") .. file) end

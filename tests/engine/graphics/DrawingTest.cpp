@@ -369,5 +369,63 @@ TEST(Window, LetterboxesOtherShapes) {
   EXPECT_EQ(picture.At(335, 100)[0], 0);
 }
 
+TEST_F(Drawn, AFrameWaitsForItsPictures) {
+  std::promise<void> made;
+  const auto page = std::make_shared<Texture>(2, 2, [&] {
+    made.get_future().wait();
+    Bitmap bitmap(2, 2);
+    bitmap.pixels.assign(16, 255);
+    return bitmap;
+  });
+  auto picture = std::make_shared<Picture>();
+  picture->page = page;
+  Sprite({}, picture, red);
+  painter.Begin(window.View());
+  SceneDrawing::Run(scene, painter);
+  EXPECT_FALSE(painter.Fetch(0));
+  made.set_value();
+  painter.End();
+  this->picture = window.Read();
+  EXPECT_EQ(At(0, 0), redPixel);
+}
+
+TEST_F(Drawn, PicturesUnseenForLongMakeRoomAndComeBack) {
+  const auto most = std::exchange(Texture::mostHeld, 0);
+  const auto of = [](std::uint8_t green) {
+    auto picture = std::make_shared<Picture>();
+    picture->page = std::make_shared<Texture>(64, 64, [green] {
+      Bitmap bitmap(64, 64);
+      for (std::size_t i = 0; i < bitmap.pixels.size(); ++i) bitmap.pixels[i] = i % 4 == 1 ? green : 255;
+      return bitmap;
+    });
+    return picture;
+  };
+  Sprite({0, 3, 0}, of(255), red);
+  auto& other = Sprite({}, of(0)).GetNode();
+  Draw();
+  const std::size_t both = Texture::Held();
+  other.SetActive(false);
+  for (int frame = 0; frame < 40; ++frame) Draw();
+  EXPECT_EQ(Texture::Held(), both / 2);
+  EXPECT_EQ(At(0, 300), redPixel);
+  other.SetActive(true);
+  Draw();
+  EXPECT_EQ(At(0, 0), (Pixel{255, 0, 255}));
+  EXPECT_EQ(Texture::Held(), both);
+  Texture::mostHeld = most;
+}
+
+TEST_F(Drawn, ReducedPicturesTakeTheMeanOfTheirPixels) {
+  Bitmap stripes(401, 401);
+  for (std::size_t i = 0; i < stripes.pixels.size(); i += 4)
+    stripes.pixels[i + (i / 4 % 401 % 2)] = stripes.pixels[i + 3] = 255;
+  Box({0, 0}, {200, 200}, Color{}).Get<Image>()->picture = PictureOf(std::move(stripes));
+  Draw();
+  for (float x : {-80.0f, 0.0f, 80.0f}) {
+    EXPECT_NEAR(At(x, 0)[0], 128, 12);
+    EXPECT_NEAR(At(x, 0)[1], 128, 12);
+  }
+}
+
 }  // namespace
 }  // namespace Engine
