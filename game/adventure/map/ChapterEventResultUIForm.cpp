@@ -1,17 +1,15 @@
 #include "game/adventure/map/ChapterEventResultUIForm.hpp"
 
 #include <memory>
-#include <string>
 
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/adventure/map/ChapterEventUIForm.hpp"
 #include "game/adventure/story/ChapterEventData.hpp"
 #include "game/commerce/items/InfoItem.hpp"
-#include "game/foundation/AB_Define.hpp"
-#include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -39,10 +37,7 @@ void ChapterEventResultUIForm::Opened() {
   const auto& row = *event->staticData;
   const auto choice = static_cast<std::size_t>(event->choiceIndex);
   titleText->text = row.name;
-  // Numbered after its chapter, whose place has two cards.
-  card->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
-      AssetBundleFW::AB_Define::AB_TEXTURES_COMBAT, "event_" + std::to_string(row.id / 10) + "_well", false,
-      &LoadAssetReportErrors);
+  ChapterEventUIForm::ShowCard(*card, row.id, "well");
   description->text = choice < row.result.size() ? row.result[choice] : "";
   const bool isPaid = choice < row.reward.size() && row.reward[choice].size() >= 2;
   rewardInfo->GetNode().SetActive(isPaid);

@@ -42,10 +42,7 @@ void ChapterEventUIForm::UpdateUI() {
   if (!eventData) return CloseUIForm();
   const auto& row = *eventData->staticData;
   titleText->text = row.name;
-  // Numbered after its chapter, whose place has two cards.
-  card->picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
-      AssetBundleFW::AB_Define::AB_TEXTURES_COMBAT, "event_" + std::to_string(row.id / 10) + "_ask", false,
-      &LoadAssetReportErrors);
+  ShowCard(*card, row.id, "ask");
   description->text = row.desc;
   for (std::int32_t i = 0; const auto& option : row.item) {
     auto& button = options.Add();
@@ -54,6 +51,13 @@ void ChapterEventUIForm::UpdateUI() {
     ++i;
   }
   cancelBtn->GetNode().SetAsLastSibling();
+}
+
+void ChapterEventUIForm::ShowCard(Engine::Image& card, std::int32_t eventId, const std::string& moment) {
+  HOTFIX(card, eventId, moment);
+  card.picture = AssetBundleFW::AssetBundleMgr::GetInstance().LoadAssetSprite(
+      AssetBundleFW::AB_Define::AB_TEXTURES_COMBAT, "event_" + std::to_string(eventId / 10) + "_" + moment,
+      false, &LoadAssetReportErrors);
 }
 
 void ChapterEventUIForm::OnClickOption(std::int32_t index) {

@@ -20,6 +20,11 @@ namespace View {
 
 /// Something has happened on the way upriver, the board's `eventData`, and the player chooses what to do.
 class ChapterEventUIForm : public UIFW::BaseUIForm {
+ public:
+  /// Events are numbered after their chapter, and each chapter's place has two cards: "ask", and "well" for
+  /// how it went.
+  static void ShowCard(Engine::Image& card, std::int32_t eventId, const std::string& moment);
+
  protected:
   void Wake() override;
   void Opened() override;
