@@ -32,6 +32,7 @@ return Window { "PopCustomerUIForm", width = 900, height = 1340, title = "这位
     Image { "Ima_ConIcon", picture = "common/empty", width = 84, height = 84, left = 215 },
     Text { "Tex_TitleName", style = "heading", size = 36, align = "left", left = 312, width = 170 },
     Text { "Tex_ConPropValua", style = "heading", size = 36, align = "left", left = 484, right = 20 },
+    Text { "Order", text = "需要 / 已有", style = "hint", size = 26, align = "left", left = 484, right = 20, bottom = -8, height = 34 },
   },
   Node { "Unlock_desc", left = 80, right = 80, bottom = 220, height = 110, Text { "Tex_desc", style = "hint" } },
   Text { "UpgradeMaxText", style = "heading", left = 80, right = 80, bottom = 240, height = 70 },

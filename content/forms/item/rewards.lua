@@ -4,8 +4,8 @@ local function Rewards(given)
     Button { "ExitBtn", colour = { "shadow", 0.6 }, shrinks = false },
     -- When somebody new is among it, the sheet moves below whoever comes last.
     Image { "Light", picture = "ui/arrival", fill = true, active = false, touch = false },
-    ArrivingCard { "Partner", active = false, y = 316, width = 700, height = 1000, scale = 0.72, name = "PartnerName", picture = Image { "PartnerImg", picture = "common/empty", width = 800, height = 1200, touch = false } },
-    Ribbon(Soft { "Welcome", label = "WelcomeText", text = "来了新伙伴！", scale = 1.2, y = 840, active = false, touch = false }),
+    ArrivingCard { "Partner", active = false, y = 316, width = 700, height = 1000, scale = 0.68, name = "PartnerName", picture = Image { "PartnerImg", picture = "common/empty", width = 800, height = 1200, touch = false } },
+    Ribbon(Soft { "Welcome", label = "WelcomeText", text = "来了新伙伴！", scale = 1.2, y = 806, active = false, touch = false }),
     Text(Soft { "PartnerWords", style = "on_picture", size = 46, left = 40, right = 40, y = -246, height = 70, active = false }),
     Text(Soft { "MoreComing", text = 1010, style = "on_picture", size = 32, left = 60, right = 60, y = -380, height = 48, active = false }),
     Paper { "Sheet", width = 900, height = 600, y = 50,
@@ -21,7 +21,7 @@ local function Rewards(given)
       MainButton { given.button, width = 400, Text { given.label, text = 1006, style = "button" } },
     },
     Template(SourceCell { "ItemModule" }),
-    WindowTips(),
+    TipPlace { "ToastPlace", y = -904 }, TipPlace { "GainPlace", left = 784, top = 166 }, -- where it stands in the hub: it doesn't jump
   })
 end
 

@@ -151,13 +151,13 @@ local top = Node { "TopRoot", top = 268, height = 460,
   Feature { "CollectOffBtn", picture = "ui/presents", text = "福利", outside = true, right = 18, top = 0, active = false, Fresh "dailyTask achievement lottery_sys payActivity grow_fund", Dot "RedDot" },
 }
 
-local left = Node { "LeftRoot", left = 0, width = 150, top = 300, height = 330,
+local left = Node(BelowNotch { "LeftRoot", left = 0, width = 150, top = 300, height = 330,
   Node { "LeftCollectionRoot",
     Feature { "MailBtn", picture = "ui/mailbox", text = 1217, outside = true, dot = "MailRedDot", top = 0 },
     Feature { "SetUpBtn", picture = "ui/settings", text = 1218, outside = true, top = 164 },
   },
   Handle { "LeftCollectionToggle", on = true, left = 150, top = 0, Dot { "LeftCollectionRedDot", right = 40, top = 0 } },
-}
+})
 
 -- Slides out to the right.
 local conveniences = Node { "MidRightRoot", right = 0, width = 460, top = 428, height = 212,

@@ -1,4 +1,5 @@
 -- What the game offers: from which level on, and the form that it opens. jump_index is the tab of the city's bar.
+-- What a new level opens is told with it, but for what has no desc: nobody celebrates a shop.
 -- From 3001 on: conveniences that a month card brings, or a high level. induce: what is explained about it.
 local rows = {}
 local function add(id, const, name, level, form, tab, more)
@@ -50,10 +51,10 @@ add(1015, "pay", "充值", 1, "PopRechargeSysUIForm", 0, { production = { 900002
 add(1016, "achievement", "成就", 4, "AchievementTaskUIForm")
 add(1017, "sign", "签到", 1, "PopSignUIForm")
 add(1018, "monthCard", "月卡", 1, "MonthCardUIForm")
-add(1019, "payActivity", "活动", 5, "PayActivityUIForm")
-add(1020, "grow_fund", "成长基金", 4, "FundUIForm", 0, { production = { 900002 }, induce = { { "走到哪一步，就拿哪一步的。左边人人都有，右边给买下的人。不限时，慢慢来。" } } })
+add(1019, "payActivity", "活动", 5, "PayActivityUIForm", 0, { desc = "" })
+add(1020, "grow_fund", "成长基金", 4, "FundUIForm", 0, { desc = "", production = { 900002 }, induce = { { "走到哪一步，就拿哪一步的。左边人人都有，右边给买下的人。不限时，慢慢来。" } } })
 add(1021, "sevenDay", "七日礼", 1, "PopSevenDayLoginUIForm")
-add(1022, "firstCharge", "首充好礼", 3, "PopFirstChargeUIForm")
+add(1022, "firstCharge", "首充好礼", 3, "PopFirstChargeUIForm", 0, { desc = "" })
 add(1023, "online", "在线奖励", 1)
 add(1024, "customer", "熟客", 2, "CustomerUIForm")
 add(1025, "exhibition", "美食节", 3, "PopExhibitionUIForm")

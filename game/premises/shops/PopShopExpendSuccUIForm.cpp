@@ -83,7 +83,7 @@ std::string PopShopExpendSuccUIForm::NewFeatures(std::int32_t level) {
   HOTFIX_RETURN(std::string, level);
   std::string names;
   for (const auto& function : Model::Rows<Model::IFunction>())
-    if (function->lvl_limit == level && level > 1 && !function->jump_to.empty())
+    if (function->lvl_limit == level && level > 1 && !function->jump_to.empty() && !function->desc.empty())
       names += (names.empty() ? "" : "、") + function->name;
   return names;
 }
