@@ -3,30 +3,31 @@
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/ItemIds.hpp"
 #include "game/model/PlayerKernalData.hpp"
 #include "game/model/rows/IItem.hpp"
 
 namespace Global {
 namespace {
 
-constexpr int goldId = 900001;
+using Model::ItemIds;
 
 /// Where the player's amount of a currency stands. Gold is wider; what has no place of its own lies in the
 /// bag.
 std::int32_t* FindCurrency(int itemId) {
   auto& player = Model::PlayerKernalData::GetInstance();
   switch (itemId) {
-    case 900002:
+    case ItemIds::diamond:
       return &player.Diamonds;
-    case 900003:
+    case ItemIds::exp:
       return &player.Exp;
-    case 900004:
+    case ItemIds::cardExp:
       return &player.CardExp;
-    case 900006:
+    case ItemIds::popularity:
       return &player.Popularity;
-    case 900014:
+    case ItemIds::fairTicket:
       return &player.TicketNum;
-    case 900016:
+    case ItemIds::arenaCoin:
       return &player.ArenaCoin;
     default:
       return nullptr;
@@ -48,7 +49,7 @@ void AddRows(const std::vector<std::vector<Int>>& rows) {
 std::int64_t SysHelper::GetAppointPropNum(int itemId) {
   HOTFIX_RETURN(std::int64_t, itemId);
   const auto& player = Model::PlayerKernalData::GetInstance();
-  if (itemId == goldId) return player.Gold;
+  if (itemId == ItemIds::gold) return player.Gold;
   if (const auto* currency = FindCurrency(itemId)) return *currency;
   return Model::CountOf(player.DicMaterials, itemId);
 }
@@ -56,7 +57,7 @@ std::int64_t SysHelper::GetAppointPropNum(int itemId) {
 void SysHelper::SetAppointPropNum(int itemId, int change) {
   HOTFIX(itemId, change);
   auto& player = Model::PlayerKernalData::GetInstance();
-  if (itemId == goldId) {
+  if (itemId == ItemIds::gold) {
     player.Gold += change;
   } else if (auto* currency = FindCurrency(itemId)) {
     *currency += change;
@@ -77,7 +78,7 @@ void SysHelper::SetAppointPropNum(const std::vector<std::vector<std::int64_t>>& 
 
 bool SysHelper::CheckIsCoin(int itemId) {
   HOTFIX_RETURN(bool, itemId);
-  return itemId >= 900001 && itemId <= 900004;
+  return itemId >= ItemIds::gold && itemId <= ItemIds::cardExp;
 }
 
 Model::IdMap<std::int32_t> SysHelper::GetReplaceItem(Engine::Lua& lua, int itemId, int count) {

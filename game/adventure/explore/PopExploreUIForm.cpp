@@ -12,6 +12,7 @@
 #include "game/commerce/items/CostHelper.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/ItemIds.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
@@ -30,12 +31,6 @@ using Global::SysDefine;
 using Global::SysHelper;
 using Model::Player;
 using Network::Requests;
-
-namespace {
-
-constexpr std::int32_t diamond = 900002;
-
-}  // namespace
 
 void PopExploreUIForm::Wake() {
   HOTFIX(this);
@@ -207,7 +202,7 @@ void PopExploreUIForm::CloseExploreBuyPanel() {
 
 void PopExploreUIForm::OnClickConfirm() {
   HOTFIX(this);
-  if (CostHelper::CheckCost(this, diamond, Model::Setting(SysDefine::TABLE_EXPLORE_BUY)))
+  if (CostHelper::CheckCost(this, Model::ItemIds::diamond, Model::Setting(SysDefine::TABLE_EXPLORE_BUY)))
     SendBuyDailyExplorExtra();
 }
 

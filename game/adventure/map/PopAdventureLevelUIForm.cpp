@@ -14,6 +14,7 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/ItemIds.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IChapterEvent.hpp"
@@ -40,7 +41,6 @@ using Network::Requests;
 namespace {
 
 constexpr std::int32_t query = 0, forward = 1;  // OperateType
-constexpr std::int32_t gold = 900001, partnersExperience = 900004;
 
 }  // namespace
 
@@ -256,12 +256,12 @@ void PopAdventureLevelUIForm::OnClickSkill() {
 
 void PopAdventureLevelUIForm::OnClickGetGold() {
   HOTFIX(this);
-  UIFW::UIHelps::GotoGetStuffPathUIForm(this, gold);
+  UIFW::UIHelps::GotoGetStuffPathUIForm(this, Model::ItemIds::gold);
 }
 
 void PopAdventureLevelUIForm::OnClickGetDiamonds() {
   HOTFIX(this);
-  UIFW::UIHelps::GotoGetStuffPathUIForm(this, partnersExperience);
+  UIFW::UIHelps::GotoGetStuffPathUIForm(this, Model::ItemIds::cardExp);
 }
 
 // What happens on the way.

@@ -16,6 +16,7 @@
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/ItemIds.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
@@ -31,6 +32,7 @@ namespace View {
 using AssetBundleFW::AB_Define;
 using Global::SysDefine;
 using Global::SysHelper;
+using Model::ItemIds;
 using Model::Player;
 using UIFW::UIHelps;
 
@@ -230,11 +232,11 @@ void PopAdventureLevelUIForm::ShowBattleReward() {
 
 void PopAdventureLevelUIForm::UpdateCoin() {
   HOTFIX(this);
-  constexpr std::int32_t goldId = 900001, diamonId = 900004;
-  for (const auto& [id, icon] : {std::pair{goldId, img_goldIcon}, {diamonId, img_DiamondsIcon}})
+  for (const auto& [id, icon] :
+       {std::pair{ItemIds::gold, img_goldIcon}, {ItemIds::cardExp, img_DiamondsIcon}})
     if (const auto item = Item(id)) UIHelps::SetIcon(*icon, item->icon);
-  goldNum = SysHelper::GetAppointPropNum(goldId);
-  diamonNum = SysHelper::GetAppointPropNum(diamonId);
+  goldNum = SysHelper::GetAppointPropNum(ItemIds::gold);
+  diamonNum = SysHelper::GetAppointPropNum(ItemIds::cardExp);
   if (std::exchange(pageOnEnable, false)) ShowCoins();
 }
 

@@ -6,6 +6,7 @@
 #include "game/commerce/pay/MonthCardData.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/ItemIds.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/rows/IMonthCard.hpp"
 #include "game/network/ListText.hpp"
@@ -52,12 +53,12 @@ void Net_Helps::OnMsgPayPropFall(const std::string& message) {
   HOTFIX(message);
   const auto push = Read<S2C_PayPropFall>(message);
   if (!push) return;
-  constexpr std::int32_t diamond = 900002;
   auto& rewards = SysDefine::dicRewardProp;
   rewards.clear();
   for (const auto& [id, count] : push->Props) rewards[id] += count;
   ExtendMonthCard(push->PayId);
-  if (const auto* diamonds = rewards.Find(diamond)) Player().Diamonds += static_cast<std::int32_t>(*diamonds);
+  if (const auto* diamonds = rewards.Find(Model::ItemIds::diamond))
+    Player().Diamonds += static_cast<std::int32_t>(*diamonds);
   UIFW::UIHelps::GoToGetRewardUIForm();
   SysDefine::actNormalHandle(SysDefine::DEL_UPDATE_PAY_PAGE);
   Post(SysDefine::MSG_MAIN_ITEM_REFRESH);

@@ -8,6 +8,7 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/ItemIds.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
@@ -21,11 +22,10 @@ using Global::SysHelper;
 namespace {
 
 std::vector<std::int64_t> Keepsakes(const Model::ICard& card) {
-  constexpr std::int64_t keepsake = 900026;
   constexpr std::int32_t lowestRank = 3;
   const auto counts = Model::Settings("partner_keepsakes");
   const auto place = static_cast<std::size_t>(card.color - lowestRank);
-  return {keepsake, place < counts.size() ? counts[place] : 0};
+  return {Model::ItemIds::keepsake, place < counts.size() ? counts[place] : 0};
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/commerce/raffle/InfoExchangeCard.hpp"
+#include "game/model/ItemIds.hpp"
 #include "game/ui/BaseUIForm.hpp"
 #include "game/ui/RowList.hpp"
 
@@ -26,7 +27,7 @@ class PopExchangeShopUIForm : public UIFW::BaseUIForm {
   void SendMsgShopExchange(std::int32_t goodsId, std::int32_t exchangeNum);
   void OnMsgShopExchange(const std::string& message);
 
-  static constexpr std::int32_t coinId = 900026;
+  static constexpr std::int32_t coinId = Model::ItemIds::keepsake;
   std::vector<std::shared_ptr<Model::IShop>> _lisShop;
 
   Bound<Engine::Image> img_coin_Icon;

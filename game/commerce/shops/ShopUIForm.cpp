@@ -9,6 +9,7 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/ItemIds.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -83,9 +84,9 @@ void ShopUIForm::UpdateShopItems() {
 /// What the player has to spend.
 void ShopUIForm::UpdateTitle() {
   HOTFIX(this);
-  constexpr std::int32_t gold = 900001, diamond = 900002, token = 900007, tokenShop = 4;
-  ShowOwned(*titleGold, gold);
-  ShowOwned(*titleDiamond, shopType == tokenShop ? token : diamond);
+  constexpr std::int32_t token = 900007, tokenShop = 4;
+  ShowOwned(*titleGold, Model::ItemIds::gold);
+  ShowOwned(*titleDiamond, shopType == tokenShop ? token : Model::ItemIds::diamond);
 }
 
 void ShopUIForm::ShowOwned(InfoItem& cell, std::int32_t itemId) {

@@ -17,6 +17,7 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/ItemIds.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Setting.hpp"
 #include "game/model/Tables.hpp"
@@ -37,6 +38,7 @@ using Global::Debugger;
 using Global::SysDefine;
 using Global::SysHelper;
 using Model::ITalent_tree;
+using Model::ItemIds;
 using Model::Player;
 using Network::Net_Helps;
 using Network::Requests;
@@ -47,8 +49,6 @@ namespace {
 // How a tree is laid out, in the content's units.
 constexpr float nodeWH = 200, iniNodePosX = 40, iniNodePosY = -400;
 constexpr float rowSpacing = 100, columnSpacing = 100, lineWidth = 24, lineLength = 100;
-
-constexpr std::int32_t gold = 900001, diamonds = 900002, talentCoin = 900013;
 
 /// Of a row's talents, wherever the one before them stands.
 float ColumnOf(std::size_t count, std::size_t index) {
@@ -68,7 +68,8 @@ void TalentTreeUIForm::Wake() {
   ShowAs(Type::PopUp, Mask::Penetrate);
   UIHelps::MoveByNotch(titleBtn->GetNode());
   for (const auto& [button, item] :
-       {std::pair(goldBtn, gold), std::pair(diamondBtn, diamonds), std::pair(coinBtn, talentCoin)})
+       {std::pair(goldBtn, ItemIds::gold), std::pair(diamondBtn, ItemIds::diamond),
+        std::pair(coinBtn, ItemIds::talentCoin)})
     button->onClick.Add([this, item = item] { UIHelps::GotoGetStuffPathUIForm(this, item); });
   initialHeight = treeContent->Get<Engine::Rect>()->SizeDelta().y;
   whileAlive.Hear<Network::S2C_TalentTree>({this, &TalentTreeUIForm::OnMsgTalentTree});
@@ -121,9 +122,10 @@ void TalentTreeUIForm::IniPanel() {
 
 void TalentTreeUIForm::UpdateOwnCoin() {
   HOTFIX(this);
-  for (const auto& [text, item] : {std::pair(goldText, gold), std::pair(diamondText, diamonds)})
+  for (const auto& [text, item] :
+       {std::pair(goldText, ItemIds::gold), std::pair(diamondText, ItemIds::diamond)})
     text->text = SysHelper::NumericalConversion(SysHelper::GetAppointPropNum(item), SysDefine::strUnits);
-  coinText->text = std::to_string(SysHelper::GetAppointPropNum(talentCoin));
+  coinText->text = std::to_string(SysHelper::GetAppointPropNum(ItemIds::talentCoin));
   if (const auto price = Model::Settings("talent_reset"); price.size() > 1)
     resetPrice->Show(price[0], price[1]);
 }
@@ -353,8 +355,8 @@ void TalentTreeUIForm::OnMsgTalentTree(const std::string& message) {
   for (const auto part : Network::Parts(reply->SkillPoints))
     if (const auto pair = Network::ReadList(part); pair.size() > 1) levels[pair[0]] = pair[1];
   if (const auto coin = Network::ReadList(reply->TalentCoin); coin.size() > 1)
-    SysHelper::SetAppointPropNum(talentCoin,
-                                 static_cast<int>(coin[1] - SysHelper::GetAppointPropNum(talentCoin)));
+    SysHelper::SetAppointPropNum(
+        ItemIds::talentCoin, static_cast<int>(coin[1] - SysHelper::GetAppointPropNum(ItemIds::talentCoin)));
   canDraw = true;
   GenerateTalentTree();
   if (current) SkillUpgradePanel(current);
