@@ -14,9 +14,10 @@ namespace UIFW {
 
 /// Listeners that go together: they are removed when this is emptied, or ends.
 ///
-///   whileShown.Hear<S2C_MAIL_LIST>({this, &MailUIForm::OnMsgMailList});                  // from the server
-///   whileShown.Hear(SysDefine::MSG_UPDATE_USER_INFO, {this, &MailUIForm::UpdateUI});      // inside the game
-///   whileShown.Hear(SysDefine::actStrHandle, {this, &MailUIForm::OnMsgRedDot});          // any event
+///   whileAlive.Hear<S2C_GET_MAIL_LIST>({this, &MailUIForm::OnMsgGetMailList});               // from the
+///   server whileShown.Hear(SysDefine::MSG_UPDATE_USER_INFO, {this, &SetPortraitUIForm::UpdateUI});  //
+///   inside the game whileAlive.Hear(SysDefine::actStrHandle, {this,
+///   &PopFirstChargeUIForm::OnMsgFirstCharge});  // any event
 ///
 /// Some replies answer several requests, or tell about any player. They are heard by what was asked:
 ///

@@ -8,16 +8,12 @@
 
 #include "engine/assets/Bundle.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "engine/graphics/Painter.hpp"
-#include "engine/graphics/SceneDrawing.hpp"
 #include "engine/graphics/Screen.hpp"
-#include "engine/platform/Window.hpp"
 
 #include "game/foundation/AssetBundleMgr.hpp"
 
-#include "tests/fixtures/LoadedGame.hpp"
-#include "tests/fixtures/TemporaryFolder.hpp"
 #include "tools/pack/Acting.hpp"
+#include "tools/pack/Stage.hpp"
 
 using namespace Engine;
 
@@ -56,10 +52,7 @@ int main(int count, char** words) try {
   }
   if (acts.empty()) acts = {"-tri_idle_1", "-tri_idle_3"};
 
-  Window window("figures", static_cast<int>(Screen::width), static_cast<int>(Screen::height));
-  Painter painter;
-  TemporaryFolder data;
-  Tests::LoadedGame game(std::filesystem::absolute(words[1]), data.path);
+  Pack::Stage stage(words[1]);
   auto& camera = Node::Create("Camera").Add<Camera>();
   camera.halfHeight = size;
   camera.background = {0.93f, 0.87f, 0.74f, 1};
@@ -82,11 +75,8 @@ int main(int count, char** words) try {
       x += across;
     }
   }
-  game.scene.Step();
-  painter.Begin(window.View());
-  SceneDrawing::Run(game.scene, painter);
-  painter.End();
-  window.Read().Save(words[2]);
+  stage.Steps(1);
+  stage.Save(words[2]);
   return 0;
 } catch (const std::exception& e) {
   std::fprintf(stderr, "figures: %s\n", e.what());

@@ -18,19 +18,15 @@
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Canvas.hpp"
 #include "engine/graphics/Image.hpp"
-#include "engine/graphics/Painter.hpp"
 #include "engine/graphics/Picture.hpp"
-#include "engine/graphics/SceneDrawing.hpp"
 #include "engine/graphics/Screen.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
-#include "engine/platform/Window.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Slider.hpp"
 
-#include "tests/fixtures/LoadedGame.hpp"
-#include "tests/fixtures/TemporaryFolder.hpp"
 #include "tools/pack/Acting.hpp"
+#include "tools/pack/Stage.hpp"
 
 using namespace Engine;
 
@@ -162,10 +158,7 @@ int main(int count, char** words) try {
                stderr);
     return 2;
   }
-  Window window("preview", static_cast<int>(Screen::width), static_cast<int>(Screen::height));
-  Painter painter;
-  TemporaryFolder data;
-  Tests::LoadedGame game(std::filesystem::absolute(words[1]), data.path);
+  Pack::Stage stage(words[1]);
   const auto builtin = Bundle::Read(std::filesystem::path(words[1]) / "builtin.ab");
   Font::standard = builtin->Load<Font>("font");
   auto& camera = Node::Create("Camera").Add<Camera>();
@@ -188,13 +181,10 @@ int main(int count, char** words) try {
       Change(*form, bundle, word);
   }
   // Figures stop after one step; forms take longer to come up.
-  game.scene.Step();
-  for (auto& animator : game.scene.Root().GetInChildren<Animator>()) animator->speed = 0;
-  for (int frame = 0; frame < 20; ++frame) game.scene.Step();
-  painter.Begin(window.View());
-  SceneDrawing::Run(game.scene, painter);
-  painter.End();
-  window.Read().Save(words[2]);
+  stage.Steps(1);
+  for (auto& animator : stage.game.scene.Root().GetInChildren<Animator>()) animator->speed = 0;
+  stage.Steps(20);
+  stage.Save(words[2]);
   return 0;
 } catch (const std::exception& e) {
   std::fprintf(stderr, "preview: %s\n", e.what());

@@ -7,12 +7,9 @@
 #include <map>
 
 #include "engine/animation/Animator.hpp"
-#include "engine/graphics/Painter.hpp"
 #include "engine/graphics/Picture.hpp"
-#include "engine/graphics/SceneDrawing.hpp"
 #include "engine/graphics/Screen.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
-#include "engine/platform/Window.hpp"
 
 #include "game/model/rows/IFurniture.hpp"
 #include "game/model/rows/IItem.hpp"
@@ -20,9 +17,8 @@
 #include "game/model/rows/IMisc_conf.hpp"
 #include "game/premises/furniture/FurnitureComp.hpp"
 
-#include "tests/fixtures/LoadedGame.hpp"
 #include "tests/fixtures/Restaurants.hpp"
-#include "tests/fixtures/TemporaryFolder.hpp"
+#include "tools/pack/Stage.hpp"
 
 using namespace Engine;
 using namespace Model;
@@ -130,10 +126,7 @@ int main(int count, char** words) try {
     if (!wishes.contains(word.substr(0, equals))) throw std::runtime_error("what is " + word + "?");
     wishes[word.substr(0, equals)] = std::stof(word.substr(equals + 1));
   }
-  Window window("room", static_cast<int>(Screen::width), static_cast<int>(Screen::height));
-  Painter painter;
-  TemporaryFolder data;
-  Tests::LoadedGame game(std::filesystem::absolute(words[1]), data.path);
+  Pack::Stage stage(words[1]);
   constexpr int midnight = 57600;  // in the game's time zone
   PlayerKernalData::GetInstance().SetTimestamp(midnight + static_cast<int>(wishes["hour"] * 3600));
   Tests::Restaurants restaurants;
@@ -142,11 +135,8 @@ int main(int count, char** words) try {
       restaurants.Open(0, static_cast<int>(wishes["level"]), static_cast<int>(wishes["look"]) - 1);
   if (wishes["people"] > 0) People people(shop);
   shop.targetObjTran->SetWorldPosition({-wishes["x"], -wishes["y"], 1});
-  for (int frame = 0; frame < 20; ++frame) game.scene.Step();
-  painter.Begin(window.View());
-  SceneDrawing::Run(game.scene, painter);
-  painter.End();
-  window.Read().Save(words[2]);
+  stage.Steps(20);
+  stage.Save(words[2]);
   return 0;
 } catch (const std::exception& e) {
   std::fprintf(stderr, "room: %s\n", e.what());

@@ -527,6 +527,7 @@ if not options.script then
   os.exit(code)
 end
 
+if options.shots then os.execute(("mkdir -p '%s'"):format(options.shots)) end
 startScriptedServer()
 startScriptedGame()
 --- Where the script was, without this file's own lines.
