@@ -16,7 +16,7 @@ class Clock {
   double Game() const { return game; }
   /// Seconds since the process started, in the background too.
   double Real() const { return real; }
-  /// Until the next whole second of real time; who is a moment early has had this one.
+  /// Until the next whole second of real time. Less than a step before one, the one after it is meant.
   double UntilNextSecond() const { return std::floor(real + step) + 1 - real; }
   /// Seconds since 1970, as the device shows them.
   std::int64_t Wall() const;

@@ -43,7 +43,10 @@ void Image::DrawBar(Painter& painter, const Box& area) const {
   if (fillFrom == Side::Right) shown.left = area.Right() - shown.width;
   if (fillFrom == Side::Top) shown.bottom = area.Top() - shown.height;
   Box before = painter.Limit(shown);
-  picture ? picture->Stretch(painter, area, color) : painter.Fill(area, color);
+  if (picture)
+    picture->Stretch(painter, area, color);
+  else
+    painter.Fill(area, color);
   painter.RestoreLimit(before);
 }
 

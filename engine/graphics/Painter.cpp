@@ -187,7 +187,10 @@ void Painter::Begin(const Box& area) {
   glStencilMask(0xff);
   glClearColor(bars.r, bars.g, bars.b, 1);
   glClearStencil(0);
-  kept ? kept->Begin(view) : glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+  if (kept)
+    kept->Begin(view);
+  else
+    glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
   glViewport(static_cast<GLint>(area.left), static_cast<GLint>(area.bottom), static_cast<GLsizei>(area.width),
              static_cast<GLsizei>(area.height));
   for (const GLuint program : {colorProgram, mixedProgram, maskProgram}) {
@@ -287,7 +290,10 @@ void Painter::DrawOnScreen(const std::shared_ptr<Texture>& texture, const Quad& 
                around.bottom >= limit.bottom && around.Top() <= limit.Top();
   const auto& page = texture ? texture : white;
   if (HidesAll(*page, corners)) Forget();
-  whole ? Emit(page, corners) : EmitCut(page, corners);
+  if (whole)
+    Emit(page, corners);
+  else
+    EmitCut(page, corners);
 }
 
 bool Painter::HidesAll(Texture& texture, const std::array<Vertex, 4>& c) const {
@@ -339,22 +345,22 @@ void Painter::EmitCut(const std::shared_ptr<Texture>& texture, const std::array<
   const std::array edges{std::array{1.0f, 0.0f, -limit.left}, std::array{-1.0f, 0.0f, limit.Right()},
                          std::array{0.0f, 1.0f, -limit.bottom}, std::array{0.0f, -1.0f, limit.Top()}};
   for (auto& edge : edges) {
-    std::size_t kept = 0;
+    std::size_t added = 0;
     auto inside = [&](const Vertex& v) { return edge[0] * v.x + edge[1] * v.y + edge[2]; };
     for (std::size_t i = 0; i < count; ++i) {
       const Vertex &a = shape[i], &b = shape[(i + 1) % count];
       float da = inside(a), db = inside(b);
-      if (da >= 0) cut[kept++] = a;
+      if (da >= 0) cut[added++] = a;
       if ((da >= 0) == (db >= 0)) continue;
       float t = da / (da - db);
-      cut[kept++] = {a.x + (b.x - a.x) * t,
-                     a.y + (b.y - a.y) * t,
-                     a.u + (b.u - a.u) * t,
-                     a.v + (b.v - a.v) * t,
-                     a.color,
-                     0};
+      cut[added++] = {a.x + (b.x - a.x) * t,
+                      a.y + (b.y - a.y) * t,
+                      a.u + (b.u - a.u) * t,
+                      a.v + (b.v - a.v) * t,
+                      a.color,
+                      0};
     }
-    count = kept;
+    count = added;
     if (count < 3) return;
     std::copy(cut.begin(), cut.begin() + static_cast<std::ptrdiff_t>(count), shape.begin());
   }
@@ -538,7 +544,10 @@ void Painter::Run(const Batch& batch, std::size_t firstIndex) {
   }
   GLboolean visible = shape ? GL_FALSE : GL_TRUE;
   glColorMask(visible, visible, visible, visible);
-  batch.blends ? glEnable(GL_BLEND) : glDisable(GL_BLEND);
+  if (batch.blends)
+    glEnable(GL_BLEND);
+  else
+    glDisable(GL_BLEND);
   glUseProgram(shape ? maskProgram : batch.textures.size() > 1 ? mixedProgram : colorProgram);
   // A mixture of two reduced copies costs the processor twice as much.
   const GLenum reducing = software ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR;

@@ -62,7 +62,10 @@ void SpriteRenderer::Draw(Painter& painter) const {
   constexpr float scale = 1 / Screen::unitsPerWorld;
   painter.Place(place * Affine::Of({}, {}, {scale, scale, scale}));
   area = {area.left / scale, area.bottom / scale, area.width / scale, area.height / scale};
-  tiled ? picture->Tile(painter, area, color) : picture->Stretch(painter, area, color);
+  if (tiled)
+    picture->Tile(painter, area, color);
+  else
+    picture->Stretch(painter, area, color);
   painter.Place(place);
 }
 

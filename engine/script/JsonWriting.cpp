@@ -138,13 +138,19 @@ class Writer {
     if (Shorten(type, map)) return;
     const Deeper deeper(depth);
     bool isSet = type.kind == Kind::Set;
-    isSet ? json.StartArray() : json.StartObject();
+    if (isSet)
+      json.StartArray();
+    else
+      json.StartObject();
     const void* key = nullptr;
     for (void* value; type.container->next(map, key, value);) {
       if (!isSet) Key(*type.key, key);
       Value(isSet ? *type.key : *type.element, value);
     }
-    isSet ? json.EndArray() : json.EndObject();
+    if (isSet)
+      json.EndArray();
+    else
+      json.EndObject();
   }
   void Key(const Type& type, const void* key) {
     std::string text = reflect::IsText(type.kind) ? std::string(reflect::GetText(type, key))

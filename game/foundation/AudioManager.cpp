@@ -82,7 +82,10 @@ void AudioManager::PlayAudioSource_2(const Clip& clip) {
   HOTFIX(clip);
   const auto source = GetAppointAudioSource(PlayMusicType::AmbientSound);
   if (!source) return;
-  clip ? source->PlayOnce(clip) : source->Stop();
+  if (clip)
+    source->PlayOnce(clip);
+  else
+    source->Stop();
 }
 
 void AudioManager::StopAudioSource(PlayMusicType type) {

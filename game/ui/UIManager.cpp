@@ -210,7 +210,10 @@ void UIManager::LoadUIToCurrentCache(BaseUIForm& form) {
   HOTFIX(this, form);
   const bool isShown = std::erase(_lisCurrShowUIForms, &form) > 0;
   _lisCurrShowUIForms.push_back(form);
-  isShown ? form.Redisplay() : form.Display();
+  if (isShown)
+    form.Redisplay();
+  else
+    form.Display();
 }
 
 void UIManager::PushUIFormToStack(BaseUIForm& form) {

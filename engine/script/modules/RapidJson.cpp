@@ -99,7 +99,10 @@ void WriteText(lua_State* lua, Writer& json, int index, bool key) {
   std::size_t size = 0;
   const char* text = lua_tolstring(lua, index, &size);
   const auto length = static_cast<rapidjson::SizeType>(size);
-  key ? json.Key(text, length) : json.String(text, length);
+  if (key)
+    json.Key(text, length);
+  else
+    json.String(text, length);
 }
 
 /// Whether the table on top counts as a list: it says so, or its keys are 1 to n and nothing else.

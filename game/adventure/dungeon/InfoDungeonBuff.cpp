@@ -49,7 +49,10 @@ void InfoDungeonBuff::SetToggleGroup(const Engine::Ref<Engine::ToggleGroup>& gro
 void InfoDungeonBuff::OnSelect(bool isShow) {
   HOTFIX(this, isShow);
   if (selectRoot) selectRoot->SetActive(isShow);
-  isShow ? selectCallBack() : selectOffCallBack();
+  if (isShow)
+    selectCallBack();
+  else
+    selectOffCallBack();
 }
 
 }  // namespace View

@@ -332,7 +332,10 @@ Engine::Tween MainCity_Info::CreateHideTween(Engine::Node& node, bool isX) const
   constexpr float UI_HIDE_TIME = 0.4f;
   const auto at = node.GetRect()->AnchoredPosition();
   Engine::Tween tween(node);
-  isX ? tween.MoveX(-at.x, UI_HIDE_TIME) : tween.MoveY(-at.y, UI_HIDE_TIME);
+  if (isX)
+    tween.MoveX(-at.x, UI_HIDE_TIME);
+  else
+    tween.MoveY(-at.y, UI_HIDE_TIME);
   return tween.Ease(Engine::Ease::Linear).Keep().Pause();
 }
 

@@ -126,7 +126,10 @@ void MainCity_Info::OpenOrMakeRoom(const char* form, bool hasChat) {
 
 void MainCity_Info::OpenUnlocked(const char* constId, const char* form) {
   HOTFIX(this, constId, form);
-  CheckUnlockFunction(constId) ? OpenUIForm(form) : TipLock(constId);
+  if (CheckUnlockFunction(constId))
+    OpenUIForm(form);
+  else
+    TipLock(constId);
 }
 
 // The row at the top.
@@ -225,7 +228,10 @@ void MainCity_Info::OnClickCollectOff() {
 void MainCity_Info::OnClickLeftCollection(bool isOn) {
   HOTFIX(this, isOn);
   leftCollectionHide.Pause();
-  isOn ? leftCollectionHide.PlayBackwards() : leftCollectionHide.Play();
+  if (isOn)
+    leftCollectionHide.PlayBackwards();
+  else
+    leftCollectionHide.Play();
   leftCollectionTurnOn->SetActive(!isOn);
   leftCollectionTurnOff->SetActive(isOn);
   leftCollectionRoot->SetActive(isOn);
@@ -240,7 +246,10 @@ void MainCity_Info::OnClickRightCollection(bool isOn) {
 void MainCity_Info::OnClickMidRightCollection(bool isOn) {
   HOTFIX(this, isOn);
   midRightRootHide.Pause();
-  isOn ? midRightRootHide.Play() : midRightRootHide.PlayBackwards();
+  if (isOn)
+    midRightRootHide.Play();
+  else
+    midRightRootHide.PlayBackwards();
   midRightCollectionTurnOn->SetActive(!isOn);
   midRightCollectionTurnOff->SetActive(isOn);
 }

@@ -148,7 +148,10 @@ void MainCity_Info::OnMsgJumpUIForm(const UIFW::Payload& kv) {
   const Engine::During jump(isJump);
   if (tab < bottomToggleList.size()) {
     const auto& toggle = bottomToggleList[tab];
-    toggle->IsOn() ? toggle->onChanged(true) : toggle->SetOn(true);
+    if (toggle->IsOn())
+      toggle->onChanged(true);
+    else
+      toggle->SetOn(true);
   }
   if (const auto* button = btnMap.Find(function->jump_to)) (*button)->onClick();
 }

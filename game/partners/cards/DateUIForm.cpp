@@ -56,7 +56,10 @@ void DateUIForm::OnClickContinue() {
         Global::AudioManager::GetAudioClip(dateChild->parent->voice[dateVoice]));
   Engine::Tween(*this).Wait(0.1f).Then([this] {
     CloseUIForm();
-    dateChild ? ShowGainChildPanel() : ShowRewardPanel();
+    if (dateChild)
+      ShowGainChildPanel();
+    else
+      ShowRewardPanel();
   });
 }
 

@@ -71,7 +71,10 @@ void InfoCard::RestInfo() {
 void InfoCard::OnSelect(bool isOn) {
   HOTFIX(this, isOn);
   ShowSelected(isOn);
-  isOn ? selectCallBack() : selectOffCallBack();
+  if (isOn)
+    selectCallBack();
+  else
+    selectOffCallBack();
 }
 
 }  // namespace View

@@ -47,7 +47,10 @@ void CashierIdle::UpdateOfflineRevenue() {
   const bool canCollect = !SysDefine::dicShops.at(subject->data()->shopId)->isFever &&
                           player.OfflineReward.offlineTime >= SysDefine::offlineMinTime->value.at(0) &&
                           SysDefine::offlineFunc && player.Level >= SysDefine::offlineFunc->lvl_limit;
-  canCollect ? subject->ShowRevenueDialgue(player.OfflineReward.revenue) : subject->HideRevenueDialgue();
+  if (canCollect)
+    subject->ShowRevenueDialgue(player.OfflineReward.revenue);
+  else
+    subject->HideRevenueDialgue();
 }
 
 }  // namespace Control

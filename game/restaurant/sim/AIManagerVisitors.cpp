@@ -246,7 +246,10 @@ void AIManager::OnMsgFinishThiefPatrol(ThiefController& thief) {
 void AIManager::OnMsgTheifMoveToGold(ThiefController& thief) {
   HOTFIX(this, thief);
   const auto drop = GetTheifPickGold();
-  drop ? thief.SetMoveGoldSate(drop) : thief.SetPatrolState();
+  if (drop)
+    thief.SetMoveGoldSate(drop);
+  else
+    thief.SetPatrolState();
 }
 
 void AIManager::OnMsgTheifPickUpGold(ThiefController& thief) {

@@ -83,7 +83,10 @@ void AI_Helper::UpdateShop(Engine::Lua& _luaEnv, std::int32_t shopPid, std::int3
   for (std::size_t i = 0; i < growth->furn_pos.size(); ++i)
     shop.dicPosToFurnitureOrder[growth->furn_pos[i]] = growth->furn_id.at(i);
   Global::SysHelper::SwichScenesMap(shop);
-  isNew ? shop.aiManager->Init(shopPid) : QueueNumberHide(shopPid, true);
+  if (isNew)
+    shop.aiManager->Init(shopPid);
+  else
+    QueueNumberHide(shopPid, true);
 }
 
 std::shared_ptr<Model::IRole_grow> AI_Helper::GrowthAt(Engine::Lua& lua, std::int32_t level) {

@@ -101,7 +101,10 @@ void NpcStatus::Place() {
 void NpcStatus::ShowHandTween(bool isShow) {
   HOTFIX(this, isShow);
   if (!handObj) return;
-  isShow ? handTween.Play() : handTween.Pause();
+  if (isShow)
+    handTween.Play();
+  else
+    handTween.Pause();
   handObj->SetActive(isShow);
 }
 

@@ -57,7 +57,10 @@ bool InfoChatPage::TurnPage(bool isOn) {
 void InfoChatPage::UpdateUI() {
   HOTFIX(this);
   redDot->SetActive(data->hasNewChat);
-  infoChats.empty() ? ShowFirstLines() : ShowNewLines();
+  if (infoChats.empty())
+    ShowFirstLines();
+  else
+    ShowNewLines();
   silence->SetActive(infoChats.empty());
 }
 

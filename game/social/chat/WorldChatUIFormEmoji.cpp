@@ -67,7 +67,10 @@ void WorldChatUIForm::OnClickEmoji() {
   HOTFIX(this);
   ShowEmojiPanel(!emojiPanel->IsActiveSelf());
   if (!emojiPanel->IsActiveSelf()) return;
-  smallEmojiToggle->IsOn() ? OnClickSmallEmojiPage(true) : smallEmojiToggle->SetOn(true);
+  if (smallEmojiToggle->IsOn())
+    OnClickSmallEmojiPage(true);
+  else
+    smallEmojiToggle->SetOn(true);
 }
 
 /// The newest lines stand above it.

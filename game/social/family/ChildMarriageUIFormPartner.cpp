@@ -36,7 +36,10 @@ void ChildMarriageUIForm::ShowToMarryPanel() {
   globalMarryList.clear();
   appointList.clear();
   SendGetGlobalMarriageListRequest();
-  globalToggle->IsOn() ? UpdateToMarryPanel() : globalToggle->SetOn(true);
+  if (globalToggle->IsOn())
+    UpdateToMarryPanel();
+  else
+    globalToggle->SetOn(true);
 }
 
 void ChildMarriageUIForm::HideToMarryPanel() {

@@ -71,7 +71,10 @@ void FriendUIForm::StartInit() {
   applyRedDot->SetActive(Player().isNewFriendApply);
   friendInfoList.GoToTop();
   applyInfoList.GoToTop();
-  friendToggle->IsOn() ? OnClickFriendPage(true) : friendToggle->SetOn(true);
+  if (friendToggle->IsOn())
+    OnClickFriendPage(true);
+  else
+    friendToggle->SetOn(true);
 }
 
 void FriendUIForm::OnClickFriendPage(bool isOn) {

@@ -91,7 +91,10 @@ void RankUIForm::Opened() {
 
 void RankUIForm::StartInit() {
   HOTFIX(this);
-  rankComfortPage->IsOn() ? OnClickRankComfortPage(true) : rankComfortPage->SetOn(true);
+  if (rankComfortPage->IsOn())
+    OnClickRankComfortPage(true);
+  else
+    rankComfortPage->SetOn(true);
 }
 
 void RankUIForm::OnClickRankForcePage(bool isOn) {
