@@ -4,7 +4,6 @@ include "shared/lessons.lua"
 server.lessons(true)
 join("novice", "chestnut", "小栗", "GuideUIForm")
 wait(30) -- a slow reader, for whom nobody comes too early
-random(2) -- somebody orders what there is none of
 
 local begun, pictures = state "native.Engine.Clock.Shared():Real()", 0
 local function seconds() return math.floor(state "native.Engine.Clock.Shared():Real()" - begun) end
@@ -86,8 +85,13 @@ end
 
 cuts = cuts or {}
 for _, reply in ipairs(cuts) do server.hold(reply) end
+local is_sold_out = false
 while player().Level < 3 do
   cut_link()
+  if not is_sold_out and player().Level == 2 then -- somebody orders what there is none of
+    is_sold_out = true
+    state "(function() for dish in pairs(player().dicDevelopFoodsLev[0]) do player().DicMaterials[dish] = 0 end end)()"
+  end
   if seconds() > 15 * 60 then error("after 15 minutes the restaurant has level " .. player().Level, 0) end
   step()
   wait(1)
