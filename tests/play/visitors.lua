@@ -25,6 +25,7 @@ end
 
 -- The merchant walks to and fro, and her sign counts down.
 local sign = "all(BusinessController)[1].refreshLabel.text"
+wait(2)
 expect("the merchant's sign", state(sign):match "^00:5%d:%d%d$" ~= nil, true)
 film("merchant", 2, { pictures = 4, around = who "BusinessController" })
 

@@ -108,7 +108,7 @@ return Node { "ArenaUIForm",
 
   Node { "ArenaDetailPanel", fill = true, active = false,
     Button { "ArenaDetailExitBtn", colour = { "shadow", 0.55 }, fill = true, shrinks = false },
-    Paper { "Rules", width = 940, height = 860, touch = false,
+    Paper { "Rules", width = 940, height = 620, touch = false,
       Ribbon { "Heading", text = 1526, top = -40 },
       Text { "TitleStageText", style = "title", left = 60, right = 60, top = 64, height = 76 },
       Text { "ArenaDetailText", align = "left", valign = "top", left = 74, right = 74, top = 170, bottom = 60 },

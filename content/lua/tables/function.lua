@@ -33,7 +33,7 @@ add(1001, "main", "小馆", 1, "MainCity_Info", 0, { desc = "小馆营业" })
 add(1002, "building", "街区", 4, "BuildingUIForm", 1)
 add(1003, "partner", "伙伴", 2, "PartnerUIForm", 2)
 add(1004, "adventure", "冒险", 5, "PopAdventureLevelUIForm", 3, { induce = { { "每次约会消耗一点活力。", "活力会慢慢恢复，热可可也能补充。" } } })
-add(1005, "arena", "厨艺擂台", 5, "ArenaUIForm", 4, { induce = { { "每天比{arena_challenges}场，赢了{arena_stage[1].win_award[1][2]}枚徽章，输了也有{arena_stage[1].lose_award[1][2]}枚。", "赢够了星，就升一段；到了" .. strict .. "，输了会掉星。", "金栗子不数星，只看名次：赢了谁，就站到谁的位子上。", "每{arena_challenge_cold}场，灶台歇{time(arena_challenge_cold_time)}。", "每周一结算，奖励随信送到。" } } })
+add(1005, "arena", "厨艺擂台", 5, "ArenaUIForm", 4, { induce = { { "每天比{arena_challenges}场，赢了{arena_stage[1].win_award[1][2]}枚徽章，输了也有{arena_stage[1].lose_award[1][2]}枚。", "赢够了星，就升一段；到了" .. strict .. "，输了会掉星。", "金栗子只看名次：赢了谁，就站到谁的位子上。", "每{arena_challenge_cold}场，灶台歇{time(arena_challenge_cold_time)}。", "每周一结算，奖励随信送到。" } } })
 add(1006, "backpack", "背包", 1, "PopBackpackSysUIForm", 5)
 add(1007, "extra", "更多", 1, "MainCity_Info", 6)
 
