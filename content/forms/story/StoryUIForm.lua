@@ -20,10 +20,10 @@ return Node(Soft({ "StoryUIForm",
   Image { "Shade", picture = "combat/story_shade", left = 0, right = 0, bottom = -400, height = 1300, touch = false },
 
   Node { "StoryRoleRoot",
-    -- Who speaks, down to the knees; the dialogue's paper hides where the picture ends.
+    -- Who speaks, down to the knees.
     Template(Node { "StoryRoleInfoModule", class = "View.InfoStoryRole", width = 760, height = 1000, Image { "Picture", picture = "common/empty", fill = true, keeps_shape = true, touch = false } }),
   },
-  -- Whoever stands there ends at the knees: the table hides it, also while nobody speaks.
+  -- Hides where the pictures end, also while nobody speaks.
   Image { "Table", picture = "combat/battle_table", left = 0, right = 0, height = 640, y = -890, touch = false },
   Node { "PosLeft", x = -236, y = -110, width = 10, height = 10 },
   Node { "PosMid", x = 0, y = -110, width = 10, height = 10 },
