@@ -323,7 +323,7 @@ function Progress(given)
   return Slider(with({ height = 36 }, named(given, "Slider")))
 end
 
--- The same where no paper lies below: on pictures, and on buttons that cost something. `icon` and `value` name its parts.
+-- An icon and an amount where no paper lies below: on pictures, and on buttons that cost something. `icon` and `value` name its parts.
 function Strip(given)
   local icon, value, picture = take(given, "icon") or "Icon", take(given, "value"), take(given, "picture") or "common/empty"
   given[#given + 1] = Image { "Strip", picture = "ui/strip", fill = true, touch = false }

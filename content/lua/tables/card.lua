@@ -96,6 +96,7 @@ for i, p in ipairs(people) do
     icon = "card_icon_" .. id, icon2 = "card_bust_" .. id, half_pic = "card_view_" .. id, picture = "card_pic_" .. id, Q_picture = "card_q_" .. id, prefab = "card" .. id,
     skill = levels[1], skill_group = levels, attribution = attribution, interval = 12 + i,
     standby_dia = { lines(id, 1), lines(id, 2), lines(id, 3), lines(id, 4) },
+    -- These four are for scripts: the game reckons with `attribution`, which has the same.
     sale_time = worth(work[1]), cook_speed = worth(work[2]), tips_rate = worth(work[3]), collect_limit = worth(work[4]), power = worth(120),
     warrior = worth(fight[1]), king = worth(fight[3]), wisdom = worth(fight[2]), speed = worth(14 + i % 4), hedge = worth(8), defense = worth(10),
     crit_rate = 500, crit_damage = 2000, grow_rate = 10000, like = 0, talent = id - 4100,

@@ -97,6 +97,7 @@ for i, given in ipairs {
     desc = ("%s\n会做它，客人都多付{percent(dish_likes * like_add)}。练到头，一份卖%d。"):format(item.desc, prices[#prices][2]),
     lvl_limit = level, card_limit = partner or 0, unlock_show = level > 1 and "小馆扩建后解锁" or "",
     cost = costs,
+    -- For scripts: the game sells no dishes back.
     sale_cost = { { gold, math.floor(price / 2) } },
     price = prices,
     affect = affect,
