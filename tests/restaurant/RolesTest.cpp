@@ -1,3 +1,4 @@
+#include "engine/core/Clock.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/text/Label.hpp"
 
@@ -43,6 +44,7 @@ class RolesTest : public Tests::SmallGame {
     SysDefine::promoterTime = Setting({30});
     SysDefine::customerTalk = Setting({4, 0});
     SysDefine::randomShopRefresh = Setting({90000});
+    Engine::Clock::Shared().Reset();  // or a second ends within a step, by how long the loading took
     PlayerKernalData::GetInstance().SetTimestamp(1000);
     shop = std::make_shared<Model::ShopData>();
     SysDefine::dicShops[0] = shop;
