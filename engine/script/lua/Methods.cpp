@@ -211,7 +211,7 @@ void PushMethod(lua_State* lua, const Overloads& overloads) {
   auto& all = State::Of(lua).overloads;
   all.push_back(overloads);
   lua_pushlightuserdata(lua, &all.back());
-  lua_pushcclosure(lua, Guarded<CallMethod>, 1);
+  lua_pushcclosure(lua, Engine::Guarded<CallMethod>, 1);
 }
 
 const Method* FindMethod(const Class& cls, std::string_view name) {

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/foundation/PlaceMusic.hpp"
+#include "game/model/IdMap.hpp"
 #include "game/restaurant/sim/WorldWindow.hpp"
 #include "game/ui/BaseUIForm.hpp"
 

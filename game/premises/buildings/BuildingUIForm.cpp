@@ -26,7 +26,6 @@
 namespace View {
 
 using Global::SysDefine;
-using Global::SysHelper;
 using Model::BuildingState;
 using Model::Player;
 using Model::Row;
