@@ -68,6 +68,8 @@ class Chain {
     }
   }
 
+  ~Chain() { PlayerKernalData::ResetPlayerData(); }  // else its staff works in what is measured next
+
   /// What happens once a second: the server answers, coins are picked up, and there are as many people as
   /// wanted.
   void Live() {
