@@ -172,9 +172,9 @@ void RemoteControl::Step(Command command, Answer& answer) {
           5);
     Await(&Busy::Any, patience);
     if (Busy::Any() && patience > 0) break;
-    const double begun = ProcessorTime::OfThread() - std::exchange(opening, 0);
+    double begun = ProcessorTime::OfThread() - std::exchange(opening, 0);
     session.Step(Clock::step);
-    if (isWatched) Show(begun);
+    if (isWatched) begun = Show(begun);
     longest = std::max(longest, ProcessorTime::OfThread() - begun);
     ++taken;
     held = holds && holds(command["holds"].GetString());
@@ -184,8 +184,8 @@ void RemoteControl::Step(Command command, Answer& answer) {
   Add(answer, "holds", held);
 }
 
-/// As Session::Play does, but without steps meanwhile.
-void RemoteControl::Show(double begun) {
+/// As Session::Play does. Gives when the last frame began, for the picture may have waited for some.
+double RemoteControl::Show(double begun) {
   using Time = std::chrono::steady_clock;
   const auto asked = Time::now();
   while (!session.Show(begun + Session::share)) {
@@ -194,6 +194,7 @@ void RemoteControl::Show(double begun) {
     begun = ProcessorTime::OfThread();
   }
   stood = std::max(stood, std::chrono::duration<double>(Time::now() - asked).count());
+  return begun;
 }
 
 /// What was used so far, by all threads and by this one, and the longest step since this was asked last.

@@ -35,7 +35,7 @@ class RemoteControl {
   void Look(Command command, Answer& answer);
   void Define(Command command, Answer& answer);
   void Seed(Command command, Answer& answer);
-  void Show(double begun);
+  double Show(double begun);
   void Processor(Answer& answer);
   void Count(Command command, Answer& answer);
   void KeepSecrets(Command command, Answer& answer);

@@ -2,6 +2,7 @@
 
 #include <SDL2/SDL.h>
 #include <ctime>
+#include <limits>
 #include <utility>
 
 #include "engine/assets/SceneFile.hpp"
@@ -12,6 +13,7 @@
 #include "engine/graphics/Screen.hpp"
 #include "engine/platform/Paths.hpp"
 #include "engine/platform/Platform.hpp"
+#include "engine/text/GlyphAtlas.hpp"
 
 using Engine::Clock;
 using Engine::Platform;
@@ -47,19 +49,22 @@ void Session::Fit() {
 Session::~Session() { Platform::Shared().onQuit(); }
 
 void Session::Draw() {
-  Begin();
+  Begin(std::numeric_limits<double>::infinity());
   painter.End();
   isWaiting = false;
 }
 
-void Session::Begin() {
+void Session::Begin(double secondsForLetters) {
+  auto& letters = Engine::GlyphAtlas::Shared();
+  letters.BeginFrame(secondsForLetters);
   painter.Begin(window.View());
   Engine::SceneDrawing::Run(scene, painter);
+  hasLetters = !letters.IsLate();
 }
 
 bool Session::Show(double until) {
-  if (!isWaiting) Begin();
-  isWaiting = !painter.Fetch(until);
+  if (!isWaiting || !hasLetters) Begin(share / 2);
+  isWaiting = !painter.Fetch(until) || !hasLetters;
   if (!isWaiting) painter.End();
   return !isWaiting;
 }

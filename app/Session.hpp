@@ -24,12 +24,12 @@ class Session {
   void Step(double realSeconds) { scene.Step(realSeconds); }
   /// Draws the whole picture, however long that takes.
   void Draw();
-  /// The same for players: where pictures are missing, the last frame and the game stand still until these
-  /// are there. Gives whether the new frame is finished, and leaves off when this thread has used so much
-  /// processor time.
+  /// The same for players: where pictures or letters are missing, the last frame and the game stand still
+  /// until these are there. Gives whether the new frame is finished, and leaves off when this thread has used
+  /// so much processor time.
   bool Show(double until);
-  static constexpr double share =
-      0.008;  // of a frame's time, in seconds, after which fetching pictures leaves off
+  /// Seconds of a frame's time after which it leaves off.
+  static constexpr double share = 0.008;
   /// The game leaves the foreground, or comes back to it.
   void Pause(bool away);
 
@@ -39,13 +39,14 @@ class Session {
   Engine::Input& input;
 
  private:
-  void Begin();
+  void Begin(double secondsForLetters);
   void TakeEvents();
   void TakeTime();
   void Return();
   double timed = 0;        // up to when
   double backlog = 0;      // seconds that want their steps
-  bool isWaiting = false;  // for the pictures of the frame that was begun
+  bool isWaiting = false;  // for what the frame that was begun shows
+  bool hasLetters = true;  // all of its own
   bool away = false;
   bool closed = false;
 };

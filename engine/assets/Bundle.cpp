@@ -84,7 +84,7 @@ std::shared_ptr<Bundle> Bundle::Open(std::string content, const std::string& ori
   // A bundle is mostly opened beside the frames, which would notice what takes long.
   for (std::size_t i = 0; i < index.assets.size(); ++i) {
     const auto& [name, kind, stored] = index.assets[i];
-    if (kind == Kind::Font) bundle->Take(i);
+    if (kind == Kind::Font || kind == Kind::Animation) bundle->Take(i);
     constexpr std::string_view script = ".lua.txt";
     if (kind == Kind::Text && name.ends_with(script))
       CompiledScripts::Add(name.substr(0, name.size() - script.size()), bundle->Unpack(stored));

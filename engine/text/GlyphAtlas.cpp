@@ -8,6 +8,7 @@
 
 #include <algorithm>
 
+#include "engine/core/ProcessorTime.hpp"
 #include "engine/graphics/Texture.hpp"
 #include "engine/text/Font.hpp"
 #include "engine/text/FreeType.hpp"
@@ -125,6 +126,11 @@ GlyphAtlas::Page& GlyphAtlas::Reserve(int width, int height, int& left, int& top
   return Reserve(width, height, left, top);
 }
 
+void GlyphAtlas::BeginFrame(double seconds) {
+  left = seconds;
+  isLate = false;
+}
+
 const GlyphAtlas::Glyph& GlyphAtlas::Get(const Font& font, unsigned index, const Look& look) {
   Key key{font.Number(), index, look};
   auto found = entries.find(key);
@@ -132,7 +138,14 @@ const GlyphAtlas::Glyph& GlyphAtlas::Get(const Font& font, unsigned index, const
     if (found->second.page) found->second.page->lastUse = ++uses;
     return found->second.glyph;
   }
+  if (left <= 0) {
+    static const Glyph none;
+    isLate = true;
+    return none;
+  }
+  const double begun = ProcessorTime::OfThread();
   Coverage drawn = Render(font, index, look);
+  left -= ProcessorTime::OfThread() - begun;
   Entry entry;
   if (drawn.width > 0 && drawn.width <= pageSide && drawn.height <= pageSide) {
     int left = 0, top = 0;

@@ -1,6 +1,7 @@
 #pragma once
 #include <compare>
 #include <cstdint>
+#include <limits>
 #include <map>
 #include <memory>
 #include <vector>
@@ -32,6 +33,11 @@ class GlyphAtlas {
     Box area;                       // around the letter's origin, in pixels, y upwards
   };
   const Glyph& Get(const Font& font, unsigned glyph, const Look& look);
+
+  /// Begins a frame whose new letters may take so many seconds of this thread's time. Those beyond are
+  /// missing in it.
+  void BeginFrame(double seconds);
+  bool IsLate() const { return isLate; }
 
  private:
   struct Key {
@@ -66,6 +72,8 @@ class GlyphAtlas {
   std::map<Key, Entry> entries;
   std::vector<std::unique_ptr<Page>> pages;
   std::uint64_t uses = 0;
+  double left = std::numeric_limits<double>::infinity();  // of the present frame's seconds
+  bool isLate = false;                                    // in the present frame letters are missing
 };
 
 }  // namespace Engine

@@ -146,6 +146,7 @@ void Label::Draw(Painter& painter) {
   float scale = std::hypot(place.x.x, place.x.y) * painter.PixelsPerUnit();
   if (scale <= 0) return;
   PreparePieces(laid, scale);
+  if (piecesScale <= 0) return;
   bool onPixels =
       place.x.y == 0 && place.y.x == 0 && place.x.x > 0 && place.y.y > 0 && Near(scale, piecesScale);
   Box limit = overflow == Overflow::Cut ? painter.Limit(area) : painter.CurrentLimit();
@@ -168,6 +169,7 @@ void Label::PreparePieces(const Laid& laid, float scale) {
   if (shadowColor.a > 0) AddPieces(laid, Layer::Shadow);
   if (outlineWidth > 0) AddPieces(laid, Layer::Outline);
   AddPieces(laid, Layer::Letter);
+  if (GlyphAtlas::Shared().IsLate()) piecesScale = 0;  // perhaps some are missing
 }
 
 void Label::AddPieces(const Laid& laid, Layer layer) {

@@ -1,4 +1,5 @@
 #include "engine/core/Files.hpp"
+#include "engine/text/GlyphAtlas.hpp"
 #include "engine/text/Label.hpp"
 
 #include "tests/fixtures/Drawn.hpp"
@@ -124,6 +125,17 @@ TEST_F(LabelTest, DrawsWhatIsVisibleInItsColours) {
   EXPECT_LT(Ink(bluePixel), part / 4) << "the letters lie on it";
   label->shadowOffset = {0, -130};
   EXPECT_GT(Ink(bluePixel), part);
+
+  // Letters that a frame has no time for come with the next one.
+  label->shadowColor = {};
+  label->fontSize = 90;
+  auto& letters = GlyphAtlas::Shared();
+  letters.BeginFrame(0);
+  EXPECT_EQ(Ink(redPixel), 0);
+  EXPECT_TRUE(letters.IsLate());
+  letters.BeginFrame(std::numeric_limits<double>::infinity());
+  EXPECT_GT(Ink(redPixel), part / 2);
+  EXPECT_FALSE(letters.IsLate());
 }
 
 TEST_F(LabelTest, FitsAsItIsTold) {
