@@ -79,7 +79,8 @@ local cases = {
   { "LeftCollectionRedDot", true, "S2C_GET_MAIL_LIST", mail(902, 2) },
   { "LeftCollectionRedDot", false, "S2C_GET_MAIL_LIST", mail(902, 3) },
   -- Who signed in before five can do so again.
-  { "SignRedDot", true, "S2C_SignInfo", { Result = 1, SignTime = hour(4.5) } },
+  { "SignRedDot", true, "S2C_SignInfo", { Result = 1, SignTime = hour(4.5 - 24) } },
+  { "SignRedDot", false, "S2C_SignInfo", { Result = 1, SignTime = hour(4.5) } },
   { "SignRedDot", false, "S2C_SignInfo", { Result = 1, SignTime = hour(5) } },
   { "SignRedDot", true, "S2C_SignInfo", { Result = 1, SignTime = hour(6 - 24) } },
   -- Steps that are reached and not taken.

@@ -9,6 +9,7 @@
 
 #include "game/city/hud/MainCity_Info.hpp"
 #include "game/commerce/pay/PayHelper.hpp"
+#include "game/commerce/rewards/PopSignUIForm.hpp"
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
@@ -72,7 +73,9 @@ void MainCity_Info::OnMsgSignInfo(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Read<Network::S2C_SignInfo>(message);
   if (!reply) return;
-  UpdateSignRedDot(UIHelps::NextDay(reply->SignTime) < Player().Timestamp());
+  // Dots wait for the morning; whoever has signed before that has nothing left to sign.
+  UpdateSignRedDot(UIHelps::NextDay(reply->SignTime) < Player().Timestamp() &&
+                   !PopSignUIForm::IsToday(reply->SignTime));
 }
 
 // Pay activities and funds.

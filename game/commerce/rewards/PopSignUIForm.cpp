@@ -89,10 +89,14 @@ void PopSignUIForm::SignFunction() {
 
 bool PopSignUIForm::JudgeIsSigned() {
   HOTFIX_RETURN(bool, this);
-  if (_isSigned) return true;
-  const auto last = UIHelps::ConvertTimeStampToDateTime(signInfo->SignTime);
+  return _isSigned = _isSigned || IsToday(signInfo->SignTime);
+}
+
+bool PopSignUIForm::IsToday(std::int32_t signTime) {
+  HOTFIX_RETURN(bool, signTime);
+  const auto last = UIHelps::ConvertTimeStampToDateTime(signTime);
   const auto now = UIHelps::ConvertTimeStampToDateTime(Player().Timestamp());
-  return _isSigned = last.year == now.year && last.month == now.month && last.day == now.day;
+  return last.year == now.year && last.month == now.month && last.day == now.day;
 }
 
 void PopSignUIForm::ShowSigned(bool isSigned) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <memory>
 #include <string>
 
@@ -12,6 +13,10 @@ namespace View {
 /// The daily sign-in: a present for each day on which the player signs. The server counts the days; whether
 /// today is signed tells the time of the last one.
 class PopSignUIForm : public UIFW::BaseUIForm {
+ public:
+  /// Whether the last signature, in the server's seconds, is today's.
+  static bool IsToday(std::int32_t signTime);
+
  protected:
   void Wake() override;
   void Shown() override;
