@@ -10,7 +10,7 @@ void ReserveMemory() {
 #ifdef __GLIBC__
   mallopt(M_MMAP_THRESHOLD, 32 << 20);  // what is freed serves again
   mallopt(M_TRIM_THRESHOLD, 256 << 20);
-  for (int i = 0; i < 2; ++i) {
+  for (int i = 0; i < 3; ++i) {
     constexpr std::size_t size = 30 << 20;
     void* lot = std::malloc(size);
     Engine::Workers::Do([lot] {

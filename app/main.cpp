@@ -49,7 +49,7 @@ int main(int count, char** words) {
     std::fputs(usage, stderr);
     return 2;
   }
-  ReserveMemory();
+  if (Engine::Unpacking::ahead) ReserveMemory();
   Engine::Platform::Use(std::move(platform));
   try {
     Session session(options);
