@@ -92,7 +92,7 @@ const std::vector<StateList::Line>& StateList::Hub() {
        daily},
       {"offers", hub<&MainCity_Info::SendGetPayTotalInfo>, Net_Define::ID_S2C_GET_PAY_TOTAL_INFO, daily},
       {"chat", &View::WorldChatUIForm::SendUnconfirmed, Net_Define::ID_S2C_SEND_FRIEND_CHAT},
-      {"mail", hub<&MainCity_Info::SendGetMailList>, Net_Define::ID_S2C_GET_MAIL_LIST},
+      {"mail", hub<&MainCity_Info::SendGetMailList>, Net_Define::ID_S2C_GET_MAIL_LIST, daily},
       {"ranks", hub<&MainCity_Info::SendRankList>, Net_Define::ID_S2C_RANK_LIST, daily},
       {"ranks", hub<&MainCity_Info::SendGetComfortRankList>, Net_Define::ID_S2C_COMFORT_RANKING, daily},
       {"talents", hub<&MainCity_Info::SendMsgTalentTree>, Net_Define::ID_S2C_TALENT_TREE},

@@ -68,6 +68,12 @@ tap "PropRecoveryAndUse/Btn_increaseNum"
 tap "Btn_use"
 close_rewards()
 wait_for('not visible "PropModule#6" or text "PropModule#6/ItemValue" ~= "2"', 3, "the baskets to go")
+wait_for([[ (function()
+  for _, thing in ipairs(component("PopBackpackSysUIForm", PopBackpackSysUIForm).backpackSystem.Props) do
+    if SysHelper.GetAppointPropNum(thing.PropId) ~= thing.Number then return false end
+  end
+  return true
+end)() ]], 3, "what was in them to be there for making things")
 
 -- Small hourglasses make large ones.
 tap "Btn_SynthesisFBg"

@@ -193,6 +193,10 @@ expect("the reward", visible "DungenoRewardPanel", true)
 expect("a letter", own(6101), letters + 1)
 expect("the tasks hear of it", state "finished", 1)
 shot "cellar-reward"
+state "UIHelps.GotoTargetUIForm(nil, PrivilegeHelper.FindFunction('partner'))"
+go_down()
+expect("the reward, which nobody has read", visible "DungenoRewardPanel", true)
+expect("the tasks hear of it", state "finished", 1)
 tap "DungenoRewardExitBtn"
 wait(0.3)
 expect("it isn't over yet", visible "DungeonFinishPanel", false)

@@ -73,9 +73,12 @@ background(600)
 wait_for_form("LoginUIForm", 3)
 
 -- An answer from before comes too late.
-server.push("S2C_Login", { Result = 1, Pid = 99 })
-server.push("S2C_SetPlayerName", { Result = 1, Pid = 99 })
-wait(0.5)
+local function answer_late()
+  server.push("S2C_Login", { Result = 1, Pid = 99 })
+  server.push("S2C_SetPlayerName", { Result = 1, Pid = 99 })
+  wait(0.5)
+end
+answer_late()
 expect("the form in front", front(), "LoginUIForm")
 
 -- Who was away before the login is no less in the game after it: a lost link is found again.
@@ -89,6 +92,8 @@ wait_for_form("MainCity_Info", 15)
 server.drop()
 toast(132)
 wait_for_form("MainCity_Info", 2)
+answer_late()
+expect("the form in front", front(), "MainCity_Info")
 
 -- The link is lost while a new player looks for a name, and again before the server says that it is taken over.
 background(600)

@@ -2,9 +2,11 @@
 -- opened anew, and a question about yesterday's things is withdrawn.
 include "shared/account.lua"
 
-local day = (1766620800 + 3 * 3600) // 86400
+local began = 1766620800 -- when plays begin
+local day = (began + 3 * 3600) // 86400
 server.seed("chef1", { password = "chestnut", level = 10, gold = 500000, diamond = 5000, parts = {
   shops = { { id = 0, chain = 0, staff = { {}, {}, {}, {} } } }, -- no guest brings a task on meanwhile
+  mails = { last = 1, { mid = 1, id = 12, state = 2, values = {}, sent = began - 3 * 86400 - 3 * 3600 - 20 } }, -- it has three days less at five
   today = {
     day = day, arenaFights = 5, dailyTasks = { true }, counts = { [103] = 1 }, foodsEaten = 20, talks = 5, feverRuns = 3, walksBought = 3,
     onlineAwards = { true, true, true, true, true, true }, online = 40000, boards = { comfort = true },
@@ -28,7 +30,7 @@ local function close(form) state(("UIManager.GetInstance():CloseUIForms(%q)"):fo
 
 local screens = {
   "ArenaUIForm", "DailyTaskUIForm", "PartnerUIForm", "RankUIForm", "PopExploreUIForm", "ShopUIForm", "ArenaShopUIForm", "PopSignUIForm",
-  "PopSevenDayLoginUIForm", "PayActivityUIForm", "PopShopExpendUIForm", "DungeonUIForm", "PopExhibitionUIForm",
+  "PopSevenDayLoginUIForm", "PayActivityUIForm", "PopShopExpendUIForm", "MailUIForm", "DungeonUIForm", "PopExhibitionUIForm",
 }
 local yesterday, today = {}, {}
 for _, form in ipairs(screens) do
@@ -58,7 +60,7 @@ for _, form in ipairs(screens) do
   expect(form .. " in the new day", today[form], words(form))
   close(form)
 end
-for _, form in ipairs { "ArenaUIForm", "DailyTaskUIForm", "PartnerUIForm", "RankUIForm", "PopSevenDayLoginUIForm", "PopExhibitionUIForm" } do
+for _, form in ipairs { "ArenaUIForm", "DailyTaskUIForm", "PartnerUIForm", "RankUIForm", "PopSevenDayLoginUIForm", "MailUIForm", "PopExhibitionUIForm" } do
   if today[form] == yesterday[form] then error(form .. " shows no new day") end
 end
 expect("dishes eaten, and rushes left", state "player().foodUseCount .. ' ' .. player().feverCount", "0 3")

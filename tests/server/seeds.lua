@@ -81,3 +81,24 @@ done("C2S_DealFriendApply", {friendApplyId = done("C2S_FriendApplyList", {type =
 restart()
 login "talker"
 done("C2S_Friend_Apply", {targetPid = shy})
+
+-- A neighbour who has become a friend still knows it after the server has ended: somebody else asks next.
+local morning, day = 1766620800, 24 * 3600
+local nearest = 9001 -- to a restaurant like this one
+local function begin(time)
+  restart()
+  control {clock = time}
+  login "friendly"
+end
+control({seed = "friendly", password = "secret", level = 2, parts = {today = {day = (morning + 3 * 3600) // day, online = 60, wasAsked = true}}})
+login "friendly"
+done("C2S_Friend_Apply", {targetPid = nearest})
+begin(morning)
+done "C2S_AddTodayOnline"
+equal(done("C2S_FriendList").friends[1].pid, nearest)
+begin(morning + day)
+for _ = 1, 4 do
+  control {advance = 60}
+  done "C2S_AddTodayOnline"
+end
+equal(done("C2S_FriendApplyList", {type = 0}).applys[1].pid, nearest + 1)
