@@ -206,10 +206,10 @@ function ItemCell(given)
   return Button(with({ class = "View.InfoItem", width = 160, height = 160, colour = { "white", 0 } }, given))
 end
 
--- The same, for a cell whose tap the game answers with `sourceCallback`.
+-- The same, for a cell whose tap the game answers with `sourceCallback`. What the cell is given lies over the item.
 function SourceCell(given)
   named(given, "InfoItem")
-  given[#given + 1] = Button(add_item { "ItemSourceBtn", colour = { "white", 0 } })
+  table.insert(given, 2, Button(add_item { "ItemSourceBtn", colour = { "white", 0 }, count = take(given, "count") }))
   return Node(with({ class = "View.InfoItem", width = 160, height = 160 }, given))
 end
 

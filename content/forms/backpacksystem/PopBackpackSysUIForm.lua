@@ -42,7 +42,7 @@ return {
     Scroll { "DetailsContent", left = 30, right = 30, top = 384, bottom = 272,
       Grid { "Empty_DetailContents", long = true, cell = { 184, 184 }, spacing = 20, columns = 5, padding = { 0, 0, 22, 30 }, align = { "center", "top" },
         Template(SourceCell { "PropModule", width = 184, height = 184 }),
-        Template(SourceCell { "EquipmentModule", width = 184, height = 184,
+        Template(SourceCell { "EquipmentModule", width = 184, height = 184, count = false,
           Image { "Level", picture = "ui/strip", left = 8, top = 8, width = 70, height = 44, touch = false, Text { "Tex_strengtLvl", style = "count", size = 28, wrap = false, left = 4, right = 4 } },
           Columns { "StarLvl_empty", left = 10, right = 10, bottom = 10, height = 32, spacing = 0, align = { "center", "middle" }, star(1), star(2), star(3), star(4), star(5) },
         }),
