@@ -4,6 +4,7 @@ include "shared/lessons.lua"
 server.lessons(true)
 join("novice", "chestnut", "小栗", "GuideUIForm")
 wait(30) -- a slow reader, for whom nobody comes too early
+expect("merchants before the first lesson is over", state "#all(BusinessController)", 0)
 
 local begun, pictures = state "native.Engine.Clock.Shared():Real()", 0
 local function seconds() return math.floor(state "native.Engine.Clock.Shared():Real()" - begun) end
@@ -107,6 +108,7 @@ for _, message in ipairs(sent "C2S_FINISH_GUIDE") do
   expect("reports of group " .. message.id, told[message.id], nil)
   told[message.id] = true
 end
+expect("merchants after it", state "#all(BusinessController)", 1)
 for group = 1, 8 do expect("a report of group " .. group, told[group], true) end -- the others only point at tabs
 local reports = #sent "C2S_FINISH_GUIDE"
 expect("a visitor with a wish", state "PlayerKernalData.GetInstance().businessEventState.currentEvent ~= nil", true)

@@ -196,6 +196,7 @@ void AIManager::OnMsgUpgradeLevel() {
 
 void AIManager::OnMsgFinishGuideGroup() {
   HOTFIX(this);
+  if (!currentBusiness) OnMsgUpdateRandomShop();  // the merchant has waited for the first lesson's end
   if (CheckGuideGold()) SetNextGuideGold();
 }
 

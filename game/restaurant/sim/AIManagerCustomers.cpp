@@ -21,9 +21,9 @@
 #include "game/restaurant/npc/CustomerSaleData.hpp"
 #include "game/restaurant/npc/CustomerTalk.hpp"
 #include "game/restaurant/sim/AIManager.hpp"
+#include "game/restaurant/sim/FloorSounds.hpp"
 #include "game/restaurant/sim/KnownIds.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
-#include "game/ui/UIHelps.hpp"
 
 namespace Control {
 
@@ -103,7 +103,7 @@ void AIManager::GenerateNextCustomerGroup(std::int32_t customerNum, const Places
   auto& leader = *group.at(0);
   if (PlayerKernalData::GetInstance().autoSolicit || isConsume) {
     leader.data()->isConsume = true;
-    if (!UIFW::UIHelps::CheckInBattle())
+    if (FloorSounds::IsHeard(shopId))
       Global::AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_GET_CUSTOMER);
     if (isFever()) leader.ShowCustomerDialogue(leader.GetLine(CustomerTalk::Fever));
     leader.SetConsumeState();

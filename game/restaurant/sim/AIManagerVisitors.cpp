@@ -8,6 +8,7 @@
 #include "engine/scene/Node.hpp"
 #include "engine/script/Lua.hpp"
 
+#include "game/city/tutorial/GuideHelper.hpp"
 #include "game/foundation/AssetBundleMgr.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
@@ -84,6 +85,8 @@ void AIManager::InitRandomBusiness() {
   HOTFIX(this);
   if (currentBusiness) currentBusiness->Dismiss();
   currentBusiness = nullptr;
+  // The first lesson has one guest, and nobody walks in front of him.
+  if (!GuideHelper::CheckGuideCompleted(SysDefine::mainGuideGroupMisc)) return;
   const auto& player = PlayerKernalData::GetInstance();
   const auto feature = Feature("randomShop");
   if (feature && player.randomShopBuyCount >= 1 && player.Level >= feature->lvl_limit &&

@@ -11,10 +11,14 @@ namespace Control {
 
 using Global::SysDefine;
 
+bool FloorSounds::IsHeard(std::int32_t shopId) {
+  HOTFIX_RETURN(bool, shopId);
+  return shopId == SysDefine::currShopPid && UIFW::UIHelps::IsInFront(SysDefine::UI_PREFABS_MAIN_CITY_INFO);
+}
+
 void FloorSounds::Play(std::int32_t shopId, const std::string& sound) {
   HOTFIX(shopId, sound);
-  if (shopId != SysDefine::currShopPid || !UIFW::UIHelps::IsInFront(SysDefine::UI_PREFABS_MAIN_CITY_INFO))
-    return;
+  if (!IsHeard(shopId)) return;
   constexpr double betweenAny = 0.7, betweenSame = 4;  // seconds
   const double now = Engine::Clock::Shared().Real();
   double& last = lastOfEach.try_emplace(sound, -betweenSame).first->second;

@@ -13,7 +13,8 @@ class FloorSounds {
   static constexpr const char* DISH_READY = "ef_dish_ready";
   static constexpr const char* DISH_SERVED = "ef_dish_served";
 
-  /// Only of the restaurant that the player looks at.
+  /// Only the restaurant that the player looks at is heard.
+  static bool IsHeard(std::int32_t shopId);
   static void Play(std::int32_t shopId, const std::string& sound);
 
  private:
