@@ -45,14 +45,19 @@ Texture::Texture(int w, int h, std::function<Bitmap()> how)
 Texture::Texture(int w, int h) : width(CheckedSide(w)), height(CheckedSide(h)), coverage(true) {}
 
 Texture::~Texture() {
-  if (coming.valid()) coming.wait();
+  if (make) {
+    std::lock_guard hold(lock);
+    std::erase(remade.value, this);
+  }
+  Receive(true);  // the driver may have it already
   std::lock_guard hold(lock);
-  if (id) (make ? letGo : destroyed).value.push_back(id);
-  if (make) std::erase(remade.value, this);
+  LetGo();
 }
 
 void Texture::Ask() {
-  if (make && !IsHeld()) coming = Workers::Do([this] { return Make(); });
+  if (!make || IsHeld()) return;
+  held += Size();
+  coming = Workers::Do([this] { return Make(); });
 }
 
 /// On another thread.
@@ -99,20 +104,23 @@ std::uint64_t Texture::NextVersion() {
 void Texture::BeginFrame() {
   ++frame;
   std::lock_guard hold(lock);
-  std::size_t held = 0;
-  Texture* oldest = nullptr;
-  for (Texture* one : remade.value) {
-    if (!one->IsHeld()) continue;
-    held += one->Size();
-    if (one->coming.valid() || one->shown + justNow >= frame) continue;
-    if (!oldest || one->shown < oldest->shown) oldest = one;
-  }
-  if (held > mostHeld && oldest) oldest->LetGo();
+  if (held > mostHeld) MakeRoom();
   FreeDestroyed();
 }
 
+void Texture::MakeRoom() {
+  Texture* oldest = nullptr;
+  for (Texture* one : remade.value) {
+    if (!one->IsHeld() || one->coming.valid() || one->shown + justNow >= frame) continue;
+    if (!oldest || one->shown < oldest->shown) oldest = one;
+  }
+  if (oldest) oldest->LetGo();
+}
+
 void Texture::LetGo() {
-  if (id) letGo.value.push_back(id);
+  if (make && IsHeld()) held -= Size();
+  const unsigned begun = upload ? upload->Id() : id;  // or finished
+  if (begun) (make ? letGo : destroyed).value.push_back(begun);
   id = 0;
   upload.reset();
 }
@@ -133,13 +141,6 @@ void Texture::FreeDestroyed() {
   freeing.value = Workers::Do([free, here = where, ids = std::exchange(letGo.value, {})]() mutable {
     SideContext::Run([&] { free(ids); }, here);
   });
-}
-
-std::size_t Texture::Held() {
-  std::lock_guard hold(lock);
-  std::size_t held = 0;
-  for (const Texture* one : remade.value) held += one->IsHeld() ? one->Size() : 0;
-  return held;
 }
 
 void Texture::SendAhead(double until) {

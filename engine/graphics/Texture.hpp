@@ -1,4 +1,5 @@
 #pragma once
+#include <atomic>
 #include <cstdint>
 #include <functional>
 #include <future>
@@ -57,7 +58,7 @@ class Texture {
   static void SendAhead(double until);
   /// What all that can be made again hold at present, in bytes, and how much that may be: phones have little
   /// more.
-  static std::size_t Held();
+  static std::size_t Held() { return held; }
   static inline std::size_t mostHeld = 384u << 20;
 
  private:
@@ -73,6 +74,7 @@ class Texture {
   void Send();
   void SendUpdates();
   void LetGo();
+  static void MakeRoom();
   static void FreeDestroyed();
   static std::uint64_t NextVersion();
 
@@ -80,7 +82,8 @@ class Texture {
     int left, top, width, height;
     std::vector<std::uint8_t> pixels;
   };
-  static inline std::uint64_t frame = 0;
+  static inline std::atomic<std::uint64_t> frame = 0;
+  static inline std::atomic<std::size_t> held = 0;
 
   const int width, height;
   const bool coverage = false;

@@ -1,3 +1,5 @@
+#include <GLES2/gl2.h>
+
 #include "engine/graphics/Clip.hpp"
 #include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/Mask.hpp"
@@ -413,6 +415,24 @@ TEST_F(Drawn, PicturesUnseenForLongMakeRoomAndComeBack) {
   EXPECT_EQ(At(0, 0), (Pixel{255, 0, 255}));
   EXPECT_EQ(Texture::Held(), both);
   Texture::mostHeld = most;
+}
+
+/// Other threads, and pieces of a frame's time, bring pictures to the driver that may be gone before anybody
+/// sees them.
+TEST_F(Drawn, PicturesThatNobodySawLeaveNothingInTheDriver) {
+  const auto held = [] {
+    int count = 0;
+    for (GLuint id = 1; id < 1000; ++id) count += glIsTexture(id);
+    return count;
+  };
+  Draw();
+  const int before = held();
+  for (int i = 0; i < 5; ++i) {
+    Texture(64, 64, [] { return Bitmap(64, 64); });
+    Texture(Bitmap(1024, 1024)).Fetch(0);
+  }
+  for (int frame = 0; frame < 100 && held() > before; ++frame) Draw();
+  EXPECT_EQ(held(), before);
 }
 
 TEST_F(Drawn, ReducedPicturesTakeTheMeanOfTheirPixels) {
