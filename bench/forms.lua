@@ -2,6 +2,7 @@
 --   tools/player/run release --script bench/forms.lua --shots DIR [--height 2400 --notch 90]
 -- Forms that tell of something particular are empty here; the plays of tests/play show them filled.
 include "../tests/play/shared/account.lua"
+include "../tests/play/shared/screen.lua"
 if os.getenv "EMPTY" == "1" then
   join("guest", "chestnut", "小栗子")
 else
@@ -10,16 +11,4 @@ else
 end
 wait(1)
 shot "MainCity_Info"
-local elsewhere = { RootUIForm = true, MainCity_Info = true, LoginUIForm = true, LoadingUIForm = true, PopReconnectionUIForm = true, PopRemoteLoginUIForm = true }
-for line in io.lines "content/forms/table.lua" do
-  local name = line:match '^  { "([%w_]+)", "'
-  if name and not elsewhere[name] then
-    open(name)
-    wait(0.7)
-    if visible(name) then shot(name) end
-    for _, form in ipairs(open_forms()) do
-      if form ~= "MainCity_Info" then state(("component(%q, %s):CloseUIForm()"):format(form, form)) end
-    end
-    wait(0.1)
-  end
-end
+each_form(shot)

@@ -42,7 +42,7 @@ for _, time in ipairs { "", ", later" } do
     open(form)
     wait(0.4)
     report(form .. time)
-    state(("UIManager.GetInstance():CloseUIForms(%q)"):format(form))
+    close(form)
     wait(0.1)
   end
 end

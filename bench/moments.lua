@@ -32,7 +32,7 @@ local moments = {
       open(form)
       wait(1)
       shot(form .. "-open") -- only what was drawn can fade
-      state(("component('%s', %s):CloseUIForm()"):format(form, form)) -- a tap would take longer than what is to be seen
+      close(form) -- a tap would take longer than what is to be seen
       film(form .. "-closes", 0.2, { pictures = 6 })
     end
   end,

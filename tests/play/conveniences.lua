@@ -11,7 +11,7 @@ wait(0.5) shot "conveniences"
 for _, control in ipairs { "AutoOrderToggle", "AutoSolicitToggle", "AutoPickupBtn" } do
   tap(control)
   wait_for_form("PrivilegeConfirmUIForm", 2)
-  state "UIManager.GetInstance():CloseUIForms 'PrivilegeConfirmUIForm'"
+  close "PrivilegeConfirmUIForm"
 end
 for _, flag in ipairs { "autoOrder", "autoSolicit" } do expect(flag, player()[flag], false) end
 expect("the switch", shown "AutoOrderToggle/TurnOff", true)

@@ -102,7 +102,7 @@ tap { x = 540, y = 500 }
 wait(0.5)
 expect("the answers", #sent "C2S_UserEventSelect" - answers, 1)
 expect("the dishes left", dishes(dish), before - count)
-state "component('BusinessEventsUIForm', BusinessEventsUIForm):CloseUIForm()"
+close "BusinessEventsUIForm"
 wait(1) shot "event-paid"
 expect("coins lie there", state "#shop().lisGolds" > coins, true)
 

@@ -99,7 +99,7 @@ end
 local function look_through()
   local found = screen()
   while #open_forms() > 2 do
-    state(("UIManager.GetInstance():CloseUIForms(%q)"):format(front()))
+    close(front())
     wait(1)
     for place, shows in pairs(screen()) do found[#open_forms() .. " " .. place] = shows end
   end

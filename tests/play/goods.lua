@@ -218,7 +218,7 @@ local dear, cheap = somebody(5), somebody(3)
 show(dear .. "/Btn_Exchange")
 tap(dear .. "/Btn_Exchange")
 wait_for_form("PopGetPathUIForm", 3)
-state "UIManager.GetInstance():CloseUIForms 'PopGetPathUIForm'"
+close "PopGetPathUIForm"
 show(cheap .. "/Btn_Exchange")
 tap(cheap .. "/Btn_Exchange")
 wait_for_form("PopGetCardRewardUIForm", 3)

@@ -123,7 +123,7 @@ for form, is_open in pairs {MailUIForm = true, RankUIForm = false} do
   wait(0.5)
   expect(form .. " behind its cross", visible(form), is_open)
 end
-state "UIManager.GetInstance():CloseUIForms('MailUIForm')"
+close "MailUIForm"
 
 -- Records take their constructor's arguments, and a row that must be there can't be nil.
 expect("an item's row", state "ItemData(SysDefine.goldItem, 5).staticData.id", state "SysDefine.goldItem.id")

@@ -10,7 +10,7 @@ local function work(minutes)
     for _, form in ipairs { "PopWorktopUIForm", "FurnitureUIForm", "PopShopExpendUIForm", "CustomerUIForm" } do
       open(form)
       wait(1)
-      state(("native.UIFW.UIManager.GetInstance():CloseUIForms(%q)"):format(form))
+      close(form)
       wait(1)
     end
     state [[

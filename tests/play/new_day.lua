@@ -26,7 +26,6 @@ local function words(form)
     return table.concat(words, "|")
   ]]):format(form))
 end
-local function close(form) state(("UIManager.GetInstance():CloseUIForms(%q)"):format(form)) end
 
 local screens = {
   "ArenaUIForm", "DailyTaskUIForm", "PartnerUIForm", "RankUIForm", "PopExploreUIForm", "ShopUIForm", "ArenaShopUIForm", "PopSignUIForm",

@@ -101,7 +101,7 @@ end
 local function home()
   for _ = 1, 5 do
     if front() == "MainCity_Info" then return end
-    state(("UIManager.GetInstance():CloseUIForms %q"):format(front()))
+    close(front())
     wait(0.3)
   end
   error("there is no way home from " .. front(), 0)
@@ -133,7 +133,7 @@ for _, item in ipairs(table_of "item") do
     home()
     if first.jump_index > 0 then tap "MainToggle" end
   else
-    state "UIManager.GetInstance():CloseUIForms 'PopGetPathUIForm'"
+    close "PopGetPathUIForm"
   end
 end
 print(("%d things were looked at"):format(count))

@@ -2,6 +2,7 @@
 -- the cut-out or beyond the edges.
 restart(nil, "--height", "2400", "--notch", "90")
 include "shared/account.lua"
+include "shared/screen.lua"
 state [[ function faults(name)
   local form, high, notch, found, covered = node(name), node("RootUIForm"):GetRect():Height(), 90, {}, {}
   local function box(one)
@@ -47,17 +48,5 @@ server.seed("rich", { password = "chestnut", level = 10, gold = 500000, diamond 
 log_in("rich", "chestnut")
 wait(1)
 look "MainCity_Info"
-local apart = { RootUIForm = true, MainCity_Info = true, LoginUIForm = true, LoadingUIForm = true, PopReconnectionUIForm = true, PopRemoteLoginUIForm = true }
-for line in io.lines "content/forms/table.lua" do
-  local name = line:match '^  { "([%w_]+)", "'
-  if name and not apart[name] then
-    open(name)
-    wait(0.4)
-    if visible(name) then look(name) end
-    for _, form in ipairs(open_forms()) do
-      if form ~= "MainCity_Info" then state(("component(%q, %s):CloseUIForm()"):format(form, form)) end
-    end
-    wait(0.05)
-  end
-end
+each_form(look)
 if #wrong > 0 then error(table.concat(wrong, "\n"), 0) end

@@ -18,7 +18,7 @@
 --   fingers   tap(TARGET)   hold(TARGET, seconds)   drag(TARGET, dx, dy, seconds)   pinch(from, to, seconds)
 --             write(TARGET, text): into a field   show(TARGET): scrolls its list, or drags the map, until it stands well in view
 --             A finger that wouldn't reach its target, since that is out of sight or covered, fails and says by what.
---   looking   exists, visible, reachable, text, picture, place (TARGET)   front()   open_forms()   open(form)
+--   looking   exists, visible, reachable, text, picture, place (TARGET)   front()   open_forms()   open(form)   close(form)
 --             state(EXPRESSION, depth): the value, objects as tables; of a class its static fields   player()
 --             count(): nodes, components, routines, tweens, listeners   processor_time()   most_memory()
 --             longest_step()   watch(true): each step is drawn from now on, as for a player
@@ -310,6 +310,8 @@ function write(target, content)
 end
 
 function open(form) ask {op = "open", form = form} step() end
+--- However a player would close it.
+function close(form) state(("UIManager.GetInstance():CloseUIForms(%q)"):format(form)) end
 function front() return open_forms()[1] end
 function open_forms() return ask({op = "forms"}).forms end
 

@@ -6,6 +6,21 @@ for form in ([[ ItemGainUIForm PopBattleRewardUIForm PopGetCardRewardUIForm Card
   PopShopExpendSuccUIForm PopCloudsAniUIForm BattleUIForm PopSettlementUIForm ChapterEventResultUIForm PopEnterExploreUIForm
   StoryUIForm PopCutSceneAniUIForm PopEnterExhibitionUIForm PopEndExhibitionUIForm FeverResultUIForm FeverExitConfirmUIForm ]]):gmatch "%S+" do moments[form] = true end
 
+--- Opens every form that there is over the hub, one after the other, and looks at it: look(name).
+function each_form(look)
+  local apart = { RootUIForm = true, MainCity_Info = true, LoginUIForm = true, LoadingUIForm = true, PopReconnectionUIForm = true, PopRemoteLoginUIForm = true }
+  for line in io.lines "content/forms/table.lua" do
+    local name = line:match '^  { "([%w_]+)", "'
+    if name and not apart[name] then
+      open(name)
+      wait(0.5)
+      if visible(name) then look(name) end
+      for _, form in ipairs(open_forms()) do if form ~= "MainCity_Info" then close(form) end end
+      wait(0.05)
+    end
+  end
+end
+
 --- What is to be seen of all open forms but the hub, or of those that are named: texts, pictures, what can be pressed and what is
 --- chosen, by place. Times that run are only times.
 function screen(...)
