@@ -157,7 +157,10 @@ void FillRecord(lua_State* lua, int table, Message& message) {
     const char* name = lua_type(lua, -2) == LUA_TSTRING ? lua_tostring(lua, -2) : "a list";
     const FieldDescriptor* field = type.FindFieldByName(name);
     if (!field) throw std::runtime_error(fmt::format("{} has no field {}", type.name(), name));
-    field->is_repeated() ? TakeList(lua, message, *field) : TakeValue(lua, message, *field);
+    if (field->is_repeated())
+      TakeList(lua, message, *field);
+    else
+      TakeValue(lua, message, *field);
   }
 }
 

@@ -221,8 +221,10 @@ void Label::DrawPieces(Painter& painter, const Laid& laid, bool onPixels) const 
     float scale = 1 / (onPixels ? sharpness : piecesScale);
     area = {area.left * scale, area.bottom * scale, area.width * scale, area.height * scale};
     Painter::Quad quad = Painter::QuadOf(area, piece.glyph.textureArea);
-    onPixels ? painter.DrawOnScreen(piece.glyph.page, quad, ColorOf(laid, piece))
-             : painter.Draw(piece.glyph.page, quad, ColorOf(laid, piece));
+    if (onPixels)
+      painter.DrawOnScreen(piece.glyph.page, quad, ColorOf(laid, piece));
+    else
+      painter.Draw(piece.glyph.page, quad, ColorOf(laid, piece));
   }
 }
 

@@ -6,6 +6,7 @@
 
 #include "engine/core/Bytes.hpp"
 #include "engine/core/Delegate.hpp"
+#include "engine/reflect/OrNone.hpp"
 #include "engine/scene/Routine.hpp"
 
 #include "game/boot/VerifyData.hpp"
@@ -60,7 +61,7 @@ class HotFix {
   bool isDiskFull = false;
 
  private:
-  std::shared_ptr<VerifyData> ReadVerifyFile(const std::string& file) const;
+  Engine::OrNone<std::shared_ptr<VerifyData>> ReadVerifyFile(const std::string& file) const;
   Engine::Routine PrepareLocalFiles();
   Engine::Routine FetchVerifyFile(std::string verifyFileURL);
   Engine::Routine CompareFiles();

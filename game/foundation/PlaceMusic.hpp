@@ -2,6 +2,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/reflect/OrNone.hpp"
+
 namespace Engine {
 class Sound;
 }
@@ -16,7 +18,7 @@ class PlaceMusic {
   void End();
 
  private:
-  static std::shared_ptr<Engine::Sound> Playing();
+  static Engine::OrNone<std::shared_ptr<Engine::Sound>> Playing();
 
   std::string own;
   std::shared_ptr<Engine::Sound> before;

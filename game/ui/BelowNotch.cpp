@@ -11,7 +11,10 @@ void BelowNotch::Wake() {
   HOTFIX(this);
   const Engine::Rect* rect = GetNode().GetRect();
   const bool reachesDown = rect && rect->AnchorMin().y < rect->AnchorMax().y;
-  reachesDown ? UIHelps::AdjustTopByNotch(GetNode()) : UIHelps::MoveByNotch(GetNode());
+  if (reachesDown)
+    UIHelps::AdjustTopByNotch(GetNode());
+  else
+    UIHelps::MoveByNotch(GetNode());
 }
 
 }  // namespace UIFW

@@ -14,10 +14,9 @@ namespace UIFW {
 
 /// Listeners that go together: they are removed when this is emptied, or ends.
 ///
-///   whileAlive.Hear<S2C_GET_MAIL_LIST>({this, &MailUIForm::OnMsgGetMailList});               // from the
-///   server whileShown.Hear(SysDefine::MSG_UPDATE_USER_INFO, {this, &SetPortraitUIForm::UpdateUI});  //
-///   inside the game whileAlive.Hear(SysDefine::actStrHandle, {this,
-///   &PopFirstChargeUIForm::OnMsgFirstCharge});  // any event
+///   whileAlive.Hear<S2C_GET_MAIL_LIST>({this, &MailUIForm::OnMsgGetMailList});         // from the server
+///   whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &EquipDetailUIForm::UpdateUI});   // inside the game
+///   whileAlive.Hear(amount->onChanged, {this, &UsePropUIForm::ShowCount});             // any event
 ///
 /// Some replies answer several requests, or tell about any player. They are heard by what was asked:
 ///

@@ -7,6 +7,7 @@
 
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Delegate.hpp"
+#include "engine/reflect/OrNone.hpp"
 
 #include "game/adventure/dungeon/InfoDungeonBuff.hpp"
 #include "game/adventure/dungeon/InfoDungeonEvent.hpp"
@@ -57,7 +58,7 @@ class DungeonUIForm : public UIFW::BaseUIForm {
   void OnMsgDungeonInfoRequest(const std::string& message);
   Event CreateDungeonEventData(const Network::DUNGEON_EventData& eventData, std::int32_t index) const;
   std::int32_t BossId() const;
-  std::shared_ptr<Model::CardData> CreateCardData(std::int32_t cardId) const;
+  Engine::OrNone<std::shared_ptr<Model::CardData>> CreateCardData(std::int32_t cardId) const;
   std::int32_t FindDungeonEventData(std::int32_t eventIndex) const;
   void UpdateUI();
   bool isDungeonFinish() const;

@@ -44,7 +44,10 @@ void InfoMainTask::Load(std::shared_ptr<Model::MainTaskData> record) {
         Engine::Format("{0} (<color=#54D35C>{1}</color>/{2})", std::string(row.desc), value, wanted);
 
   if (clickEffectRoot) clickEffectRoot->SetActive(row.isGuide > 0);
-  row.isGuide > 0 ? clickEffect.Restart() : clickEffect.Pause();
+  if (row.isGuide > 0)
+    clickEffect.Restart();
+  else
+    clickEffect.Pause();
 }
 
 void InfoMainTask::OnClickReceive() {

@@ -88,7 +88,10 @@ void NoticeTipUIForm::ShowNotice() {
   if (currentNoticeData || noticeList.empty()) return;
   currentNoticeData = noticeList.front();
   const auto type = static_cast<Model::NoticeType>(currentNoticeData->staticData->type);
-  type == Model::NoticeType::TopTip ? ShowTopNotice() : ShowSideNotice();
+  if (type == Model::NoticeType::TopTip)
+    ShowTopNotice();
+  else
+    ShowSideNotice();
 }
 
 void NoticeTipUIForm::ShowTopNotice() {

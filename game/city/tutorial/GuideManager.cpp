@@ -172,7 +172,10 @@ void GuideManager::DoNextStepGuide(const Group& guideGroup) {
   ++guideGroup->stepIndex;
   const auto guide = GuideHelper::CreateNextGuideData(*_luaEnv, guideGroup);
   if (!guide) return DoGuideGroup(guideGroup, nullptr);  // the tables lack the step
-  UIFW::UIHelps::IsInFront(guide->staticData->form) ? ExecuteGuide(guideGroup, guide) : WaitForForm(guide);
+  if (UIFW::UIHelps::IsInFront(guide->staticData->form))
+    ExecuteGuide(guideGroup, guide);
+  else
+    WaitForForm(guide);
 }
 
 void GuideManager::WaitForForm(const Guide& guide) {

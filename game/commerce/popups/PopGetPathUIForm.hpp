@@ -3,6 +3,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/reflect/OrNone.hpp"
+
 #include "game/ui/BaseUIForm.hpp"
 
 namespace Engine {
@@ -27,8 +29,8 @@ class PopGetPathUIForm : public UIFW::BaseUIForm {
   /// The names of the features that yield the item.
   std::string GetSources() const;
   void OnClickGetPath();
+  Engine::OrNone<std::shared_ptr<Model::IFunction>> FindWay() const;
   /// How many the player has, or how many more are needed for what was just tapped.
-  std::shared_ptr<Model::IFunction> FindWay() const;
   void ShowLack(std::int64_t missing);
 
   std::shared_ptr<Model::IItem> item;

@@ -35,7 +35,10 @@ void PopFoodDevelopUIForm::OnMsgDevelopFood(const std::string& message) {
   if (!request && SysDefine::currFoodState.food)
     request = {.FoodId = SysDefine::currFoodState.food->id, .ShopPid = SysDefine::currShopPid};
   if (!reply || !request || (reply->Result != done && reply->Result != tried)) return Network::TipFailure();
-  reply->Result == tried ? Reveal(*request, *reply) : TakeStep(*request);
+  if (reply->Result == tried)
+    Reveal(*request, *reply);
+  else
+    TakeStep(*request);
 }
 
 void PopFoodDevelopUIForm::Reveal(const Network::C2S_DevelopFood& request,

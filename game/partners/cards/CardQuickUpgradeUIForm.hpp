@@ -3,6 +3,8 @@
 #include <memory>
 #include <vector>
 
+#include "engine/reflect/OrNone.hpp"
+
 #include "game/commerce/items/InfoCost.hpp"
 #include "game/ui/BaseUIForm.hpp"
 #include "game/ui/RowList.hpp"
@@ -29,7 +31,7 @@ class CardQuickUpgradeUIForm : public UIFW::BaseUIForm {
 
  private:
   /// None at the highest level.
-  std::shared_ptr<Model::ICard_grow> GetNextCardGrow(std::int32_t cardId) const;
+  Engine::OrNone<std::shared_ptr<Model::ICard_grow>> GetNextCardGrow(std::int32_t cardId) const;
   /// What the next level takes: past a limit only what stands there.
   std::vector<std::vector<std::int32_t>> Costs() const;
   void UpdateUI();

@@ -28,7 +28,7 @@ class EquipHelper {
 
  public:
   /// The player's piece with that number; null when there is none.
-  static std::shared_ptr<Model::EquipData> FindPiece(std::int32_t eid);
+  static Engine::OrNone<std::shared_ptr<Model::EquipData>> FindPiece(std::int32_t eid);
   static std::int32_t CalculateEquipSorce(const Model::EquipData& equip, Engine::Lua& lua);
   /// Of its parts.
   static std::int32_t CalculateEquipSorce(

@@ -53,7 +53,10 @@ std::vector<std::vector<std::int64_t>> EquipRecycleConfirmUIForm::Returns(const 
   const auto add = [&](const std::vector<std::int32_t>& pair) {
     if (pair.size() < 2) return;
     const auto known = std::ranges::find(sums, pair[0], [](const auto& sum) { return sum[0]; });
-    known == sums.end() ? sums.push_back({pair[0], pair[1]}) : void((*known)[1] += pair[1]);
+    if (known == sums.end())
+      sums.push_back({pair[0], pair[1]});
+    else
+      (*known)[1] += pair[1];
   };
   for (const auto& piece : pieces) {
     if (piece->itemData) add(piece->itemData->recycle);

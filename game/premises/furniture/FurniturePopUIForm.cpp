@@ -184,8 +184,12 @@ void FurniturePopUIForm::OnMsgUseFurniture(const std::string& message) {
     CloseUIForm(SysDefine::UI_PREFABS_FURNITURE_UIFORM);
 
   ShowOnMap(reply->ShopPid, mapPos, furniture);
-  if (const auto* shop = SysDefine::dicShops.Find(reply->ShopPid); shop && !place.isSpecial)
-    wasEmpty ? (*shop)->aiManager->AddFurniture(mapPos, true) : (*shop)->aiManager->UpdateFurnData(mapPos);
+  if (const auto* shop = SysDefine::dicShops.Find(reply->ShopPid); shop && !place.isSpecial) {
+    if (wasEmpty)
+      (*shop)->aiManager->AddFurniture(mapPos, true);
+    else
+      (*shop)->aiManager->UpdateFurnData(mapPos);
+  }
   SendMessage(SysDefine::MSG_UPDATE_AI_ITEM);
   SendMessage(SysDefine::MSG_UPDATE_RAISE_BUFF);
   SysHelper::Tips(SysHelper::GetLanguage()->language116);

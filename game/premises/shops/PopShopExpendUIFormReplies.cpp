@@ -116,7 +116,10 @@ void PopShopExpendUIForm::OnMsgGainFurnitureInfoFail() {
   furnitureListeners.Clear();
   // The restaurant has grown all the same: it stands as far as the game knows it.
   const auto shop = std::exchange(BlackBoard::Instance().upgradeShopInfo, nullptr);
-  shop ? ShopView::Reveal(*shop) : ShopView::PauseTips(false);
+  if (shop)
+    ShopView::Reveal(*shop);
+  else
+    ShopView::PauseTips(false);
 }
 
 // Another restaurant opens.

@@ -2,6 +2,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/reflect/OrNone.hpp"
+
 namespace Engine {
 class PictureSet;
 }
@@ -22,7 +24,7 @@ class ChatText {
   static std::shared_ptr<Engine::PictureSet> Pictures();
 
   /// A large picture by its number, as it travels; none when this version doesn't know it.
-  static std::shared_ptr<Model::IExpression> BigEmoji(const std::string& number);
+  static Engine::OrNone<std::shared_ptr<Model::IExpression>> BigEmoji(const std::string& number);
   /// The forms to which a link may lead. Others need to be told what to show.
   static bool CanLinkTo(const std::string& form);
 

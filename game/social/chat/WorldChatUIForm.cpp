@@ -326,14 +326,20 @@ void WorldChatUIForm::OnMsgWorldChatOne(const std::string& message) {
   HOTFIX(this, message);
   const auto line = Network::Read<Network::S2C_WorldChatOne>(message);
   if (!line) return;
-  line->Pid == 0 ? GiveBack() : TakeLine(WORLD_CHAT_INDEX, CreateWorldChatData(*line));
+  if (line->Pid == 0)
+    GiveBack();
+  else
+    TakeLine(WORLD_CHAT_INDEX, CreateWorldChatData(*line));
 }
 
 void WorldChatUIForm::OnMsgGuildChatOne(const std::string& message) {
   HOTFIX(this, message);
   const auto line = Network::Read<Network::S2C_GuildChatOne>(message);
   if (!line) return;
-  line->Pid == 0 ? GiveBack() : TakeLine(GUILD_CHAT_INDEX, CreateGuildChatData(*line));
+  if (line->Pid == 0)
+    GiveBack();
+  else
+    TakeLine(GUILD_CHAT_INDEX, CreateGuildChatData(*line));
 }
 
 void WorldChatUIForm::TakeLine(std::int32_t subject, const std::shared_ptr<ChatData>& line) {

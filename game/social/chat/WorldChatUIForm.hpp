@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/reflect/OrNone.hpp"
+
 #include "game/model/IdMap.hpp"
 #include "game/network/records/Social.hpp"
 #include "game/social/chat/ChatRecord.hpp"
@@ -72,8 +74,8 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
   void OnMsgWorldChatOne(const std::string& message);
   void OnMsgGuildChatOne(const std::string& message);
   void TakeLine(std::int32_t subject, const std::shared_ptr<ChatData>& line);
-  static std::shared_ptr<ChatData> CreateWorldChatData(const Network::S2C_WorldChatOne& line);
-  static std::shared_ptr<ChatData> CreateGuildChatData(const Network::S2C_GuildChatOne& line);
+  static Engine::OrNone<std::shared_ptr<ChatData>> CreateWorldChatData(const Network::S2C_WorldChatOne& line);
+  static Engine::OrNone<std::shared_ptr<ChatData>> CreateGuildChatData(const Network::S2C_GuildChatOne& line);
 
   // What the player does.
   void OnClickSend();
@@ -92,11 +94,12 @@ class WorldChatUIForm : public UIFW::BaseUIForm {
   std::shared_ptr<ChatPageData> CreateFriendChatPageData(std::int32_t subject, const std::string& pageName);
   static std::vector<Model::ChatRecord> ReadFriendChatData(std::int32_t subject);
   static void RecordFriendChatData(const ChatPageData& page);
-  std::shared_ptr<ChatPageData> FriendPage(std::int32_t pid);
+  Engine::OrNone<std::shared_ptr<ChatPageData>> FriendPage(std::int32_t pid);
   void AddNewFriendChatData(std::int32_t pid, const std::string& msg, bool isEmoji, std::int32_t time,
                             bool isSelf);
-  static std::shared_ptr<ChatData> CreateFriendChatData(std::int32_t friendPid, const std::string& msg,
-                                                        bool isEmoji, std::int32_t time);
+  static Engine::OrNone<std::shared_ptr<ChatData>> CreateFriendChatData(std::int32_t friendPid,
+                                                                        const std::string& msg, bool isEmoji,
+                                                                        std::int32_t time);
   static std::shared_ptr<ChatData> CreateUserChatData(const std::string& msg, bool isEmoji,
                                                       std::int32_t time);
   void SendFriendChat(std::int32_t targetPid, std::string content, bool isEmoji);

@@ -37,7 +37,10 @@ void WorldChatUIForm::InitEmojiUI() {
   HOTFIX(this);
   constexpr std::int32_t isBig = 1;
   for (const auto& row : Model::Rows<IExpression>())
-    row->id_type_output == isBig ? AddBigEmoji(row) : AddSmallEmoji(row);
+    if (row->id_type_output == isBig)
+      AddBigEmoji(row);
+    else
+      AddSmallEmoji(row);
   smallEmojiToggle->onChanged.Add({this, &WorldChatUIForm::OnClickSmallEmojiPage});
   bigEmojiToggle->onChanged.Add({this, &WorldChatUIForm::OnClickBigEmojiPage});
 }

@@ -214,7 +214,10 @@ void ChildMarriageUIForm::OnClickMarry(const std::shared_ptr<ChildData>& child) 
   HOTFIX(this, child);
   if (requests.IsBusy()) return;
   currentToMarryChild = child;
-  appointPid == 0 ? ShowToMarryPanel() : SendSetGlobalMarryRequest(appointPid);
+  if (appointPid == 0)
+    ShowToMarryPanel();
+  else
+    SendSetGlobalMarryRequest(appointPid);
 }
 
 void ChildMarriageUIForm::OnClickSetGlobal() {

@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/reflect/OrNone.hpp"
+
 #include "game/network/OneAtATime.hpp"
 #include "game/social/family/InfoCouple.hpp"
 #include "game/ui/BaseUIForm.hpp"
@@ -34,9 +36,10 @@ class ChildMarriageUIForm : public UIFW::BaseUIForm {
   void StartInit();
   void OnMsgGetMarriageListRequest(const std::string& message);
   /// A child of the lists; none when this version of the game doesn't know its kind.
-  std::shared_ptr<ChildData> InitChildData(std::int32_t id, const std::string& name, std::int32_t raiseId,
-                                           std::int32_t qualityId, std::int32_t adultResultId,
-                                           std::int32_t progressValue) const;
+  Engine::OrNone<std::shared_ptr<ChildData>> InitChildData(std::int32_t id, const std::string& name,
+                                                           std::int32_t raiseId, std::int32_t qualityId,
+                                                           std::int32_t adultResultId,
+                                                           std::int32_t progressValue) const;
   template <class Entry>
   std::shared_ptr<ChildData> ChildOf(const Entry& entry) const;
 
@@ -50,7 +53,7 @@ class ChildMarriageUIForm : public UIFW::BaseUIForm {
   void ShowUnMarried(InfoChild& row, std::size_t place);
   void ShowMarried(InfoCouple& row, std::size_t place);
   void ShowSingle(InfoChild& row, std::size_t place);
-  std::shared_ptr<ChildData> FindUnMarried(std::int32_t cid) const;
+  Engine::OrNone<std::shared_ptr<ChildData>> FindUnMarried(std::int32_t cid) const;
 
   // Offering a child, and taking it back.
   void OnClickMarry(const std::shared_ptr<ChildData>& child);

@@ -49,7 +49,10 @@ void FriendUIForm::Shown() {
   whileShown.Hear(SysDefine::MSG_DELETE_FRIEND_FINISH, {this, &FriendUIForm::OnMsgFriends});
   whileShown.Hear(SysDefine::MSG_FINISH_PRAISE, {this, &FriendUIForm::OnMsgFinishPraise});
   whileShown.Hear(SysDefine::MSG_NEW_FRIEND_APPLY, [this](const auto&...) {
-    pageType == PageType::Apply ? OnClickApplyPage(true) : applyRedDot->SetActive(true);
+    if (pageType == PageType::Apply)
+      OnClickApplyPage(true);
+    else
+      applyRedDot->SetActive(true);
   });
   whileShown.Hear(SysDefine::MSG_GET_LIKE_INFO, {this, &FriendUIForm::OnMsgFinishPraise});
   whileShown.Hear<Network::S2C_FriendsApplyList>({this, &FriendUIForm::OnMsgApplyList});
@@ -101,7 +104,10 @@ void FriendUIForm::UpdateUI() {
   HOTFIX(this);
   friendPanel->SetActive(pageType == PageType::Friend);
   applyPanel->SetActive(pageType == PageType::Apply);
-  pageType == PageType::Friend ? UpdateFriendUI() : UpdateApplyUI();
+  if (pageType == PageType::Friend)
+    UpdateFriendUI();
+  else
+    UpdateApplyUI();
 }
 
 /// The newest first.
