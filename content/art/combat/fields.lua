@@ -172,8 +172,8 @@ local function arena()
   put(word("擂  台", 540, 293, 82, "#ffd778"))
   put '<path d="M-10 250 Q120 420 262 300 M818 300 Q960 420 1090 250" fill="none" stroke="$ink" stroke-width="5"/>'
   for _, l in ipairs { { 40, 322, 1.1, "$tomato" }, { 130, 372, 1.2, "$accent" }, { 214, 352, 1, "$tomato" }, { 866, 352, 1, "$tomato" }, { 950, 372, 1.2, "$accent" }, { 1040, 322, 1.1, "$tomato" } } do put(lantern(table.unpack(l))) end
-  -- Who came early has a seat, above the heads of a large party.
-  local lift = 104
+  -- Who came early has a seat, above the heads of a party of twenty.
+  local lift = 180
   local rows = {
     { 726 - lift, 0.92, { "customer13", "customer4", "customer20", "customer17", "customer6", "customer22" }, { "customer23", "customer2", "customer15", "customer8", "customer19", "customer25" } },
     { 812 - lift, 1.08, { "customer1", "customer11", "customer16", "customer14" }, { "customer24", "customer3", "customer10", "customer9" } },
@@ -189,7 +189,7 @@ local function arena()
     end
   end
   -- The ground and the stage.
-  put '<path d="M0 696 H1080 V1920 H0 Z" fill="#8d6f7c"/><path d="M0 696 H1080 V746 Q540 696 0 746 Z" fill="#5f4a62" opacity="0.4"/>'
+  put '<path d="M0 620 H1080 V1920 H0 Z" fill="#8d6f7c"/><path d="M0 620 H1080 V670 Q540 620 0 670 Z" fill="#5f4a62" opacity="0.4"/>'
   put(drawn(8, '<path d="M-60 1040 V1130 Q160 1420 540 1420 Q920 1420 1140 1130 V1040 Z" fill="$woodShade"/><ellipse cx="540" cy="1060" rx="620" ry="262" fill="#d9a268"/>'))
   put '<g fill="none" stroke="#b97d48" stroke-width="5"><path d="M-40 980 H1120 M-70 1030 H1150 M-70 1084 H1150 M-60 1142 H1140 M-30 1204 H1110 M40 1264 H1040 M60 924 H1020 M120 868 H960"/></g>'
   put(glow(540, 1070, 600, "#fff0b8", 0.55))

@@ -62,7 +62,7 @@ return Node { "ArenaUIForm",
   TipPlace { "ItemsPlace", left = 190, top = 195 },
   Image { "Sky", colour = "#3c4a70", left = 0, right = 0, y = 1240, height = 720 },
   Image { "Floor", colour = "#98613b", left = 0, right = 0, y = -1150, height = 900 },
-  Image { "Place", picture = "combat/ArenaBattleMap", width = 1080, height = 2400, y = 150 },
+  Image { "Place", picture = "combat/ArenaBattleMap", width = 1080, height = 2400, y = 90 },
   Image { "Table", picture = "combat/battle_table", left = 0, right = 0, height = 640, y = -640 },
 
   Node { "UserInfo", width = 1080, height = 1920,
