@@ -15,10 +15,11 @@ for type = 1, 10 do
   }
 end
 
+-- They drop in from above and are sent back there, for along the lane nothing covers them.
 local arena = { "BuildingArena" }
 for _, side in ipairs { { "Left", -1 }, { "Right", 1 } } do
   local name, way = side[1], side[2]
-  for what, at in pairs { PreparePos = { 6.4, -1 }, EnterPos = { 0.9, 0 }, BattlePos = { 1.15, 0 }, CenterPos = { 0.35, 0 }, ExitPos = { 6.4, 1 } } do
+  for what, at in pairs { PreparePos = { 0.9, 14.6 }, EnterPos = { 0.9, 0 }, BattlePos = { 1.15, 0 }, CenterPos = { 0.35, 0 }, ExitPos = { 1.1, 14.6 } } do
     arena[#arena + 1] = Place { name .. what, at = { at[1] * way, at[2], -0.3 } }
   end
 end

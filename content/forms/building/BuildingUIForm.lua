@@ -22,7 +22,7 @@ return Node { "BuildingUIForm",
       Text { "TitleText", style = "on_picture", size = 28, y = -58, height = 42 },
     }),
   },
-  PlainButton { "OneKeyBtn", text = "一键派工", width = 280, height = 104, x = 10, top = 140 },
+  PlainButton { "OneKeyBtn", text = "一键派工", width = 280, height = 104, right = 26, top = 140 },
   MainButton { "UnlockBtn", width = 330, height = 180, y = 110, -- on the ring, where nobody spars yet
     Text { "Text", text = "打开街区", style = "button", left = 20, right = 20, top = 20, height = 66 }, PriceTag { "UnlockCostInfo", width = 180, bottom = 32 },
   },
