@@ -4,7 +4,9 @@ local function Rewards(given)
     Button { "ExitBtn", colour = { "shadow", 0.6 }, shrinks = false },
     -- When somebody new is among it, the sheet moves below whoever comes last.
     Image { "Light", picture = "ui/arrival", fill = true, active = false, touch = false },
-    ArrivingCard { "Partner", active = false, y = 316, width = 700, height = 1000, scale = 0.68, name = "PartnerName", picture = Image { "PartnerImg", picture = "common/empty", width = 800, height = 1200, touch = false } },
+    ArrivingCard { "Partner", active = false, y = 316, width = 700, height = 1000, scale = 0.68, name = "PartnerName", picture = Image { "PartnerImg", picture = "common/empty", width = 800, height = 1200, touch = false },
+      Node { "Lit", width = 700, height = 1064, y = 47 }, -- what a lesson leaves in the light: up to the ribbon's upper edge
+    },
     Ribbon(Soft { "Welcome", label = "WelcomeText", text = "来了新伙伴！", scale = 1.2, y = 806, active = false, touch = false }),
     Text(Soft { "PartnerWords", style = "on_picture", size = 46, left = 40, right = 40, y = -246, height = 70, active = false }),
     Text(Soft { "MoreComing", text = 1010, style = "on_picture", size = 32, left = 60, right = 60, y = -380, height = 48, active = false }),

@@ -34,7 +34,7 @@ step(111, "接下来做什么，看这张纸条就知道。\n我把今天的事�
 
 -- A reward.
 step(201, "第一件事做完了！快看看有什么奖励。", { startCondition = 7, path = "MainTask|ReceiveBtn", actions = { { point } }, condition = 2 })
-step(202, "是林晚！她一次能端六个盘子，\n正好来帮我们的忙。", { form = "ItemGainUIForm", startCondition = 7, path = "Partner", waitTime = 1.4, actions = { { point } } })
+step(202, "是林晚！她一次能端六个盘子，\n正好来帮我们的忙。", { form = "ItemGainUIForm", startCondition = 7, path = "Partner|Lit", waitTime = 1.4, actions = { { point } } })
 step(203, nil, { form = "ItemGainUIForm", startCondition = 7, path = "ConfirmBtn", actions = { { point } }, condition = 2 })
 
 -- Whoever works here.
