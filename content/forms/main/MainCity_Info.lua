@@ -58,7 +58,7 @@ end
 local function Switch(name, picture, text, left)
   return Toggle { name, colour = { "white", 0 }, left = left, width = 124, top = 20, height = 180,
     Image { "Picture", picture = picture, width = 104, height = 104, top = 0 },
-    Text { "Name", text = text, style = "on_picture", size = 26, wrap = false, left = -8, right = -8, top = 100, height = 40 },
+    Text { "Name", text = text, style = "heading", size = 26, wrap = false, left = -8, right = -8, top = 100, height = 40 },
     Node { "TurnOn", active = false, width = 84, height = 40, bottom = 0, Image { "Back", picture = "ui/strip", colour = "leaf", fill = true }, Text { "Text", text = 3609, style = "count", size = 26 } },
     Node { "TurnOff", width = 84, height = 40, bottom = 0, Image { "Back", picture = "ui/strip", fill = true }, Text { "Text", text = 3610, style = "count", size = 26 } },
   }
@@ -164,7 +164,7 @@ local conveniences = Node { "MidRightRoot", right = 0, width = 460, top = 428, h
   Image { "Back", picture = "ui/tray", left = 0, right = -40, top = 0, bottom = 0, touch = false },
   Switch("AutoOrderToggle", "ui/order", 1214, 24),
   Switch("AutoSolicitToggle", "ui/invite", 1213, 168),
-  Feature { "AutoPickupBtn", picture = "ui/pickup", left = 312, top = 20, Text { "Text", text = 1215, style = "on_picture", size = 26, wrap = false, left = -8, right = -8, bottom = 2, height = 44 } },
+  Feature { "AutoPickupBtn", picture = "ui/pickup", left = 312, top = 20, Text { "Text", text = 1215, style = "heading", size = 26, wrap = false, left = -8, right = -8, bottom = 2, height = 44 } },
   Handle { "MidRightCollectionToggle", right = 460, top = 40, turned = true },
 }
 
@@ -209,7 +209,9 @@ local chat = Node { "ChatPlace", left = 0, right = 0, bottom = 0, height = 0,
     Image { "Strip", picture = "ui/strip", left = 0, width = 152, height = 60, touch = false },
     Image { "Picture", picture = "ui/chat", width = 54, height = 54, left = 12 },
     Text { "TitleText", text = 1249, style = "on_picture", size = 28, align = "left", wrap = false, left = 74, width = 70 },
-    Text { "Content", style = "on_picture", size = 24, align = "left", overflow = "dots", touch = false, left = 346, width = 390, height = 68 },
+    Image { "LastLine", picture = "ui/strip", active = false, touch = false, left = 334, width = 384, bottom = 0, height = 80,
+      Text { "Content", size = 28, colour = "white", align = "left", spacing = 1, overflow = "dots", left = 24, right = 20, top = 4, bottom = 6 },
+    },
     Dot { "RedDot", right = -12, top = -12 },
   },
 }
@@ -228,9 +230,9 @@ local tabs = Node { "BottomRoot", bottom = 0, height = 190,
   },
 }
 
-local extra = Node { "ExtraPanel", active = false, left = 60, right = 60, bottom = 610, height = 500,
+local extra = Node { "ExtraPanel", active = false, left = 190, right = 190, bottom = 610, height = 500,
   Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 },
-  Grid { "Features", left = 40, right = 40, top = 56, bottom = 0, cell = { 124, 160 }, spacing = 74, columns = 4, align = { "center", "top" },
+  Grid { "Features", left = 40, right = 40, top = 56, bottom = 0, cell = { 124, 160 }, spacing = 74, columns = 3, align = { "center", "top" },
     Feature { "ExploreBtn", picture = "ui/explore", text = "探索", lock = "ExploreLock", fresh = "explore" },
     Feature { "RaiseBtn", picture = "ui/raise", text = "孩子", lock = "RaiseLock", fresh = "raise", dot = "ChildRaiseRedDot" },
     Feature { "DungeonBtn", picture = "ui/dungeon", text = "地窖", lock = "DungeonLock", fresh = "dungeon" },

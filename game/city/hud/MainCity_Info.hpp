@@ -374,7 +374,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   Bound<> foodMatRequestRedDot{"FoodMatRequestBtn/RedDot?"}, topCollectionRedDot{"CollectOffBtn/RedDot"};
   Bound<> mailRedDot, leftCollectionRedDot, chatRedDot{"WorldChatBtn/RedDot"},
       friendRedDot{"FriendBtn/RedDot"};
-  Bound<> chatPlace;
+  Bound<> chatPlace, lastLine;
   Bound<Engine::Label> worldChatContent{"WorldChatBtn/Content"};
   bool hasNoNameChildren = false, hasChildrenAndFullEnergy = false, hasUnMarriedChildren = false;
   bool canVisitRankForce = false, canVisitRankScore = false;

@@ -106,7 +106,7 @@ void MainCity_Info::PlaceChat(bool isOnPage) {
   HOTFIX(this, isOnPage);
   constexpr float lower = 154;
   chatPlace->GetRect()->SetAnchoredPosition({0, isOnPage ? -lower : 0});
-  worldChatContent->GetNode().SetActive(!isOnPage);
+  lastLine->SetActive(!isOnPage && !worldChatContent->text.empty());
 }
 
 void MainCity_Info::ShowAllBtn(bool isShow) {

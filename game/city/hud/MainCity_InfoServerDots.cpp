@@ -3,6 +3,7 @@
 #include "engine/core/Contains.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
@@ -310,6 +311,7 @@ void MainCity_Info::ShowChat(const std::string& pattern, const std::string& name
   const std::string shown = isEmoji ? (emoji ? emoji->desc : "") : ChatText::Marked(ChatText::Received(text));
   worldChatContent->pictures = ChatText::Pictures();
   worldChatContent->text = Engine::Format(pattern, ChatText::Plain(name), shown);
+  PlaceChat(chatPlace->GetRect()->AnchoredPosition().y != 0);  // where it is
 }
 
 }  // namespace View
