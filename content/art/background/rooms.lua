@@ -575,11 +575,18 @@ end
 
 -- For icons: small pieces of what fills a whole room.
 local samples = {}
-for _, look in ipairs(looks.floor) do samples["floor_" .. look] = iso.drawing({ left = 60, right = 370, up = 116, down = 130 }, floor(4, look)) end
+-- A floor is seen from higher above, for its pattern is what one buys; that of the red one is wider.
+for _, look in ipairs(looks.floor) do
+  local size, steep = look == "lacquer" and 6 or 4, 1.65
+  local first, last = -0.5, size - 0.5
+  local far = size * 22.6 * steep + 6
+  samples["floor_" .. look] = iso.drawing({ left = 52, right = last * 90.4 + 7, up = far, down = far + 30 },
+    ('<g transform="scale(1 %g)">%s%s</g>'):format(steep, floor(size, look), iso.stroke({ { first, first }, { first, last }, { last, last } }, ink, 5)))
+end
 for _, look in ipairs(looks.wall) do
   samples["wall_" .. look] = iso.drawing({ left = 64, right = 390, up = 444, down = 30 }, bare_wall(4, walls[look]) .. iso.on_left_wall(-0.5, 1.5, 4.1, window(110, 150, walls[look].curtain)) .. iso.on_right_wall(1.5, 3.5, 4.1, picture(96, 96, landscape)))
 end
-for _, look in ipairs(looks.fence) do samples["fence_" .. look] = iso.drawing({ left = 90, right = 130, up = 90, down = 90 }, fences[look](-1.3, -0.35, 1.5, 0.35, dice(4))) end
+for _, look in ipairs(looks.fence) do samples["fence_" .. look] = iso.drawing({ left = 84, right = 94, up = 96, down = 50 }, fences[look](-1.3, -0.35, 1.5, 0.35, dice(4))) end
 for _, look in ipairs(looks.door) do samples["door_" .. look] = iso.drawing({ left = 170, right = 170, up = 330, down = 70 }, doors[look](1)) end
 for _, look in ipairs(looks.top) do
   samples["worktop_" .. look] = iso.drawing({ left = 320, right = 150, up = 260, down = 80 }, worktop(5.4, tops[look]))

@@ -57,7 +57,8 @@ function things.abacus()
   for row = 0, 3 do for n = 0, 5 do local x = n < 2 + row % 3 and -96 + n * 28 or -56 + n * 28 beads[#beads + 1] = ('<ellipse cx="%g" cy="%g" rx="12" ry="15" fill="%s" stroke="%s" stroke-width="4.5"/>'):format(x, -54 + row * 36, row % 2 == 0 and colour "tomato" or colour "glow", ink) end end
   return solid(box(-134, -92, 268, 184, 16), "wood") .. fill(box(-112, -74, 224, 146, 6), "#fff0d0") .. line("M-112 -54 H112 M-112 -18 H112 M-112 18 H112 M-112 54 H112", "woodShade", 5) .. table.concat(beads)
 end
-function things.cup() return solid("M-40 -30 H40 Q38 24 12 28 H-12 Q-38 24 -40 -30 Z", "#f4f1f8", line("M-24 -4 Q-12 10 4 -6 Q14 -14 26 -2", "#8fa9d0", 6)) .. solid(circle(0, -30, 40, 10), "#bfe0e0", nil, 5) .. solid("M-56 30 Q0 46 56 30 L40 44 H-40 Z", "#d8cfe8") .. steam(-18, -50, 0.7) end
+function things.cup() return solid("M-46 -36 H46 Q44 26 16 34 H-16 Q-44 26 -46 -36 Z", "#f4f1f8", line("M-32 -4 Q-16 12 4 -4 Q16 -14 32 -4", "#8fa9d0", 7)) .. solid(circle(0, -36, 46, 12), "#bfe0e0", nil, 5) .. steam(-8, -60, 0.8) end
+function things.saucer() return solid("M-64 -8 Q0 14 64 -8 L40 12 H-40 Z", "#d8cfe8") .. solid(circle(0, -10, 64, 13), "#f4f1f8", line("M-24 -10 Q0 -4 24 -10", "#8fa9d0", 5), 5) end
 function things.bell() -- of the loud kind
   return rod(0, -30, 0, 34, 11, "wood") .. solid(circle(14, 150, 19), "woodShade") .. solid("M-24 30 C-72 44 -48 112 -92 144 Q0 172 92 144 C48 112 72 44 24 30 Z", "glow", line("M-38 56 Q-46 96 -62 122", "#fffbe0", 11) .. line("M-92 130 Q0 158 92 130", "rank5", 8))
     .. line("M104 92 q20 -22 10 -52", "#fffdf6", 11)
@@ -114,7 +115,7 @@ local poses = {
   carries = { left = arm(190, 612, 124, 596, "flat"), right = arm(532, 612, 598, 596, "flat"), mood = "cool", tilt = 0, things = { { "plates_left", 126, 564 }, { "plates_right", 596, 564 } } },
   listens = { lean = 4, left = arm(166, 584, 226, 660, "grip", 110), right = arm(566, 580, 574, 486, "flat"), mood = "scent", tilt = 10, things = { { "basil", 572, 418, -14 }, { "teapot", 150, 690, -8 } } },
   counts = { lean = -3, left = arm(180, 612, 290, 730, "wrap", -7), right = arm(540, 580, 534, 480, "point", 6), mood = "smirk", tilt = -5, things = { { "abacus", 318, 640, -7 }, { "spark", 552, 380 } } },
-  tastes = { lean = 3, left = arm(196, 600, 330, 556, "flat", 20), right = arm(530, 584, 436, 520, "grip", -50), mood = "taste", tilt = 5, things = { { "cup", 394, 500, 4 } } },
+  tastes = { lean = 3, left = arm(172, 618, 262, 606, "flat", 12), right = arm(552, 606, 532, 506, "grip", -50), mood = "taste", tilt = 5, things = { { "saucer", 268, 586, 4 }, { "cup", 490, 480, 6 } } },
   calls = { lean = -4, left = arm(150, 520, 226, 414, "open", 30), right = arm(556, 546, 576, 410, "grip", 14), mood = "shout", tilt = -6, step = true, things = { { "bell", 576, 402, -14 } } },
   juggles = { lean = 3, left = arm(190, 606, 158, 512, "flat"), right = arm(532, 606, 564, 512, "flat"), mood = "wink", tilt = 5, step = true, things = { { "oranges", 361, 540 } } },
   flares = { lean = -4, left = hip, right = arm(534, 618, 440, 580, "grip", -100), mood = "grin", tilt = -5, things = { { "flame", 588, 566, -4 } } },

@@ -218,7 +218,7 @@ end
 
 -- A stall; `goods`: buns, pot, fruit.
 local goods = {
-  buns = '<g fill="$white" stroke-width="4"><circle cx="-40" cy="-88" r="14"/><circle cx="-12" cy="-88" r="14"/><circle cx="-26" cy="-107" r="14"/></g><path d="M14 -76 H62 L56 -98 H20 Z" fill="$woodLight"/>',
+  buns = '<g transform="translate(0 -10) scale(0.9)"><path d="M-44 -98 q-8 -12 2 -24 q8 -10 0 -20 M-4 -102 q-8 -12 2 -24 q8 -10 0 -18" fill="none" stroke="#ffffff" stroke-width="6" opacity="0.7"/><g stroke-width="4"><g fill="$white"><path d="M-62 -86 C-62 -106 -48 -106 -44 -112 C-40 -106 -26 -106 -26 -86 Z"/><path d="M-20 -86 C-20 -106 -6 -106 -2 -112 C2 -106 16 -106 16 -86 Z"/><path d="M-42 -88 C-42 -110 -27 -110 -23 -117 C-19 -110 -4 -110 -4 -88 Z"/></g><path d="M-30 -104 L-23 -112 L-16 -104 M-50 -101 L-44 -108 M4 -101 L-2 -108" fill="none" stroke-width="3"/><path d="M-68 -90 H22 V-72 H-68 Z" fill="$woodLight"/><path d="M-68 -81 H22" fill="none" stroke-width="3"/><path d="M34 -74 V-96 H64 V-74 Z" fill="$tomato"/><path d="M30 -96 H68 L62 -106 H36 Z" fill="$glow"/></g></g>',
   pot = '<path d="M-34 -110 H34 L28 -76 H-28 Z" fill="$stone"/><path d="M-42 -112 H42" stroke-width="9"/><path d="M-14 -122 q-10 -12 0 -24 q8 -10 0 -20 M14 -122 q-10 -12 0 -24 q8 -10 0 -20" fill="none" stroke="#ffffff" stroke-width="7" opacity="0.8"/>',
   fruit = '<g stroke-width="4"><g fill="$tomato"><circle cx="-46" cy="-86" r="12"/><circle cx="-20" cy="-86" r="12"/></g><g fill="$glow"><circle cx="8" cy="-86" r="12"/><circle cx="34" cy="-86" r="12"/></g><g fill="$leaf"><circle cx="-33" cy="-104" r="12"/><circle cx="-6" cy="-104" r="12"/><circle cx="21" cy="-104" r="12"/></g></g>',
 }
