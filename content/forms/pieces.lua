@@ -352,14 +352,24 @@ function PartnerCard(given)
   for _, part in ipairs {
     Image { "CardFrame", picture = "icon/color_card_3", fill = 0, touch = false },
     Image { "HalfImg", picture = "common/empty", left = 13, right = 13, top = 13, height = 370, touch = false },
-    Image { "CardLevel_bg", picture = "ui/strip", left = 24, width = 116, top = 318, height = 54, touch = false, Text { "CardLevel", style = "count", size = 30, wrap = false, left = 8, right = 8 } },
-    Text { "CardQuality", style = "count", size = 30, align = "right", wrap = false, left = 140, right = 28, top = 318, height = 54 },
+    Image { "CardLevel_bg", picture = "ui/strip", left = 24, right = 24, top = 318, height = 54, touch = false, Text { "CardLevel", style = "count", size = 30, align = "left", wrap = false, left = 22, width = 120 } },
+    Text { "CardQuality", style = "count", size = 30, align = "right", wrap = false, left = 140, right = 46, top = 318, height = 54 },
     Text { "CardName", style = "heading", size = 42, left = 18, right = 18, bottom = 20, height = 62 },
     Image { "StateFrame", picture = "icon/post_tab_2", active = false, left = -6, top = 250, width = 150, height = 56, touch = false, Text { "StateText", style = "count", size = 28, left = 6, right = 20 } },
     Image { "SelectRoot", picture = "common/chosen_ring", fill = -8, active = false, touch = false },
   } do given[#given + 1] = part end
   for _, part in ipairs(more) do given[#given + 1] = part end
   return Button(with({ colour = { "white", 0 }, width = 328, height = 466 }, given))
+end
+
+-- What a partner is good at, on the upper edge of the card.
+function PartnerMarks()
+  return Node { "Marks",
+    Image { "GoodAt_bg", picture = "ui/strip", left = 44, width = 120, top = 19, height = 50, touch = false },
+    Image { "PostIcon", picture = "icon/color_post_2", left = -6, top = -8, width = 92, height = 96, touch = false },
+    Image { "CampIcon", picture = "icon/camp_warrior_min", right = 18, top = 18, width = 60, height = 60, touch = false },
+    Text { "GoodAt", style = "count", size = 28, align = "left", wrap = false, left = 92, right = 84, top = 20, height = 46 },
+  }
 end
 
 -- Somebody new, on a card that falls in with its back up and turns round. `picture` shows who it is, and `name` names the label

@@ -31,7 +31,7 @@ void SoftenTextColors() {
            std::pair{"#FF7200", "DD7226"},                                  // times
            std::pair{"#0C8FE3", "44729F"}, std::pair{"#AD15CE", "8A5FB0"},  // refined lines, by their worth
            std::pair{"#D75600", "C9771A"}, std::pair{"#DA2900", "BF4636"}, std::pair{"#0EA512", "5D8446"},
-           std::pair{"#D02323", "BF4636"},
+           std::pair{"#D02323", "BF4636"}, std::pair{"#675877", "6B564A"},  // days to come
            std::pair{"#83FF46", "FFD778"},  // what is left, and on dark strips
        })
     Engine::RichText::shades[named] = UIFW::UIHelps::HexToColor(drawn);

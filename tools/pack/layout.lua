@@ -176,7 +176,9 @@ function Text(given)
     rich = take(given, "rich"),
     catchesTouches = take(given, "touch") == true, -- what lies below a text can be tapped through it
   }
-  if style.outline then fields.outlineColor, fields.outlineWidth = Colour(style.outline), style.outline_width end
+  if style.outline then -- small letters would run together in one as wide as large ones have
+    fields.outlineColor, fields.outlineWidth = Colour(style.outline), style.outline_width * math.min(1, fields.fontSize / style.size)
+  end
   local components = { Component "Engine.Label" (fields) }
   if id and not is_builtin() then
     components[2] = Component "UIFW.UILanguage" { id = tostring(id), text = Ref "." }

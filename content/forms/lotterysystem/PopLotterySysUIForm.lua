@@ -55,7 +55,7 @@ return Node(Soft { "PopLotterySysUIForm",
     Image { "Awning", picture = "background/stall_awning", top = 0, touch = false },
     Node(ring),
     DiscButton { "Btn_ProbabilityTips", picture = "ui/order", label = "Tex_probability", text = 2513, left = 104, top = 606 },
-    DiscButton { "Btn_MallExchange", picture = "ui/seven", label = "Tex_mallExchange", text = 2514, right = 104, top = 606, Image { "ExchangeRedDot", picture = "common/dot", right = 4, top = -4, touch = false } },
+    DiscButton { "Btn_MallExchange", picture = "icon/keepsake_icon", label = "Tex_mallExchange", text = 2514, right = 104, top = 606, Image { "ExchangeRedDot", picture = "common/dot", right = 4, top = -4, touch = false } },
     Image { "Promise", picture = "ui/strip", width = 620, top = 1508, height = 62, touch = false, Text { "Tex_bestRewardTips", style = "on_picture", size = 34, left = 30, right = 30 } },
   },
 
