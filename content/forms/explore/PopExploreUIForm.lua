@@ -6,7 +6,7 @@ end
 local place = Template(Button { "ExploreMapModule", class = "View.InfoExploreMap", picture = "common/row", height = 142, shrinks = false,
   Image { "Img_select", picture = "common/row_on", fill = true, active = false, touch = false },
   -- The window on the place is a part of its picture.
-  Node { "Window", left = 12, width = 176, top = 12, bottom = 12, components = { Component "Engine.Clip" {} },
+  Mask { "Window", picture = "common/bar", shows = false, left = 10, width = 178, top = 10, bottom = 12, touch = false,
     Image { "Img_place", picture = "combat/walk_chestnuts", width = 248, height = 232, y = -18, touch = false },
   },
   Text { "Tex_placeName", style = "heading", size = 36, align = "left", left = 208, width = 210 },
