@@ -5,14 +5,19 @@
 #include "game/boot/GameManager.hpp"
 #include "game/boot/StateList.hpp"
 #include "game/city/tutorial/GuideManager.hpp"
+#include "game/commerce/popups/RewardHelper.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/model/ItemIds.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/PosToFurniture.hpp"
+#include "game/model/Tables.hpp"
+#include "game/model/rows/IItem.hpp"
 #include "game/network/FloorReports.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Account.hpp"
+#include "game/partners/equipment/EquipData.hpp"
 #include "game/premises/shops/ShopInfoData.hpp"
 #include "game/premises/shops/ShopView.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
@@ -23,6 +28,7 @@
 namespace Control {
 
 using Global::SysDefine;
+using Model::ItemIds;
 using Model::Player;
 using Network::Net_Helps;
 using Network::Requests;
@@ -50,6 +56,7 @@ void GameManager::CatchUp() {
   HOTFIX(this);
   if (!std::exchange(isCatchingUp, true)) {  // else the link was lost again on the way
     levelBefore = Player().Level;
+    ownedBefore = Belongings();
     for (const auto& [id, shop] : SysDefine::dicShops) piecesBefore[id] = PiecesIn(id);
   }
   SysDefine::cookAttr = nullptr;  // or the new ones wouldn't count
@@ -65,12 +72,42 @@ void GameManager::OnMsgCaughtUp() {
   isCatchingUp = false;
   RebuildShops();
   Network::Post(SysDefine::MSG_CAUGHT_UP);
-  if (std::exchange(isInterrupted, false)) GuideManager::Instance().BeginAgain();
+  if (std::exchange(isInterrupted, false)) {
+    ShowWhatCame();
+    GuideManager::Instance().BeginAgain();
+  }
   if (Player().Level == levelBefore) return;
   Player().comfortLevel = Global::SysHelper::GetComfortLevel(Player().totalOnlineTime);
   Net_Helps::SendGetVimRequest();
   Net_Helps::SendGetEnergyRequest();
   Network::Post(SysDefine::MSG_UPGRADE_LEVEL);
+}
+
+void GameManager::ShowWhatCame() const {
+  HOTFIX(this);
+  RewardHelper::Rewards rewards;
+  for (const auto& [id, count] : Belongings()) {
+    const bool isUncertain = id == ItemIds::gold && !ownedBefore.contains(id);
+    const auto more = count - Model::CountOf(ownedBefore, id);
+    if (more > 0 && !isUncertain) rewards.push_back({id, more});
+  }
+  if (!rewards.empty()) RewardHelper::Show(rewards);
+}
+
+Model::IdMap<std::int64_t> GameManager::Belongings() {
+  HOTFIX_RETURN(Model::IdMap<std::int64_t>);
+  constexpr std::int32_t dish = 3;
+  const auto& player = Player();
+  Model::IdMap<std::int64_t> owned;
+  if (Network::FloorReports::AreConfirmed()) owned[ItemIds::gold] = player.Gold;
+  owned[ItemIds::diamond] = player.Diamonds;
+  owned[ItemIds::cardExp] = player.CardExp;
+  for (const auto& [id, count] : player.DicMaterials)
+    if (const auto item = Model::Row<Model::IItem>(id); item && item->main_type != dish) owned[id] = count;
+  for (const auto& piece : player.EquipDatas)
+    if (piece->itemData) ++owned[piece->itemData->id];
+  for (const auto& [card, level] : player.DicCardLevel) owned[card] = 1;
+  return owned;
 }
 
 void GameManager::RebuildShops() {

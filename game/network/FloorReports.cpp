@@ -36,6 +36,11 @@ void FloorReports::Confirm(std::int32_t reply) {
   waiting.erase(oldest);
 }
 
+bool FloorReports::AreConfirmed() {
+  HOTFIX_RETURN(bool);
+  return waiting.empty() && doubtful.empty();
+}
+
 void FloorReports::Forget() {
   HOTFIX();
   waiting.clear();

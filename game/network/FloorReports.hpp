@@ -23,6 +23,7 @@ class FloorReports {
   static void Remember(Report report);
   /// The oldest of its kind was answered.
   static void Confirm(std::int32_t reply);
+  static bool AreConfirmed();
   /// A new login owes nothing.
   static void Forget();
 

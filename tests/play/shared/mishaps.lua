@@ -16,7 +16,7 @@
 --            in between. What the screen shows then is what it shows after a new login
 --   held     the reply takes 12 seconds, the player taps again at once and later, and closes the screen: it is paid once. Then
 --            the reply comes a second time, and nothing more changes
---   lost     the link is cut with the request under way: the game shows what became of it, and its screen works
+--   lost     the link is cut with the request under way: the game shows what became of it, tells what came, and its screen works
 --
 -- What differs from the usual stands behind, by name:
 --   once = true         it can't be done a second time
@@ -274,14 +274,36 @@ function ways.held(case)
   return after
 end
 
+--- What came with the lost reply is told in the hub: each new thing and partner. Coins, which come as totals, may have been heard of.
+local function expect_told(before)
+  local told = {}
+  if front() == "ItemGainUIForm" then
+    told = state [[ (function()
+      local told = {}
+      for _, cell in ipairs(component("ItemGainUIForm", ItemGainUIForm).rewards.rows) do told["item " .. cell.data.staticData.id] = cell.data.itemValue end
+      return told
+    end)() ]]
+    take_rewards()
+    wait(0.5)
+  end
+  for name, count in pairs(facts()) do
+    local kind, id = name:match "^(%a+) (%d+)$"
+    local more = kind == "item" and not id:find "^3%d%d%d$" and count - (before[name] or 0) or kind == "partner" and not before[name] and 1 or 0
+    if more > 0 then expect("what is told of " .. name, told["item " .. id], more) end
+  end
+end
+
 function ways.lost(case, wanted)
   begin(case)
+  local before = facts()
   reach(case)
   server.hold(case.reply)
   press(case)
   wait(0.1)
   server.drop()
   toast(132)
+  wait(0.5)
+  expect_told(before)
   wait_for_form(case.after or "MainCity_Info", 3)
   wait(1)
   server.release(case.reply)
