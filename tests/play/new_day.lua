@@ -4,9 +4,11 @@ include "shared/account.lua"
 
 local began = 1766620800 -- when plays begin
 local day = (began + 3 * 3600) // 86400
+--- One that has so many days left shortly after five.
+local function letter(mid, days) return { mid = mid, id = 12, state = 2, values = {}, sent = began + 21 * 3600 - 20 - (7 - days) * 86400 } end
 server.seed("chef1", { password = "chestnut", level = 10, gold = 500000, diamond = 5000, parts = {
   shops = { { id = 0, chain = 0, staff = { {}, {}, {}, {} } } }, -- no guest brings a task on meanwhile
-  mails = { last = 1, { mid = 1, id = 12, state = 2, values = {}, sent = began - 3 * 86400 - 3 * 3600 - 20 } }, -- it has three days less at five
+  mails = { last = 2, letter(2, 4), letter(1, 0) },
   today = {
     day = day, arenaFights = 5, dailyTasks = { true }, counts = { [103] = 1 }, foodsEaten = 20, talks = 5, feverRuns = 3, walksBought = 3,
     onlineAwards = { true, true, true, true, true, true }, online = 40000, boards = { comfort = true },
@@ -36,6 +38,7 @@ for _, form in ipairs(screens) do
   open(form)
   wait(1)
   yesterday[form] = words(form)
+  if form == "MailUIForm" then tap "MailModule#2/Tap" end
   if form == "DungeonUIForm" then tap "DungeonEventModule#3/ClickBtn" end
 end
 expect("somebody who would come along tonight", visible "DungeonCardPanel", true)

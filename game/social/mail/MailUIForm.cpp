@@ -201,6 +201,7 @@ void MailUIForm::OnMsgGetMailList(const std::string& message) {
   }
   UpdateUI();
   UpdateOneKeyReceiveRedDot();
+  if (currentMailData && FindMailIndex(currentMailData->mid) < 0) HideDetail();  // its time is over
 }
 
 void MailUIForm::OnMsgReadMail(const std::string& message) {
