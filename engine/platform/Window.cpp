@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 #include <stdexcept>
+#include <string_view>
 
 #include "engine/graphics/Screen.hpp"
 
@@ -19,6 +20,9 @@ void Require(bool worked, const char* what) {
 
 Window::Window(const std::string& title, int width, int height, bool resizable) {
   Require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "no display");
+  // Without a display SDL would draw on, for nobody.
+  if (!SDL_getenv("SDL_VIDEODRIVER") && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen")
+    throw std::runtime_error("no display can be reached");
   // Held for ever: a driver that is unloaded and loaded again loses memory that nobody can name.
   static const bool driver = SDL_GL_LoadLibrary(nullptr) == 0;
   Require(driver, "no graphics driver");

@@ -81,6 +81,13 @@ local function startServer(...)
   return process
 end
 
+--- Runs a command, in which each %s stands for a word, whatever is in it.
+local function shell(command, ...)
+  local words = {...}
+  for i, word in ipairs(words) do words[i] = "'" .. word:gsub("'", "'\\''") .. "'" end
+  return os.execute(command:format(table.unpack(words)))
+end
+
 local function read(file)
   local opened = assert(io.open(file))
   local content = opened:read "a"
@@ -351,7 +358,7 @@ end
 --- The game's package with other files in some places; an empty text takes a file away.
 local function changedPackage(files)
   local folder = scratch .. "/package"
-  os.execute(("rm -rf '%s'; cp -rs '%s' '%s'"):format(folder, options.package, folder))
+  shell("rm -rf %s; cp -rs %s %s", folder, options.package, folder)
   for name, content in pairs(files) do
     os.remove(folder .. "/" .. name)
     if content ~= "" then save(folder .. "/" .. name, content) end
@@ -499,15 +506,15 @@ end
 function server.update(version, changes)
   local over, newer = scratch .. "/over", scratch .. "/newer"
   changes["version.txt"] = version .. "\n"
-  os.execute(("rm -rf '%s'"):format(over))
+  shell("rm -rf %s", over)
   for name, change in pairs(changes) do
     local content, count = change, 1
     if type(change) == "table" then content, count = read("content/" .. name):gsub(change[1], change[2]) end
     if count == 0 then fail("%s has no %s", name, change[1]) end
-    os.execute(("mkdir -p '%s/%s'"):format(over, name:match "^(.*)/" or "."))
+    shell("mkdir -p %s", over .. "/" .. (name:match "^(.*)/" or "."))
     save(over .. "/" .. name, content)
   end
-  local packed = os.execute(("'%s' --base '%s' --over '%s' --out '%s'"):format(options.repack, options.package, over, newer))
+  local packed = shell("%s --base %s --over %s --out %s", options.repack, options.package, over, newer)
   if not packed then fail "the new version can't be packed" end
   order {publish = newer}
   return newer
@@ -521,7 +528,7 @@ end
 function server.mend(file) order {["break"] = file} end
 
 if not options.script then
-  os.execute(("mkdir -p '%s'"):format(scratch))
+  shell("mkdir -p %s", scratch)
   serverProcess = startServer()
   startGame(options.package)
   local code = game:wait()
@@ -529,7 +536,7 @@ if not options.script then
   os.exit(code)
 end
 
-if options.shots then os.execute(("mkdir -p '%s'"):format(options.shots)) end
+if options.shots then shell("mkdir -p %s", options.shots) end
 startScriptedServer()
 startScriptedGame()
 --- Where the script was, without this file's own lines.
@@ -549,7 +556,7 @@ for _, one in ipairs(games) do
   code = math.max(code, one.game:close())
 end
 serverProcess:close()
-if not options.data then os.execute("rm -rf '" .. scratch .. "'") end
+if not options.data then shell("rm -rf %s", scratch) end
 if good and code == 0 then return end
 io.stderr:write(good and "the game ended with " .. code or problem, "\n")
 os.exit(1)

@@ -59,6 +59,7 @@ class DownloadTest : public testing::Test {
     server.set_keep_alive_max_count(1);  // else stopping it takes seconds
     port = server.bind_to_any_port("127.0.0.1");
     thread = std::thread([this] { server.listen_after_bind(); });
+    while (!server.is_running()) std::this_thread::yield();  // stopping it has no effect before
     Clock::Shared().Reset();
   }
   ~DownloadTest() override {
