@@ -16,6 +16,8 @@ return {
     -- What a blow did, over those whom it met.
     blow = { size = 112, bold = true, colour = "white", outline = "ink", outline_width = 14 },
     blow_note = { size = 54, bold = true, colour = "white", outline = "ink", outline_width = 8 },
+    -- The game tells by the outline's colour how rare a hearth spirit is.
+    rarity = { size = 46, bold = true, colour = "white", outline = "ink", outline_width = 8 },
     -- On pictures, where no paper lies below.
     on_picture = { size = 34, bold = true, colour = "white", outline = "ink", outline_width = 4 },
   },

@@ -9,7 +9,7 @@ local function Somebody(name, family, ...)
     Image { "Glow", picture = "common/round", colour = { "glow", 0.45 }, left = 22, width = 168, height = 168, y = -6, touch = false },
     Image { "GrownImage", picture = "cardori/child_1_2", left = 20, width = 172, height = 208, y = 4, keeps_shape = true, touch = false },
     Text { "Name", style = "heading", size = 40, rich = false, align = "left", wrap = false, left = left, right = right, top = 26, height = 56 },
-    Text { "QualityName", style = "count", size = 30, align = "left", wrap = false, left = left, width = 100, top = 86, height = 46 },
+    Text { "QualityName", style = "rarity", size = 30, align = "left", wrap = false, left = left, width = 100, top = 86, height = 46 },
     family and Text { "UserName", style = "link", size = 30, rich = false, align = "left", wrap = false, left = left + 106, right = right, top = 86, height = 46 }
       or Text { "Race", style = "note", size = 30, align = "left", wrap = false, left = left + 106, right = right, top = 86, height = 46 },
     Text { "AttributeName", style = "note", size = 32, align = "left", wrap = false, left = left, right = right, top = 142, height = 50 },
