@@ -1,5 +1,5 @@
--- The page of one kind of guest.
-return Window { "PopCustomerUIForm", width = 900, height = 1340, title = "这位是……",
+-- The page of one kind of guest. It lies on the book of them all: its ribbon and its cross cover the book's.
+return Window { "PopCustomerUIForm", width = 980, height = 1340, y = 120, title = "这位是……",
   Button { "BlackMask", colour = { "white", 0 }, width = 10, height = 10, left = 0, top = 0 },
   Image { "Portrait", picture = "common/field", left = 66, top = 84, width = 300, height = 384,
     Image { "Doorstep", picture = "common/doorstep" },
@@ -28,7 +28,7 @@ return Window { "PopCustomerUIForm", width = 900, height = 1340, title = "这位
       }),
     },
   },
-  Node { "Consume_bg", left = 60, right = 60, bottom = 220, height = 110,
+  Node { "Consume_bg", left = 100, right = 100, bottom = 220, height = 110,
     Image { "Ima_ConIcon", picture = "common/empty", width = 84, height = 84, left = 215 },
     Text { "Tex_TitleName", style = "heading", size = 36, align = "left", left = 312, width = 170 },
     Text { "Tex_ConPropValua", style = "heading", size = 36, align = "left", left = 484, right = 20 },

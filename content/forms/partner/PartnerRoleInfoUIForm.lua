@@ -98,6 +98,7 @@ local breakthrough = Node(Soft { "Breach_mask", active = false,
     Text { "Tex_title_consum", text = 2932, style = "note", top = 274, height = 44, left = 60, right = 60 },
     Columns { "Empty_DetailContents", left = 60, right = 60, top = 330, height = 190, spacing = 70, align = { "center", "top" } },
     MainButton { "Btn_breach", width = 420, bottom = 76, Text { "Tex_breach", text = 2913, style = "button", left = 20, right = 20, y = 5 } },
+    Ribbon { "BreachTitle", text = 2913, top = -28, touch = false },
     CloseButton { "close_breach_btn", right = -8, top = -8 },
   },
 })
