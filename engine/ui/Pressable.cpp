@@ -48,8 +48,9 @@ void Pressable::Shrink(bool on) {
 }
 
 void Pressable::Shade(float brightness) {
-  auto picture = GetNode().Get<Graphic>();
-  if (brightness == shade || !picture) return;
+  if (brightness == shade) return;
+  const auto picture = GetNode().Get<Graphic>();
+  if (!picture) return;
   Color& now = picture->color;
   const bool ours = shade != 1 && now == shaded.WithAlpha(now.a);
   if (!ours) bright = now;
