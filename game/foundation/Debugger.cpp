@@ -51,9 +51,9 @@ void Debugger::LogError(const Engine::Any& message) {
 
 bool Debugger::CheckShowDebug() {
   HOTFIX_RETURN(bool);
-  static const bool isWatched =
-      std::getenv("RESTAURANT_LOG");  // scripted plays tell all of the players' game
-  return isWatched || !Network::Net_Define::netEnv || Network::Net_Define::netEnv->isDebug;
+  // Plays by script want to read what players' builds keep to themselves: tools/player/run sets it.
+  static const bool isScripted = std::getenv("RESTAURANT_LOG");
+  return isScripted || !Network::Net_Define::netEnv || Network::Net_Define::netEnv->isDebug;
 }
 
 std::string Debugger::WithoutSignatures(const std::string& text) {

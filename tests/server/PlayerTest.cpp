@@ -74,6 +74,12 @@ class PlayerTest : public RunningServer {
 class ContentTest : public PlayerTest {
  protected:
   std::string Tables() const override {
+    static const std::string made = Make();
+    return made;
+  }
+
+ private:
+  static std::string Make() {
     const std::filesystem::path sources = Places::sources;
     Pack::Script script({.content = sources / "content",
                          .tools = sources / "tools" / "pack",

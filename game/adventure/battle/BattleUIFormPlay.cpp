@@ -64,8 +64,8 @@ Engine::Routine BattleUIForm::PlayCombatProcess() {
   img_goBattleIcon->SetActive(true);
   co_await Seconds(1);
   const auto& actions = battleData->actions;
-  dark_bg->GetNode().SetActive(!actions.empty() &&
-                               IsGreat(actions.front()));  // it would only grow dark again
+  // Before a great one it would only grow dark again.
+  dark_bg->GetNode().SetActive(!actions.empty() && IsGreat(actions.front()));
   img_goBattleIcon->SetActive(false);
   playing[0].Stop();
   playing[1].Stop();

@@ -61,8 +61,8 @@ std::shared_ptr<Order> AIManager::GetSatisfyOrder() const {
 
 bool AIManager::CheckSatisfyOrder(const Order& order) const {
   HOTFIX_RETURN(bool, this, order);
-  const bool isOthersFirst =
-      allCookMap.empty();  // who cooks nothing lives on what the other kitchens have over
+  // Who cooks nothing lives on what the other kitchens have over.
+  const bool isOthersFirst = allCookMap.empty();
   return std::ranges::all_of(order.dicOrderContent, [&](const auto& dish) {
     const auto stock = SysHelper::GetAppointPropNum(dish.first);
     if (stock < dish.second) return false;
