@@ -191,12 +191,14 @@ function PriceButton(given)
   return MainButton(given)
 end
 
--- `count = false` for what there is one of.
+-- `count = false` for what there is one of. What the cell is given lies over the item.
 local function add_item(given)
-  local counted = take(given, "count") ~= false
-  given[#given + 1] = Image { "ItemFrame", picture = "icon/color_1", fill = true, touch = false }
-  given[#given + 1] = Image { "ItemIcon", picture = "common/empty", fill = 26, keeps_shape = true, touch = false }
-  given[#given + 1] = counted and Text { "ItemValue", style = "count", align = "right", left = 12, right = 18, bottom = 12, height = 40 } or nil
+  local is_counted = take(given, "count") ~= false
+  for i, part in ipairs {
+    Image { "ItemFrame", picture = "icon/color_1", fill = true, touch = false },
+    Image { "ItemIcon", picture = "common/empty", fill = 26, keeps_shape = true, touch = false },
+    is_counted and Text { "ItemValue", style = "count", align = "right", left = 12, right = 18, bottom = 12, height = 40 } or nil,
+  } do table.insert(given, i + 1, part) end
   return given
 end
 
@@ -206,7 +208,7 @@ function ItemCell(given)
   return Button(with({ class = "View.InfoItem", width = 160, height = 160, colour = { "white", 0 } }, given))
 end
 
--- The same, for a cell whose tap the game answers with `sourceCallback`. What the cell is given lies over the item.
+-- The same, for a cell whose tap the game answers with `sourceCallback`.
 function SourceCell(given)
   named(given, "InfoItem")
   table.insert(given, 2, Button(add_item { "ItemSourceBtn", colour = { "white", 0 }, count = take(given, "count") }))

@@ -58,7 +58,7 @@ local form = Window { "BuildingDetailUIForm", width = 900, height = 1050, title 
     Text { "Title", text = "用沙漏省时间", style = "title", top = 56, height = 76 },
     Columns { "ItemRoot", left = 50, right = 50, top = 170, height = 190, spacing = 30, align = { "center", "middle" },
       Template(ItemCell { "ItemModule", width = 176, height = 176,
-        Toggle { "SelectToggele", colour = { "white", 0 }, fill = true, mark = "On", Image { "On", picture = "common/chosen_ring", fill = true, touch = false } },
+        Toggle { "SelectToggele", colour = { "white", 0 }, fill = true, mark = "On", Image { "On", picture = "common/tick", width = 88, height = 88, right = -4, top = -4, touch = false } },
       }),
     },
     PlainButton { "UseItemExitBtn", text = 1007, x = -196, bottom = 66 },
