@@ -132,6 +132,26 @@ TEST_F(TutorialTest, WhoeverLogsInAgainIsTaughtOnlyTheRest) {
   EXPECT_EQ(Shown(), 21);
 }
 
+/// Who left the game in the middle of a lesson, or was quicker than the next one, is taught what comes after
+/// it.
+TEST_F(TutorialTest, WhatThePlayerHasDoneIsNotTaught) {
+  auto& player = PlayerKernalData::GetInstance();
+  player.MainTask = std::make_shared<Model::MainTaskData>();
+  player.MainTask->staticData = std::make_shared<Model::IMainTask>(Model::IMainTask{.id = 5});
+  player.MainTask->state = Model::MainTaskState::ToReceive;
+  Begin(R"(
+    guide_groupIds = { 'g1', 'g2', 'g3', 'g4' }
+    g1 = { id = 1, type = 2, guides = { 11 }, condition = { { 5, 4 } } }
+    g2 = { id = 2, type = 2, guides = { 11 }, condition = { { 3, 1 }, { 4, 5 } } }
+    g3 = { id = 3, type = 2, guides = { 21 }, condition = { { 3, 2 }, { 5, 5 } } }
+    g4 = { id = 4, type = 2, guides = { 11 }, condition = { { 3, 2 }, { 4, 6 } } }
+    guide11, guide21 = { id = 11, form = 'N1' }, { id = 21, form = 'N1' }
+  )");
+  Open("N1");
+  EXPECT_EQ(Told(), "1 2 ");
+  EXPECT_EQ(Shown(), 21);
+}
+
 /// Its screens are gone. Only what the player has done meanwhile isn't taught again.
 TEST_F(TutorialTest, WhatALostLinkInterruptsBeginsAgain) {
   auto& player = PlayerKernalData::GetInstance();

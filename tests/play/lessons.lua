@@ -103,16 +103,19 @@ shot "level-3"
 
 -- Each group was told to the server once, and after a new login nothing is taught again.
 wait_for(function() step() wait(1) return front() == "MainCity_Info" and not visible "ReceiveBtn" end, 10, "a quiet hub")
-local told = {}
-for _, message in ipairs(sent "C2S_FINISH_GUIDE") do
-  expect("reports of group " .. message.id, told[message.id], nil)
-  told[message.id] = true
+local function reports()
+  local told = {}
+  for _, message in ipairs(sent "C2S_FINISH_GUIDE") do
+    expect("reports of group " .. message.id, told[message.id], nil)
+    told[message.id] = true
+  end
+  return told
 end
-expect("merchants after it", state "#all(BusinessController)", 1)
+local told = reports()
 for group = 1, 8 do expect("a report of group " .. group, told[group], true) end -- the others only point at tabs
-local reports = #sent "C2S_FINISH_GUIDE"
+expect("merchants after it", state "#all(BusinessController)", 1)
 expect("a visitor with a wish", state "PlayerKernalData.GetInstance().businessEventState.currentEvent ~= nil", true)
 come_back()
 wait(10)
 expect("the form in front after a new login", front(), "MainCity_Info")
-expect("reports after a new login", #sent "C2S_FINISH_GUIDE", reports)
+reports()

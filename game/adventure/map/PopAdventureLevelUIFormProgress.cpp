@@ -79,16 +79,20 @@ bool PopAdventureLevelUIForm::ForwardOrBattleConsume(bool uiAssi) {
   if (!main_Chapter) return false;
   const bool isBattle = Player().AdventureLevel.chapterProgress == 100;
   const auto& price = isBattle ? main_Chapter->battle_cost : main_Chapter->push_cost;
+  const std::int32_t lost = isBattle && _adventureForward ? _adventureForward->LoseTimes : 0;
   if (!isBattle) {
     adventureCost = StepCost(Player().Combat, main_Chapter->recommed, price[1]);
   } else {
-    const std::int32_t lost = _adventureForward ? _adventureForward->LoseTimes : 0;
     adventureCost = lost >= 1 ? price[1] * lost * 2 : price[1];
   }
   if (uiAssi) {
     const auto& texts = *SysHelper::GetLanguage();
     tex_forward->text = isBattle ? texts.language1438 : texts.language1436;
-    tex_forward_1->text = isBattle ? texts.language1439 : texts.language1437;
+    // Why the price has risen.
+    constexpr int moreThanLastTime = 1456;
+    tex_forward_1->text = lost >= 1  ? SysHelper::GetLanguage(moreThanLastTime)
+                          : isBattle ? texts.language1439
+                                     : texts.language1437;
     tex_conNum->text = std::to_string(adventureCost);
     if (const auto item = Item(price[0])) UIHelps::SetIcon(*img_conIcon, item->icon);
   }

@@ -92,6 +92,23 @@ bool GuideHelper::CheckBeginCondition(Engine::Lua& lua, const std::vector<std::i
   return true;
 }
 
+bool GuideHelper::IsPast(const std::vector<std::int32_t>& condition) {
+  HOTFIX_RETURN(bool, condition);
+  using Type = Model::GuideGroupBeginType;
+  const auto& task = PlayerKernalData::GetInstance().MainTask;
+  if (!task) return false;
+  const auto about = condition.at(1), current = task->staticData->id;
+  switch (static_cast<Type>(condition.at(0))) {
+    case Type::MainTask:
+    case Type::MainTaskToReceive:
+      return current > about;
+    case Type::MainTaskUncomplete:
+      return current > about || (current == about && task->state == Model::MainTaskState::ToReceive);
+    default:
+      return false;
+  }
+}
+
 GuideHelper::Keys GuideHelper::GetMsgByGuideGroupBeginType(std::int32_t type) {
   HOTFIX_RETURN(Keys, type);
   using Type = Model::GuideGroupBeginType;

@@ -37,6 +37,8 @@ class GuideHelper {
   static bool CheckBeginGuideGroup(Engine::Lua& lua, const Model::IGuideGroup& group);
   /// A condition is its kind and what that is about.
   static bool CheckBeginCondition(Engine::Lua& lua, const std::vector<std::int32_t>& condition);
+  /// Whether it can never hold again, for the main task has gone on.
+  static bool IsPast(const std::vector<std::int32_t>& condition);
   /// What may change a condition of that kind.
   static Keys GetMsgByGuideGroupBeginType(std::int32_t type);
   static void ReceiveGuideGroupMsg(const Model::GuideGroupData& group);

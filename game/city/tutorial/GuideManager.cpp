@@ -88,23 +88,13 @@ bool GuideManager::IsPointing() const {
 
 void GuideManager::BeginAgain() {
   HOTFIX(this);
-  for (const auto& [id, group] : Model::IdMap<Group>(guideGroups)) {
-    if (Model::Player().GuideGroupMap.contains(id) || !IsOutdated(*group)) continue;
-    if (!group->advanceFinish) Network::Net_Helps::SendFinishGuide(id);
-    Model::Player().GuideGroupMap[id] = true;
-  }
   RestoreScene();
   InitManager();
 }
 
 bool GuideManager::IsOutdated(const Model::GuideGroupData& guideGroup) const {
   HOTFIX_RETURN(bool, this, guideGroup);
-  if (guideGroup.handle) return false;
-  constexpr auto aForm = static_cast<std::int32_t>(Model::GuideGroupBeginType::UIForm);
-  return std::ranges::any_of(guideGroup.staticData->condition, [&](const auto& condition) {
-    // a form can be opened again
-    return condition.at(0) != aForm && !GuideHelper::CheckBeginCondition(*_luaEnv, condition);
-  });
+  return std::ranges::any_of(guideGroup.staticData->condition, &GuideHelper::IsPast);
 }
 
 void GuideManager::Clear() {
@@ -120,9 +110,12 @@ void GuideManager::Clear() {
 
 void GuideManager::TryBegin(const Group& guideGroup) {
   HOTFIX(this, guideGroup);
-  if (!guideGroup->handle || !CheckGuideGroup(*guideGroup)) return;
+  if (!guideGroup->handle) return;
+  const bool isOutdated = IsOutdated(*guideGroup);
+  if (!isOutdated && !CheckGuideGroup(*guideGroup)) return;
   GuideHelper::RemoveGuideGroupMsg(*guideGroup);
   guideGroup->handle = nullptr;
+  if (isOutdated) return ReportFinished(*guideGroup);
   if (IsForce(*guideGroup)) currentData = guideGroup;
   DoGuideGroup(guideGroup, nullptr);
 }
@@ -147,8 +140,13 @@ void GuideManager::FinishGuideGroup(const Group& guideGroup) {
   HOTFIX(this, guideGroup);
   if (guideGroup == currentData) currentData = nullptr;
   if (guideGroup->staticData->type != static_cast<std::int32_t>(GuideType::Normal)) RestoreScene();
-  const auto id = guideGroup->staticData->id;
-  if (!guideGroup->advanceFinish) Network::Net_Helps::SendFinishGuide(id);
+  ReportFinished(*guideGroup);
+}
+
+void GuideManager::ReportFinished(const Model::GuideGroupData& guideGroup) {
+  HOTFIX(this, guideGroup);
+  const auto id = guideGroup.staticData->id;
+  if (!guideGroup.advanceFinish) Network::Net_Helps::SendFinishGuide(id);
   Model::Player().GuideGroupMap[id] = true;
   MessageCenter::SendMessage(SysDefine::MSG_GUIDE_GROUP_FINISH);
 }

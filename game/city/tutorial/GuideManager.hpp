@@ -33,7 +33,7 @@ class GuideManager final : public Engine::Object {
   bool CheckExecutingGuide() const;
   /// Whether its hand shows what to tap. Others wait meanwhile.
   bool IsPointing() const;
-  /// After the screens that it was about are gone. A group whose task is done already counts as finished.
+  /// After the screens that it was about are gone.
   void BeginAgain();
   /// Takes everything off the screen and forgets all groups.
   void Clear();
@@ -42,6 +42,7 @@ class GuideManager final : public Engine::Object {
   using Group = std::shared_ptr<Model::GuideGroupData>;
   using Guide = std::shared_ptr<Model::GuideData>;
 
+  /// A group whose task is done already counts as finished, or nothing that comes after it would ever begin.
   void TryBegin(const Group& guideGroup);
   bool CheckGuideGroup(const Model::GuideGroupData& guideGroup) const;
   /// Goes on after a step; without one the group begins.
@@ -54,9 +55,10 @@ class GuideManager final : public Engine::Object {
   void ExecuteGuide(const Group& guideGroup, const Guide& guide);
   /// A hand on the step's target, and nothing else.
   void ShowHint(const Group& guideGroup, const Guide& guide);
-  /// Whether it began, and can't begin again because the player's task has gone on.
+  /// Whether it can't begin any more because the player's task has gone on.
   bool IsOutdated(const Model::GuideGroupData& guideGroup) const;
   void FinishGuideGroup(const Group& guideGroup);
+  void ReportFinished(const Model::GuideGroupData& guideGroup);
   /// Whatever a step did to time and camera, the player goes on playing as before.
   static void RestoreScene();
   void OnMsgGuideFinish(const UIFW::Payload& kv);
