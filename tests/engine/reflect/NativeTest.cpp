@@ -6,6 +6,7 @@
 using NativeTest = ScriptTest;
 
 TEST_F(NativeTest, ObjectsAreMadeByNameAndTheirMembersReached) {
+  const int before = Sample::Course::Alive();  // Menu::Special() lasts, once another test has asked for it
   Run(R"(
     local menu = Sample.Menu(3)
     is(menu.money, 500)  menu.money = 900  is(menu.money, 900)   -- a private field
@@ -20,9 +21,9 @@ TEST_F(NativeTest, ObjectsAreMadeByNameAndTheirMembersReached) {
     fails("expected", Sample.Menu.Describe, Sample.Dish())
     fails("no field", function() menu.nothing = 1 end)
     is(menu.nothing, nil))");
-  EXPECT_EQ(Sample::Course::Alive(), 1);
+  EXPECT_EQ(Sample::Course::Alive(), before + 1);
   Run("collectgarbage()");
-  EXPECT_EQ(Sample::Course::Alive(), 0);
+  EXPECT_EQ(Sample::Course::Alive(), before);
 }
 
 TEST_F(NativeTest, ContainersAndRecordsAreWrittenInPlace) {
