@@ -16,6 +16,14 @@ void Require(bool worked, const char* what) {
   if (!worked) throw std::runtime_error(std::string(what) + ": " + SDL_GetError());
 }
 
+/// Held for ever: a driver that is unloaded and loaded again loses memory that nobody can name.
+bool LoadDriver() {
+  SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");  // by EGL, else there is no SideContext
+  if (SDL_GL_LoadLibrary(nullptr) == 0) return true;
+  SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "0");
+  return SDL_GL_LoadLibrary(nullptr) == 0;
+}
+
 }  // namespace
 
 Window::Window(const std::string& title, int width, int height, bool resizable) {
@@ -23,13 +31,12 @@ Window::Window(const std::string& title, int width, int height, bool resizable) 
   // Without a display SDL would draw on, for nobody.
   if (!SDL_getenv("SDL_VIDEODRIVER") && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen")
     throw std::runtime_error("no display can be reached");
-  // Held for ever: a driver that is unloaded and loaded again loses memory that nobody can name.
-  static const bool driver = SDL_GL_LoadLibrary(nullptr) == 0;
-  Require(driver, "no graphics driver");
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
   SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);  // without asking there are none, and masks hide nothing
+  static const bool driver = LoadDriver();
+  Require(driver, "no graphics driver");
   SDL_Rect room{0, 0, 540, 960};
   if (height == 0) {
     SDL_GetDisplayUsableBounds(0, &room);
