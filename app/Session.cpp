@@ -1,6 +1,7 @@
 #include "app/Session.hpp"
 
 #include <SDL2/SDL.h>
+#include <algorithm>
 #include <ctime>
 #include <limits>
 #include <utility>
@@ -36,7 +37,19 @@ Session::Session(const Options& options)
   Engine::Paths::Set(options.package, options.data);
   painter.bars = wood;
   Fit();
+  PrepareDriver();
   Engine::SceneFile::Load("LoadingScene");
+}
+
+/// It compiles its shaders when something is first drawn by them, which takes longer than a frame may.
+/// Nothing moves yet, and the window shows a colour early.
+void Session::PrepareDriver() {
+  for (const float alpha : {1.0f, 0.5f}) {
+    painter.Begin(window.View());
+    painter.Fill(Engine::Screen::Whole(), {wood.r, wood.g, wood.b, alpha});
+    painter.End();
+  }
+  window.Present();
 }
 
 void Session::Fit() {
@@ -64,7 +77,9 @@ void Session::Begin(double secondsForLetters) {
 
 bool Session::Show(double until) {
   if (!isWaiting || !hasLetters) Begin(share / 2);
-  isWaiting = !painter.Fetch(until) || !hasLetters;
+  // Pictures have to come, also where all of the time is used up already.
+  const double least = Engine::ProcessorTime::OfThread() + share / 8;
+  isWaiting = !painter.Fetch(std::max(until, least)) || !hasLetters;
   if (!isWaiting) painter.End();
   return !isWaiting;
 }

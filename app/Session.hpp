@@ -39,6 +39,7 @@ class Session {
   Engine::Input& input;
 
  private:
+  void PrepareDriver();
   void Begin(double secondsForLetters);
   void TakeEvents();
   void TakeTime();

@@ -73,22 +73,6 @@ GLuint Compile(GLenum kind, const std::string& code) {
   throw std::runtime_error(std::string("the graphics driver refuses a shader: ") + why);
 }
 
-GLuint Link(const char* fragmentCode) {
-  GLuint program = glCreateProgram();
-  GLuint vertex = Compile(GL_VERTEX_SHADER, vertexCode);
-  GLuint fragment = Compile(GL_FRAGMENT_SHADER, std::string(fragmentHead) + fragmentCode);
-  glAttachShader(program, vertex);
-  glAttachShader(program, fragment);
-  glBindAttribLocation(program, 0, "place");
-  glBindAttribLocation(program, 1, "texel");
-  glBindAttribLocation(program, 2, "color");
-  glBindAttribLocation(program, 3, "unit");
-  glLinkProgram(program);
-  glDeleteShader(vertex);
-  glDeleteShader(fragment);
-  return program;
-}
-
 /// Whether the processor does the graphics processor's work, as in virtual machines: calls cost it next to
 /// nothing, and pixels much.
 bool DrawsBySoftware() {
@@ -148,11 +132,27 @@ struct Painter::Batch {
   std::vector<std::uint16_t> quads;
 };
 
+Painter::Program Painter::Link(const char* fragmentCode) {
+  GLuint program = glCreateProgram();
+  GLuint vertex = Compile(GL_VERTEX_SHADER, vertexCode);
+  GLuint fragment = Compile(GL_FRAGMENT_SHADER, std::string(fragmentHead) + fragmentCode);
+  glAttachShader(program, vertex);
+  glAttachShader(program, fragment);
+  glBindAttribLocation(program, 0, "place");
+  glBindAttribLocation(program, 1, "texel");
+  glBindAttribLocation(program, 2, "color");
+  glBindAttribLocation(program, 3, "unit");
+  glLinkProgram(program);
+  glDeleteShader(vertex);
+  glDeleteShader(fragment);
+  return {program, glGetUniformLocation(program, "middle")};
+}
+
 Painter::Painter()
     : colorProgram(Link(colorCode)), mixedProgram(Link(mixedCode)), maskProgram(Link(maskCode)) {
-  glUseProgram(mixedProgram);
+  glUseProgram(mixedProgram.id);
   for (int unit = 1; unit < static_cast<int>(mostTextures); ++unit)
-    glUniform1i(glGetUniformLocation(mixedProgram, ("page" + std::to_string(unit)).c_str()), unit);
+    glUniform1i(glGetUniformLocation(mixedProgram.id, ("page" + std::to_string(unit)).c_str()), unit);
   Bitmap pixel(1, 1);
   pixel.pixels.assign(4, 255);
   white = std::make_shared<Texture>(std::move(pixel), false);
@@ -165,9 +165,9 @@ Painter::Painter()
 Painter::~Painter() {
   glDeleteBuffers(1, &buffer);
   glDeleteBuffers(1, &indexBuffer);
-  glDeleteProgram(colorProgram);
-  glDeleteProgram(mixedProgram);
-  glDeleteProgram(maskProgram);
+  glDeleteProgram(colorProgram.id);
+  glDeleteProgram(mixedProgram.id);
+  glDeleteProgram(maskProgram.id);
 }
 
 void Painter::Begin(const Box& area) {
@@ -193,9 +193,9 @@ void Painter::Begin(const Box& area) {
     glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
   glViewport(static_cast<GLint>(area.left), static_cast<GLint>(area.bottom), static_cast<GLsizei>(area.width),
              static_cast<GLsizei>(area.height));
-  for (const GLuint program : {colorProgram, mixedProgram, maskProgram}) {
-    glUseProgram(program);
-    glUniform2f(glGetUniformLocation(program, "middle"), Screen::width / 2, Screen::height / 2);
+  for (const auto& program : {colorProgram, mixedProgram, maskProgram}) {
+    glUseProgram(program.id);
+    glUniform2f(program.middle, Screen::width / 2, Screen::height / 2);
   }
 }
 
@@ -548,7 +548,7 @@ void Painter::Run(const Batch& batch, std::size_t firstIndex) {
     glEnable(GL_BLEND);
   else
     glDisable(GL_BLEND);
-  glUseProgram(shape ? maskProgram : batch.textures.size() > 1 ? mixedProgram : colorProgram);
+  glUseProgram((shape ? maskProgram : batch.textures.size() > 1 ? mixedProgram : colorProgram).id);
   // A mixture of two reduced copies costs the processor twice as much.
   const GLenum reducing = software ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR;
   const GLenum filter = batch.reduces ? reducing : GL_LINEAR;

@@ -109,6 +109,11 @@ class Painter {
     std::uint32_t color;
     float unit;  // which of its batch's textures
   };
+  struct Program {
+    unsigned id;
+    int middle;  // where its code keeps the Screen's
+  };
+  static Program Link(const char* fragmentCode);
   struct Batch;
   void Emit(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners);
   void EmitCut(const std::shared_ptr<Texture>& texture, const std::array<Vertex, 4>& corners);
@@ -152,7 +157,8 @@ class Painter {
 
   Afterglow* noting = nullptr;
   std::shared_ptr<Texture> white;
-  unsigned buffer = 0, indexBuffer = 0, colorProgram = 0, mixedProgram = 0, maskProgram = 0;
+  const Program colorProgram, mixedProgram, maskProgram;
+  unsigned buffer = 0, indexBuffer = 0;
 };
 
 class Painter::Afterglow {

@@ -155,9 +155,7 @@ bool Texture::Fetch(double until) {
   if (IsThere()) return true;
   Ask();
   Receive();
-  if (coming.valid()) return false;
-  do Send();
-  while (!IsThere() && ProcessorTime::OfThread() < until);
+  while (!IsThere() && !coming.valid() && ProcessorTime::OfThread() < until) Send();
   return IsThere();
 }
 

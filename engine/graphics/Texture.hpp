@@ -46,8 +46,8 @@ class Texture {
 
   /// Notes that it belongs to the present frame, seen or not.
   void Show() { shown = frame; }
-  /// Asks for it, and sends what only this thread can, at least a piece, until that has used so much
-  /// processor time. Gives whether it is there.
+  /// Asks for it, and sends what only this thread can, until that has used so much processor time. Gives
+  /// whether it is there.
   bool Fetch(double until);
   /// Makes it the one drawn with, and waits for what isn't there. Where it is shown smaller than it is, it
   /// goes through that filter of the driver.
