@@ -1,6 +1,5 @@
 #include <csignal>
 #include <gtest/gtest.h>
-#include <httplib.h>
 #include <map>
 #include <sys/resource.h>
 #include <thread>
@@ -15,6 +14,7 @@
 #include "game/boot/HotFix.hpp"
 
 #include "tests/fixtures/TemporaryFolder.hpp"
+#include "tests/fixtures/WebServer.hpp"
 
 namespace HotUpdate {
 namespace {
@@ -58,7 +58,7 @@ class Runner : public Engine::Component {};
 class HotFixTest : public testing::Test {
  protected:
   HotFixTest() {
-    server.Get("/(.+)", [this](const httplib::Request& request, httplib::Response& response) {
+    server.http.Get("/(.+)", [this](const httplib::Request& request, httplib::Response& response) {
       const std::string name = request.matches[1];
       requests += name + " ";
       if (failures > 0 && name == "textures/icon.ab") {
@@ -70,18 +70,11 @@ class HotFixTest : public testing::Test {
         response.status = 404;
       }
     });
-    server.set_keep_alive_max_count(1);  // else stopping it takes seconds
-    port = server.bind_to_any_port("127.0.0.1");
-    thread = std::thread([this] { server.listen_after_bind(); });
-    while (!server.is_running()) std::this_thread::yield();  // stopping it has no effect before
+    server.Start();
     Engine::Clock::Shared().Reset();
     Engine::Paths::Set(folder / "package", folder / "data");
     Ship(packaged);
     Restart();
-  }
-  ~HotFixTest() override {
-    server.stop();
-    thread.join();
   }
 
   void Ship(const Contents& files) {
@@ -89,9 +82,6 @@ class HotFixTest : public testing::Test {
     for (auto& [name, content] : files) Engine::Files::Write(folder / "package/Android" / name, content);
   }
   void Restart() { hotfix = std::make_unique<HotFix>(); }
-  std::string At(const std::string& name) const {
-    return "http://127.0.0.1:" + std::to_string(port) + "/" + name;
-  }
 
   void Run(Engine::Routine routine) {
     const auto handle = runner.StartRoutine(std::move(routine));
@@ -103,12 +93,12 @@ class HotFixTest : public testing::Test {
   std::string Check() {
     std::string result;
     Run(hotfix->CheckHotFix(
-        At("VerifyFile.txt"), [&](bool needed) { result = needed ? "update" : "current"; },
+        server.At("VerifyFile.txt"), [&](bool needed) { result = needed ? "update" : "current"; },
         [&] { result = "failed"; }));
     return result;
   }
   std::string Download() {
-    for (auto& info : hotfix->downFileList) info.url = At(info.file);
+    for (auto& info : hotfix->downFileList) info.url = server.At(info.file);
     std::string story;
     const auto number = [](std::int32_t n) { return std::to_string(n) + " "; };
     Run(hotfix->ExecuteHotUpdate(
@@ -135,12 +125,10 @@ class HotFixTest : public testing::Test {
   Contents store = updated;
   std::atomic<int> failures = 0;  // wrong answers for the icon that are still to come
   std::string requests;
-  httplib::Server server;
-  int port = 0;
-  std::thread thread;
   Engine::Scene scene;
   Runner& runner = Engine::Node::Create("runner").Add<Runner>();
   std::unique_ptr<HotFix> hotfix;
+  WebServer server;
 };
 
 TEST_F(HotFixTest, DownloadsWhatDiffers) {

@@ -1,5 +1,4 @@
 #include <gtest/gtest.h>
-#include <httplib.h>
 
 #include "engine/core/Busy.hpp"
 #include "engine/core/Clock.hpp"
@@ -10,6 +9,7 @@
 #include "engine/platform/Secrets.hpp"
 
 #include "tests/fixtures/TemporaryFolder.hpp"
+#include "tests/fixtures/WebServer.hpp"
 
 namespace Engine {
 
@@ -40,34 +40,26 @@ TEST(Preferences, SurviveTheProcess) {
 class DownloadTest : public testing::Test {
  protected:
   DownloadTest() {
-    server.Get("/good",
-               [](const httplib::Request&, httplib::Response& r) { r.set_content("bytes", "text/plain"); });
-    server.Get("/moved", [](const httplib::Request&, httplib::Response& r) { r.set_redirect("/good"); });
-    server.Get("/early", [](const httplib::Request&, httplib::Response& r) {
+    server.http.Get(
+        "/good", [](const httplib::Request&, httplib::Response& r) { r.set_content("bytes", "text/plain"); });
+    server.http.Get("/moved", [](const httplib::Request&, httplib::Response& r) { r.set_redirect("/good"); });
+    server.http.Get("/early", [](const httplib::Request&, httplib::Response& r) {
       r.set_content_provider(100, "text/plain", [](std::size_t, std::size_t, httplib::DataSink& sink) {
         sink.write("half", 4);
         return false;
       });
     });
-    server.Get("/stall", [this](const httplib::Request&, httplib::Response& r) {
+    server.http.Get("/stall", [this](const httplib::Request&, httplib::Response& r) {
       r.set_content_provider(100, "text/plain", [this](std::size_t at, std::size_t, httplib::DataSink& sink) {
         if (at == 0) return sink.write("half", 4);
         while (!ended) std::this_thread::sleep_for(std::chrono::milliseconds(5));
         return false;
       });
     });
-    server.set_keep_alive_max_count(1);  // else stopping it takes seconds
-    port = server.bind_to_any_port("127.0.0.1");
-    thread = std::thread([this] { server.listen_after_bind(); });
-    while (!server.is_running()) std::this_thread::yield();  // stopping it has no effect before
+    server.Start();
     Clock::Shared().Reset();
   }
-  ~DownloadTest() override {
-    ended = true;
-    server.stop();
-    thread.join();
-  }
-  std::string At(const std::string& path) const { return "http://127.0.0.1:" + std::to_string(port) + path; }
+  ~DownloadTest() override { ended = true; }
   /// Lets the game's clock run only while nothing is under way, as scripted play does.
   static void Wait(Download& download) {
     while (!download.Done()) {
@@ -79,10 +71,8 @@ class DownloadTest : public testing::Test {
     }
   }
 
-  httplib::Server server;
-  int port = 0;
   std::atomic<bool> ended = false;
-  std::thread thread;
+  WebServer server;
 };
 
 TEST_F(DownloadTest, SucceedsOrSaysWhatWentWrong) {
@@ -91,10 +81,10 @@ TEST_F(DownloadTest, SucceedsOrSaysWhatWentWrong) {
     int status;
     std::string error, content;
   } cases[] = {
-      {At("/good"), 200, "", "bytes"},
-      {At("/none"), 404, "404", ""},
-      {At("/moved"), 302, "302", ""},
-      {At("/early"), 200, "closed", "half"},
+      {server.At("good"), 200, "", "bytes"},
+      {server.At("none"), 404, "404", ""},
+      {server.At("moved"), 302, "302", ""},
+      {server.At("early"), 200, "closed", "half"},
       {"file:///etc/hostname", 0, "not a web address", ""},
       {"http://example.com/", 0, "this machine only", ""},
       {"http://127.0.0.1.example.com/", 0, "this machine only", ""},
@@ -112,7 +102,7 @@ TEST_F(DownloadTest, SucceedsOrSaysWhatWentWrong) {
 }
 
 TEST_F(DownloadTest, AFileBeyondTheLimitIsGivenUp) {
-  Download fits(At("/good"), {.bytes = 5}), tooLong(At("/good"), {.bytes = 4});
+  Download fits(server.At("good"), {.bytes = 5}), tooLong(server.At("good"), {.bytes = 4});
   Wait(fits);
   Wait(tooLong);
   EXPECT_EQ(fits.Error(), "");
@@ -120,7 +110,7 @@ TEST_F(DownloadTest, AFileBeyondTheLimitIsGivenUp) {
 }
 
 TEST_F(DownloadTest, AStallEndsByTheGamesClock) {
-  Download download(At("/stall"), {.stall = 15});
+  Download download(server.At("stall"), {.stall = 15});
   const auto start = std::chrono::steady_clock::now();
   Wait(download);
   EXPECT_EQ(download.Error(), "the server takes too long");
@@ -129,7 +119,7 @@ TEST_F(DownloadTest, AStallEndsByTheGamesClock) {
 }
 
 TEST_F(DownloadTest, TimeInTheBackgroundIsNoStall) {
-  Download download(At("/stall"), {.stall = 15, .whole = 60});
+  Download download(server.At("stall"), {.stall = 15, .whole = 60});
   while (download.Received() == 0) std::this_thread::sleep_for(std::chrono::milliseconds(1));
   EXPECT_FALSE(download.Done());
   Clock::Shared().Skip(100);
