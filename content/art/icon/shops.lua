@@ -1,5 +1,7 @@
 -- The restaurant from the street, level by level: three houses, and what comes to them.
 local plan = dofile(content .. "/lua/floorplan.lua")
+local figure = dofile(content .. "/art/parts/figure.lua")
+local people = dofile(content .. "/art/parts/people.lua")
 local ink = "#5a3825"
 local width, height = 340, 236
 local ground = 214
@@ -12,6 +14,17 @@ local function pane(x, y, w, h, flowers)
     .. (flowers and rect(x - w / 2 - 4, y + h - 2, w + 8, 9, "#a9683c", 3.5) .. ('<g fill="%s" stroke="%s" stroke-width="2.5"><circle cx="%.1f" cy="%.1f" r="6"/><circle cx="%.1f" cy="%.1f" r="7"/><circle cx="%.1f" cy="%.1f" r="6"/></g>')
       :format(flowers, ink, x - w / 3, y + h - 3, x, y + h - 5, x + w / 3, y + h - 3) or "")
 end
+-- Who sits behind the window, in its light.
+local guests = { "customer1", "customer5", "customer8", "customer17" }
+local function window(x, y, w, h, count)
+  local seated = {}
+  for i = 1, count do
+    local who = people[guests[i]]
+    seated[i] = ('<g transform="translate(%.1f %.1f) scale(0.36)">%s</g>'):format(x + w * (i - 0.5) / count, y + h + 16, figure.trunk(who) .. (figure.hair_behind(who) or "") .. figure.head(who) .. figure.look(who))
+  end
+  return ('<clipPath id="window"><rect x="%.1f" y="%.1f" width="%.1f" height="%.1f"/></clipPath>'):format(x, y, w, h)
+    .. rect(x, y, w, h, "#ffe9a8", 0, 4) .. '<g clip-path="url(#window)">' .. table.concat(seated) .. "</g>" .. rect(x, y, w, h, "none", 4.5, 4)
+end
 local function awning(x, y, w, colour)
   local out, count = {}, math.floor(w / 20 + 0.5)
   for i = 0, count - 1 do
@@ -23,9 +36,12 @@ end
 
 local function roof(x0, x1, y, rise, colour)
   local out = { ('<path d="M%.1f %.1f L%.1f %.1f H%.1f L%.1f %.1f Z" fill="%s" stroke="%s" stroke-width="5.5"/>'):format(x0 - 12, y, x0 + 12, y - rise, x1 - 12, x1 + 12, y, colour, ink) }
-  for i = 1, math.floor(rise / 15) do
-    local k = i * 15 / rise
-    out[#out + 1] = ('<path d="M%.1f %.1f H%.1f" stroke="%s" stroke-width="3" opacity="0.35"/>'):format(x0 - 8 + 24 * k, y - rise * k, x1 + 8 - 24 * k, ink)
+  for i = 0, math.floor(rise / 13) - 1 do -- tiles, row by row
+    local next = (i + 1) * 13 / rise
+    local from, to = x0 - 8 + 24 * next, x1 + 8 - 24 * next
+    local count, row = math.floor((to - from) / 13), {}
+    for n = 1, count do row[n] = ("q%.2f 7 %.2f 0"):format((to - from) / count / 2, (to - from) / count) end
+    out[#out + 1] = ('<path d="M%.1f %.1f %s" fill="none" stroke="%s" stroke-width="2.5" opacity="0.4"/>'):format(from, y - rise * next, table.concat(row, " "), ink)
   end
   return table.concat(out)
 end
@@ -53,12 +69,9 @@ for level, room in ipairs(plan.levels) do
     for i = 1, count do add(pane(x0 + half * 2 * (i - 0.5) / count, top + 10, 34, 30, has.roses and "#f08a90" or "#f0c05a")) end
   end
   add(rect(x0, first - 2, half * 2, 7, "#a9683c", 4))
-  add(rect(x0 + 12, first + 30, half * 2 - 74, 36, "#ffe9a8", 4.5, 4)) -- the window, and who sits behind it
-  for i = 0, room.house do
-    local x = x0 + 34 + i * 32
-    add(('<g fill="%s" opacity="0.35"><circle cx="%g" cy="%g" r="9"/><path d="M%g %g h28 v-4 q-14 -12 -28 0 Z"/></g>'):format(ink, x, first + 46, x - 14, first + 65))
-  end
-  add(rect(x1 - 50, first + 26, 36, 58, "#a9683c", 4.5, 5) .. ('<circle cx="%g" cy="%g" r="3.5" fill="#ffd778"/>'):format(x1 - 23, first + 58))
+  add(('<path d="M%g %g H%g V%g H%g Z" fill="#7fa8a0"/>'):format(x0 + 3, first + 68, x1 - 3, ground - 3, x0 + 3) .. ('<path d="M%g %g H%g" stroke="%s" stroke-width="4"/>'):format(x0, first + 69, x1, ink))
+  add(window(x0 + 12, first + 26, half * 2 - 74, 40, room.house + 1))
+  add(rect(x1 - 50, first + 26, 36, 58, "#a9683c", 4.5, 5) .. rect(x1 - 42, first + 38, 20, 18, "#ffe9a8", 3.5, 3) .. ('<circle cx="%g" cy="%g" r="3.5" fill="#ffd778"/>'):format(x1 - 22, first + 66))
   add(awning(x0 - 6, first + 2, half * 2 + 12, "#e0604a"))
   if has.pennants then
     for i = 0, 7 do
