@@ -7,7 +7,7 @@ local function Picture(name, x)
   }
 end
 
-local form = Window { "BuildingUpgradeUIForm", width = 900, height = 1130, title = "街区",
+local form = Window { "BuildingUpgradeUIForm", width = 900, height = 1130, y = -40, title = "街区",
   Node { "LockBlock", top = 84, height = 340, Picture("LockBuilding", 0) },
   Node { "UpgradeBlock", top = 84, height = 340, Picture("CurrentBuilding", -230), Image { "Arrow", picture = "common/go", width = 80, height = 80, y = 30 }, Picture("NextBuilding", 230) },
   Node { "InfoBuilding", class = "View.InfoBuilding", left = 60, right = 60, top = 440, height = 330,

@@ -9,7 +9,7 @@ local partner = Node { "Pop_RoleModule_bg", class = "View.InfoStaffCard", width 
   Image { "Img_Selected", picture = "common/tick", width = 84, height = 84, right = 4, top = 4, touch = false },
 }
 
-local form = Window { "PopManageUIForm", width = 980, height = 1600, title = 2722, ribbon = "PopUI_Title_bg", title_name = "Tex_title",
+local form = Window { "PopManageUIForm", width = 980, height = 1600, y = 10, title = 2722, ribbon = "PopUI_Title_bg", title_name = "Tex_title",
   Text { "Tex_PortManage_Title", style = "heading", left = 60, right = 60, top = 78, height = 64 },
   Scroll { "PortDetailsContent_bg", along = "x", left = 50, right = 50, top = 150, height = 186,
     Columns { "Empty_PortDetailContents", left = 0, top = 0, bottom = 0, width = 0, pivot = { 0, 0.5 }, fits = "x", spacing = 16, padding = { 10, 10, 6, 6 }, align = { "left", "middle" },

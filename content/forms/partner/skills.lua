@@ -64,7 +64,7 @@ local skill = Node { "SkillModule", width = 880, height = 112, class = "View.Inf
   },
 }
 
-local editor = Window { "PopSkillEditorUIForm", width = 980, height = 1580, title = 1448,
+local editor = Window { "PopSkillEditorUIForm", width = 980, height = 1580, y = -20, title = 1448,
   Question { "Btn_tips", left = 50, top = 66 },
   Text { "CoverageName", text = 1446, style = "link", size = 34, align = "left", wrap = false, left = 170, width = 230, top = 84, height = 60 },
   Bar("CoverageBar", "CoverageFill", { "Coverage", left = 400, right = 200, top = 92 }),

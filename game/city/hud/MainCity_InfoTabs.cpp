@@ -56,6 +56,7 @@ void MainCity_Info::OnClickBuilding(bool isOn) {
   ShowAllBtn(false);
   titleRoot->SetActive(true);
   worldChatBtn->GetNode().SetActive(true);
+  PlaceChat(true);
   titleDetailRoot->SetActive(false);
   ShowTitle(true);
   titleDiamond->GetNode().SetActive(false);
