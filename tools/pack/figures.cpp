@@ -59,7 +59,7 @@ int main(int count, char** words) try {
   camera.depth = 100;
 
   const float halfWidth = size * Screen::width / Screen::height, across = 1.25f, down = 2.3f;
-  const float left = -halfWidth + 0.65f;
+  const float left = -halfWidth + 0.9f;
   float x = left, y = size - 2.1f;
   for (auto& name : Chosen(names)) {
     const auto fits = [&](std::size_t more) {
