@@ -88,9 +88,9 @@ local function StarsToTake(player)
   return others
 end
 
--- Fifty drops are worth what the next level costs.
+-- Fifty drops are worth what the next level costs, or the last one, since the other restaurants rise to it later.
 local function ExperienceOfDrop(player)
-  for _, cost in ipairs(Row("role_grow", player.level + 1).cost or {}) do
+  for _, cost in ipairs(Row("role_grow", player.level + 1).cost or Row("role_grow", player.level).cost or {}) do
     if cost[1] == 900003 then return math.max(cost[2] // 50, 1) end
   end
   return 1

@@ -27,6 +27,7 @@ end
 equal(done("C2S_ExpIncomeTimes", {ShopId = 0}).IncomeTimes, 3)
 equal(done("C2S_ExpIncomeTimes", {ShopId = 1}).IncomeTimes, 2)
 refused("C2S_ExpIncome", {expNum = 0})
+equal(ask("C2S_KernalData").Exp, 5 * 10)  -- worth as much at the last level, for the second restaurant still rises
 
 local function pick_up(sum)
   local before = ask("C2S_KernalData").Gold
