@@ -66,7 +66,7 @@ server.hold "S2C_FINISH_DAILY_TASK"
 for row = 1, 2 do tap(("DailyTaskModule#%d/ReceiveBtn"):format(row)) end
 wait(0.5)
 server.release "S2C_FINISH_DAILY_TASK"
-for _, count in ipairs { "3", "1" } do
+for _, count in ipairs { "6", "1" } do
   wait_for_form("ItemGainUIForm", 3)
   wait(0.3)
   expect("how many it brings", text "ItemGainUIForm/ItemModule#1/ItemValue", count)

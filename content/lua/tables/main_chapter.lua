@@ -2,7 +2,8 @@
 -- of what restaurants earn by then, the duel at its end two minutes. Who is much stronger or weaker than recommended pays less or
 -- more for a step; who is as strong as that wins the duel more often than not.
 local gold, experience = 900001, 900004
-local pieces = { 5101, 5106, 5102, 5105, 5108, 5107, 5103, 5109, 5110, 5104, 5111, 5112 } -- of equipment: what the friends part with
+-- Of equipment, what the friends part with: the first pieces are such as a newcomer notices.
+local pieces = { 5103, 5102, 5109, 5106, 5101, 5105, 5108, 5107, 5110, 5104, 5111, 5112 }
 -- As strong as a party had better be: about a chapter a day.
 local recommended = { 1530, 2000, 2700, 3400, 4100, 4650, 5200, 5900, 6800, 7700, 8800, 9900 }
 local rows = {}

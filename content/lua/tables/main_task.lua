@@ -24,7 +24,7 @@ task("把小馆扩建到 3 级", 101, 3, expand, { { gold, 1500 }, { diamond, 30
 
 -- From level to level. A level's tasks bring four fifths of the experience and a quarter of the gold that the next one
 -- costs; the rest lies on the floor. In the first half hour they bring all of the experience, so that there is
--- something to do while one saves the gold.
+-- something to do while one saves the gold; and until the sixth level half of the gold, so that each pays more than some tables.
 local growth = {}
 for _, row in ipairs(dofile(content .. "/lua/tables/role_grow.lua")) do growth[row.level] = row end
 
@@ -51,7 +51,7 @@ local steps = {
     { 909, 2 }, { 507, 10, { 4113, 1 } }, { 302, 30 }, { 402, 4 }, { 502, 30 }, { 908, 2 }, { 502, 20 },
   },
   [5] = {
-    { 704, 1 }, { 502, 25, { 1101, 15 } }, { 302, 30, { 4115, 1 } }, { 801, 1 }, { 102, 1, { 4103, 1 }, notice = 9 }, { 204, 2, { 1105, 15 } }, { 702, 5 }, { 304, 3 }, { 705, 1 },
+    { 704, 1 }, { 502, 25, { 1101, 15 } }, { 302, 30, { 4115, 1 } }, { 801, 1 }, { 102, 1, { 4103, 1 }, notice = 9 }, { 204, 2, { 1105, 15 } }, { 702, 5 }, { 304, 3 }, { 705, 1, { 6401, 2 } },
     { 414, 1 }, { 204, 2, { 1107, 15 } }, { 909, 3 }, { 402, 5 }, { 507, 5 }, { 908, 3 }, { 502, 40 }, { 704, 2 }, { 305, 20 }, { 801, 2 }, { 302, 60 }, { 909, 4 }, { 204, 3 },
     { 502, 60 },
   },
@@ -69,7 +69,7 @@ local steps = {
 
 for level = 3, #plan.levels - 1 do
   local price, list = growth[level + 1].cost, steps[level]
-  local share, coins = price[1][2] * (level < 5 and 5 or 4) // (5 * #list), price[2][2] // (4 * #list)
+  local share, coins = price[1][2] * (level < 5 and 5 or 4) // (5 * #list), price[2][2] // ((level < 6 and 2 or 4) * #list)
   for _, step in ipairs(list) do
     local kind = kinds[step[1]]
     task(kind[1]:format(step[2] // (kind.unit or 1)), step[1], step[2], kind[2], { { gold, coins }, { exp, share }, step[3] }, { tip = kind.tip, notices_id = { step.notice } })
