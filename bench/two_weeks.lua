@@ -1,6 +1,6 @@
--- Three weeks of somebody who comes three times a day: what is new each day, what there is to claim, what comes within reach, and what
--- the gold went into. The restaurants are played on the screen; of walks, duels and presents the server is asked directly, as the game
--- would. DAYS=3 shows the beginning only, PLAYER=thrifty another character.
+-- Three weeks of somebody who comes three times a day: what is new each day, what there is to claim, what is worth having and within
+-- reach, and what the gold went into. The restaurants are played on the screen; of walks, duels and presents the server is asked directly,
+-- as the game would. DAYS=3 shows the beginning only, PLAYER=thrifty another character.
 --   tools/player/run release --script bench/two_weeks.lua
 include "../tests/play/shared/account.lua"
 include "../tests/play/shared/keeper.lua"
@@ -8,7 +8,8 @@ local json = require "rapidjson"
 local days = tonumber(os.getenv "DAYS" or 21)
 
 -- saves: the share of what comes in that is laid aside for a larger restaurant. ventures: how much of a day's takings goes upriver.
--- spends: the share of the purse for which a single piece or building is improved. cheap: what a dish may cost at most.
+-- spends: the share of the purse for which a single piece or building is improved. cheap: what a dish may cost at most, as long as there
+-- is something to save for.
 local characters = {
   usual = { saves = 0.5, ventures = 1 / 3, spends = 0.05 },
   all = { saves = 0.5, ventures = 1 / 3, spends = 0.05, learns_all = true },
@@ -118,7 +119,7 @@ local function claim_everything()
   if is_open "lottery_sys" then claim("draws", repeat_ask(20, "LotteryDraw", { DrawNum = 1 })) end
 end
 
-local earned -- at the tables, today
+local earned, takings -- at the tables, today: in all, and in each restaurant
 
 -- Partners, and where they go ---------------------------------------------------------------------------------
 
@@ -140,13 +141,15 @@ local function grow_partners()
   end
 end
 
+local function is_fully_grown() return not row("role_grow", level() + 1).level end
+
 -- Some of what comes in is laid aside for the next larger restaurant.
 local laid_aside, counted = 0, 0
 local function to_spend()
   local gold = player().Gold
   laid_aside = math.min(laid_aside + math.max(gold - counted, 0) * me.saves // 1, gold)
   counted = gold
-  if not row("role_grow", level() + 1).level then laid_aside = 0 end
+  if is_fully_grown() then laid_aside = 0 end
   return gold - laid_aside
 end
 
@@ -278,7 +281,7 @@ local function shop_for()
     elseif wish.buy.rise and wish.gold * 4 <= purse then wish.rank = 5e8 -- a branch grows on what is left over
     elseif me.learns_all and is_new then wish.rank = 6e8
     elseif me.saves > 0 and is_asked_for(wish, task) then wish.rank = 1e8 - wish.gold
-    elseif me.cheap and not (wish.buy.dish and wish.gold <= me.cheap) then most = -1 end
+    elseif me.cheap and not is_fully_grown() and not (wish.buy.dish and wish.gold <= me.cheap) then most = -1 end
     if wish.gold <= most and wish.diamonds <= now.Diamonds // (wish.large and 1 or 4) and (not best or wish.rank > best.rank) then best = wish end
   end
   if not best then return end
@@ -289,7 +292,19 @@ local function shop_for()
   spent[what] = (spent[what] or 0) + best.gold
 end
 
+local picked_up = 0 -- how many reports of it are counted
+local function count_takings()
+  local here, percent = table.unpack(state "{ SysDefine.currShopPid, FloorReports.GoldRate(SysDefine.currShopPid) }")
+  local reports = sent "C2S_PickupGold"
+  for i = picked_up + 1, #reports do
+    local gold = reports[i].GoldNum * percent // 100
+    earned, takings[here] = earned + gold, (takings[here] or 0) + gold
+  end
+  picked_up = #reports
+end
+
 local function keep_restaurants(minutes)
+  picked_up = 0
   for minute = 1, minutes do
     for beat = 1, 15 do
       wait(4)
@@ -304,10 +319,12 @@ local function keep_restaurants(minutes)
         if state "ManageHelper.CheckAnySetCardInEmptyPos(SysDefine.currShopPid)" then staff() end
       end
     end
+    count_takings()
     shop_for()
     local task = current_task()
     if task then run_errand(task) end
     local shops = state "#player().shopInfoList"
+    count_takings()
     if shops > 1 then go_to_shop(minute % 2 == 0 and 1 or minute // 2 % (shops - 1) + 2) end -- mostly where most comes in
   end
 end
@@ -346,16 +363,21 @@ local function names(found, before)
   return list
 end
 
---- The dearest that he could have tomorrow, and the task.
+--- What he could have tomorrow, in any restaurant, and has earned back within four days: how much there is, and the dearest.
 local function in_reach()
-  local list, gold = {}, player().Gold
-  for _, wish in ipairs(wishes()) do
-    if wish.gold <= gold + earned and wish.diamonds <= player().Diamonds then list[#list + 1] = wish end
+  local list, now, days, shops = {}, player(), 4, state "#player().shopInfoList"
+  for number = 1, shops do
+    if shops > 1 then go_to_shop(number) end
+    local brought = takings[state "SysDefine.currShopPid"] or 0
+    for _, wish in ipairs(wishes(me.learns_all)) do
+      wish.back = wish.gold / (wish.raises * brought)
+      if wish.back <= days and wish.gold <= now.Gold + earned and wish.diamonds <= now.Diamonds then list[#list + 1] = wish end
+    end
   end
+  if #list == 0 then return list end
   table.sort(list, function(a, b) return a.gold > b.gold end)
-  local reach = {}
-  for i = 1, math.min(2, #list) do reach[i] = ("%s for %d"):format(list[i].what, list[i].gold) end
-  if visible "TaskValueText" then reach[#reach + 1] = text "TaskValueText":gsub("<.->", "") .. "" end
+  local reach = { #list .. " things" }
+  for i = 1, math.min(3, #list) do reach[i + 1] = ("%s for %d, back in %.1f days"):format(list[i].what, list[i].gold, list[i].back) end
   return reach
 end
 
@@ -364,7 +386,7 @@ local began = state "player().Timestamp"
 local before, problems = known(), {}
 for day = 1, days do
   claimed, spent = {}, {}
-  earned = 0
+  earned, takings = 0, {}
   for _, hour in ipairs { 8, 13, 20 } do
     local now = state "player().Timestamp"
     local wanted = began + (day - 1) * 24 * 3600 + (hour - 8) * 3600
@@ -376,8 +398,6 @@ for day = 1, days do
     go_out(hour)
     forget_messages()
     keep_restaurants(16)
-    local percent = state "FloorReports.GoldRate(SysDefine.currShopPid)"
-    for _, coins in ipairs(sent "C2S_PickupGold") do earned = earned + coins.GoldNum * percent // 100 end
     claim_everything()
   end
   local now = known()
@@ -386,7 +406,8 @@ for day = 1, days do
   print(("day %d: level %d, %d experience, strength %d, %d gold, %d earned at the tables"):format(day, level(), player().Exp, player().Combat, player().Gold, earned))
   for _, part in ipairs { "new", "claim", "reach", "spent" } do
     print(("  %-6s %s"):format(part, table.concat(lines[part], ", ")))
-    if #lines[part] == 0 then problems[#problems + 1] = ("day %d has nothing for \"%s\""):format(day, part) end
+    local saves = part == "spent" and not is_fully_grown() and me.saves > 0
+    if #lines[part] == 0 and not saves then problems[#problems + 1] = ("day %d has nothing for \"%s\""):format(day, part) end
   end
   io.stdout:flush()
   shot(("day-%02d"):format(day))

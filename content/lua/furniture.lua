@@ -62,8 +62,8 @@ piece(4, "玻璃鱼缸", "decor_fish", "两条金鱼，各有各的脾气。", {
 piece(4, "猫咪的窝", "decor_cat", "它不算员工，但它最受欢迎。", { gold = 3000, diamond = 60, beauty = 60, comfort = 150, color = 5, use = { 600 } })
 piece(4, "小小喷泉", "decor_fountain", "听着水声，胃口就开了。", { gold = 5600, beauty = 75, comfort = 350, color = 4, use = { 700 } })
 piece(4, "灯笼树", "decor_lanterns", "每盏灯里，都有一个愿望。", { gold = 14000, beauty = 120, comfort = 750, color = 5, use = { 900 } })
-piece(4, "留声机", "decor_gramophone", "只有一张唱片，唱的是“再来一碗”。", { gold = 20000, beauty = 150, comfort = 1000, color = 5, use = { 1100 } })
-piece(4, "纸船水缸", "decor_boats", "漂到河里的，是传单。漂到这里的，是到家。", { gold = 27000, beauty = 185, comfort = 1400, color = 5, use = { 1300 } })
+piece(4, "留声机", "decor_gramophone", "只有一张唱片，唱的是“再来一碗”。", { gold = 24000, beauty = 150, comfort = 1000, color = 5, use = { 1600 } })
+piece(4, "纸船水缸", "decor_boats", "漂到河里的，是传单。漂到这里的，是到家。", { gold = 150000, beauty = 185, comfort = 1400, color = 5, use = { 3500 } })
 
 piece(5, "糖炒栗子车", "sale_chestnuts", "路过的人总要买一包。", { gold = 800, beauty = 12, use = { 30 } })
 piece(5, "甜点冷柜", "sale_sweets", "隔着玻璃，选不出来。", { gold = 2200, beauty = 26, comfort = 100, color = 4, use = { 65 } })

@@ -10,6 +10,7 @@ join("chef1", "chestnut", "小栗")
 
 local opened                     -- when the second restaurant did
 local reached = {}               -- when the first one rose to each level
+local wanted = {}                -- by restaurant: the gold that all would cost that it could have
 local pocket = 0                 -- what may go into small things while the player saves for a large one
 
 -- The order in which a good player buys: what makes the restaurants larger, tables where there are none, what the main task
@@ -20,7 +21,7 @@ local function rank(wish, task)
   if how.expand then return 1e9 end
   if how.empty then return 1e7 end
   if is_asked_for(wish, task) then return 1e6 + 1e6 / (wish.gold + 1) end
-  return how.dish and 1e5 + 1e5 * wish.worth / (wish.gold + 100) or 1e5 / (wish.gold + 1)
+  return how.dish and 1e5 + 1e5 * wish.raises / (wish.gold + 100) or 1e5 / (wish.gold + 1)
 end
 
 --- What the player buys next. Half of what comes in is saved while a restaurant could grow.
@@ -65,7 +66,7 @@ for minute = 1, minutes do
   local recent = 0
   for i = math.max(1, minute - 4), minute do recent = recent + incomes[i] / math.min(minute, 5) end
 
-  -- Always something within reach, never everything.
+  -- Always something within reach, never everything that both restaurants could have.
   local nearest, all = math.huge, 0
   for i = #list, 1, -1 do
     local wish = list[i]
@@ -74,6 +75,9 @@ for minute = 1, minutes do
     if wish.buy.expand and (opened or me.Level < 3) then table.remove(list, i) end -- one after the other
   end
   if nearest > me.Gold + 10 * recent then complain("minute %d: the nearest thing costs %d", minute, nearest) end
+  wanted[state "SysDefine.currShopPid"] = all
+  all = 0
+  for _, gold in pairs(wanted) do all = all + gold end
   if all <= me.Gold then complain("minute %d: everything can be had for %d", minute, all) end
 
   local wish = choose(list, me, incomes[minute])

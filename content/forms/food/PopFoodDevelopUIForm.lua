@@ -70,7 +70,7 @@ local form = Window { "PopFoodDevelopUIForm", width = 960, height = 1290, title 
     Node { "Basics_bg", left = 0, right = 0, top = 292, height = 72, SectionTitle { "TitleBG", name = "Tex_Basic_Title", text = 3913 } },
     Node { "Facts", left = 0, right = 0, top = 382, height = 96,
       Fact("Sell_bg", "Tex_Sell_Title", 3918, -212,
-        Image { "Img_SellIcon", picture = "icon/gold_icon", width = 58, height = 58, left = 136, touch = false }, Text { "Tex_Sell", style = "heading", align = "left", left = 206, right = 20 },
+        Image { "Img_SellIcon", picture = "icon/gold_icon", width = 58, height = 58, left = 100, touch = false }, Text { "Tex_Sell", style = "heading", align = "left", left = 166, right = 20 },
         Text { "NextSellText", style = "heading", size = 36, colour = "leafShade", align = "right", wrap = false, right = 18, width = 140 }),
       Fact("Edible_bg", "Tex_Edible_Title", 3917, 212, Text { "Tex_Edible", style = "heading", size = 36, align = "left", left = 136, right = 20 }),
     },

@@ -1,6 +1,6 @@
 -- The dishes: plain ones first, then what a larger restaurant can cook, then what each partner brings along, and what only the
 -- largest restaurants cook. What a level opens sells for more than most of what one knows by then, and so is worth learning at
--- once. Guests order each known dish equally often: plain ones have more levels, until all sell for about 400.
+-- once. Guests order each known dish equally often: plain ones have more levels, until all sell for about 1,000.
 -- cost[1] is what it takes to learn a dish, the others to do it better; the last one is empty. A dish with `senior` has a recipe
 -- that must be guessed: cost[1] lists its ingredients, and its description hints at them.
 local gold = 900001
@@ -15,7 +15,7 @@ end
 
 --- What a dish sells for from the second level on.
 local function levels_above(price)
-  local list, highest, now = { math.floor(price * 1.6) }, 340 + price // 2, price * 2.5
+  local list, highest, now = { math.floor(price * 1.6) }, 1000 + price // 2, price * 2.5
   while now * 1.3 < highest do
     list[#list + 1] = math.floor(now)
     now = now * 2
@@ -24,11 +24,12 @@ local function levels_above(price)
   return list
 end
 
---- What it takes to do a dish better. The first two steps are cheap; from then on each coin that it sells for more costs more.
+--- What it takes to do a dish better. The first two steps are cheap; from then on each coin that it sells for more costs more, up to
+--- what it brings in four days.
 local function price_of_level(level, first, now, better)
   if level == 2 then return first * 25 end
   if level == 3 then return first * (first < 90 and 80 or 150) end
-  return (better - now) * (better < 100 and 120 or better < 150 and 220 or better < 300 and 460 or 720)
+  return (better - now) * (better < 100 and 120 or better < 250 and 200 or 300)
 end
 
 for i, given in ipairs {
@@ -82,13 +83,13 @@ for i, given in ipairs {
   local prices, costs = { price }, { learn }
   for _, dearer in ipairs(levels_above(price)) do
     local level = #prices
-    costs[level + 1] = portions(2 + level * 2)
+    costs[level + 1] = portions(math.min(2 + level * 2, 10)) -- a day brings some 400 ingredients
     table.insert(costs[level + 1], 1, { gold, price_of_level(level + 1, price, prices[level], dearer) })
     prices[level + 1] = dearer
   end
   local affect = {} -- the dearer a dish, the more a partner gains who eats it
   for level, worth in ipairs(prices) do
-    affect[level] = { item.use[1], worth < 40 and 1 or worth < 150 and 2 or worth < 400 and 3 or 4 }
+    affect[level] = { item.use[1], worth < 40 and 1 or worth < 150 and 2 or worth < 600 and 3 or 4 }
     prices[level] = { gold, worth }
   end
   costs[#costs + 1] = {}

@@ -188,8 +188,9 @@ local function total(price, owned)
   return coins, diamonds
 end
 
---- Everything that the player could want now: {what, gold, diamonds, how to buy it, and of dishes what they are worth}. New dishes that
---- bring less at first, though guests pay more where there is more to choose from, are among them when the main task asks for dishes, or with `all_dishes`.
+--- Everything that the player could want now: {what, gold, diamonds, how to buy it, by how much it raises what the restaurant on screen
+--- takes}. New dishes that bring less at first, though guests pay more where there is more to choose from, are among them when the main
+--- task asks for dishes, or with `all_dishes`.
 function wishes(all_dishes)
   local now = state([[ (function()
     local here, me, owned = SysDefine.currShopPid, player(), {}
@@ -209,9 +210,9 @@ function wishes(all_dishes)
   local mine = {}
   for id, count in pairs(owned) do mine[tonumber(id)] = count end
   local list = {}
-  local function add(what, price, buy, worth)
+  local function add(what, price, buy, raises)
     local coins, diamonds = total(price, mine)
-    list[#list + 1] = { what = what, gold = coins, diamonds = diamonds, buy = buy, worth = worth }
+    list[#list + 1] = { what = what, gold = coins, diamonds = diamonds, buy = buy, raises = raises or 0 }
   end
 
   local level
@@ -244,8 +245,8 @@ function wishes(all_dishes)
     local cost = dish and dish.cost[known + 1] or {}
     if #cost > 0 and not (known == 0 and dish.senior > 0) then
       local more = dish.price[known + 1][2] - (known > 0 and dish.price[known][2] or 0)
-      local better = (prices + more) / (times + (known > 0 and 0 or dish.time)) * (known > 0 and 1 or 1 + liking / rate) - prices / times
-      if better > 0 or known == 0 and all_dishes then add(dish.name .. " " .. known + 1, cost, { dish = id }, better) end
+      local raises = (prices + more) / (times + (known > 0 and 0 or dish.time)) * (known > 0 and 1 or 1 + liking / rate) / (prices / times) - 1
+      if raises > 0 or known == 0 and all_dishes then add(dish.name .. " " .. known + 1, cost, { dish = id }, raises) end
     end
   end
 
@@ -260,7 +261,8 @@ function wishes(all_dishes)
         local piece, has = furniture[id], false
         for _, one in ipairs(state[2]) do has = has or one == id end
         if not has and id > state[1] and comfort >= piece.beauty_limit[place] then
-          add(piece.name, piece.price[place], { piece = id, place = key, empty = state[1] == 0 })
+          local more = name == "descri" and piece.use[1] - (state[1] > 0 and furniture[state[1]].use[1] or 0) or 0
+          add(piece.name, piece.price[place], { piece = id, place = key, empty = state[1] == 0 }, more / 100 / rate)
         end
       end
     end
