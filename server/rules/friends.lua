@@ -143,7 +143,8 @@ function ObstacleToAccept(player, other)
   return AreFriends(player, other) and isFriend or IsFull(player) and enough or IsFull(other) and theirsEnough or nil
 end
 
-Answer("C2S_FriendList", function(_, player) return {result = 1, friends = Cards(Friends(player))} end)
+local function FriendList(player) return {result = 1, friends = Cards(Friends(player))} end
+Answer("C2S_FriendList", function(_, player) return FriendList(player) end)
 
 Answer("C2S_FriendApplyList", function(message, player)
   if message.type == ofThisPlayer then return AskedList(player) end
@@ -180,6 +181,7 @@ Answer("C2S_Delete_Friend", function(message, player)
   if other then
     Remove(Friends(other), "pid", player.pid)
     Note(other)
+    Push(other, "S2C_FriendList", FriendList(other))
   end
   return {result = 1}
 end)

@@ -152,6 +152,7 @@ tap "DeleteConfirmBtn"
 wait_for_form("FriendUIForm", 3)
 wait_to_see("FriendEmpty", 3)
 use_game(1)
+wait_for(("not player().friendMap[%d]"):format(bert), 3, "Anna to hear of it")
 tap "FriendBtn"
 wait_to_see("FriendEmpty", 3)
 

@@ -50,8 +50,9 @@ void UserInfoDetailUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear(SysDefine::MSG_GET_USER_INFO, {this, &UserInfoDetailUIForm::OnMsgUserInfo});
   whileShown.Hear(SysDefine::MSG_FINISH_PRAISE, {this, &UserInfoDetailUIForm::OnMsgFinishPraise});
-  whileShown.Hear(SysDefine::MSG_BE_FRIEND, {this, &UserInfoDetailUIForm::UpdateUI});
-  whileShown.Hear(SysDefine::MSG_GET_LIKE_INFO, {this, &UserInfoDetailUIForm::UpdateUI});
+  for (const char* change :
+       {SysDefine::MSG_BE_FRIEND, SysDefine::MSG_GET_FRINED_LIST, SysDefine::MSG_GET_LIKE_INFO})
+    whileShown.Hear(change, {this, &UserInfoDetailUIForm::UpdateUI});
   whileShown.Hear(Network::Net_Define::ID_S2C_FRIEND_APPLY_LIST, {this, &UserInfoDetailUIForm::UpdateUI});
   whileShown.Hear<Network::S2C_FRIEND_MARRY_COUNT>({this, &UserInfoDetailUIForm::OnMsgMarryCount});
   whileShown.HearAnswer<Network::C2S_UserFurnitureInfo>({this, &UserInfoDetailUIForm::OnMsgFurniture}, this);
