@@ -91,6 +91,7 @@ const std::vector<StateList::Line>& StateList::Hub() {
       {"offers", hub<&MainCity_Info::SendGetPayContinuedInfo>, Net_Define::ID_S2C_GET_PAY_CONTINUED_INFO,
        daily},
       {"offers", hub<&MainCity_Info::SendGetPayTotalInfo>, Net_Define::ID_S2C_GET_PAY_TOTAL_INFO, daily},
+      {"backpack", &Net_Helps::SendMsgBackpack, Net_Define::ID_S2C_BACKPACK, daily},  // with forgotten thanks
       {"chat", &View::WorldChatUIForm::SendUnconfirmed, Net_Define::ID_S2C_SEND_FRIEND_CHAT},
       {"mail", hub<&MainCity_Info::SendGetMailList>, Net_Define::ID_S2C_GET_MAIL_LIST, daily},
       {"ranks", hub<&MainCity_Info::SendRankList>, Net_Define::ID_S2C_RANK_LIST, daily},

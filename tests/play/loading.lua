@@ -36,7 +36,10 @@ expect("the conversation", table.concat(seen, ", ", 1, #wanted), table.concat(wa
 server.seed("chef1", { level = 2, shops = 2, partners = 7, items = 20, equipment = 4 })
 leave() enter()
 local me = player()
-local function told(reply) return received(reply)[2] end
+local function told(reply)
+  local replies = received(reply)
+  return replies[#replies]
+end
 local function rows(what, list, id, value, known)
   expect(what, #list, size(known))
   for _, row in ipairs(list) do expect(what .. " " .. row[id], known[tostring(row[id])], row[value]) end

@@ -8,7 +8,7 @@ local day = (began + 3 * 3600) // 86400
 local function letter(mid, days) return { mid = mid, id = 12, state = 2, values = {}, sent = began + 21 * 3600 - 20 - (7 - days) * 86400 } end
 server.seed("chef1", { password = "chestnut", level = 10, gold = 500000, diamond = 5000, parts = {
   shops = { { id = 0, chain = 0, staff = { {}, {}, {}, {} } } }, -- no guest brings a task on meanwhile
-  mails = { last = 2, letter(2, 4), letter(1, 0) },
+  mails = { last = 2, letter(2, 4), letter(1, 0) }, thanks = { { period = day + 3, value = 1, taken = {} } },
   today = {
     day = day, arenaFights = 5, dailyTasks = { true }, counts = { [103] = 1 }, foodsEaten = 20, talks = 5, feverRuns = 3, walksBought = 3,
     onlineAwards = { true, true, true, true, true, true }, online = 40000, boards = { comfort = true },
@@ -67,3 +67,4 @@ for _, form in ipairs { "ArenaUIForm", "DailyTaskUIForm", "PartnerUIForm", "Rank
 end
 expect("dishes eaten, and rushes left", state "player().foodUseCount .. ' ' .. player().feverCount", "0 3")
 expect("the presents for time in the game", text("OnlineAwardText"):match "^%d%d:%d%d$" ~= nil, true)
+expect("a drink with the thanks that were forgotten", state "SysHelper.GetAppointPropNum(6301)", 1)
