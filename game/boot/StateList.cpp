@@ -91,7 +91,6 @@ const std::vector<StateList::Line>& StateList::Hub() {
       {"offers", hub<&MainCity_Info::SendGetPayContinuedInfo>, Net_Define::ID_S2C_GET_PAY_CONTINUED_INFO,
        daily},
       {"offers", hub<&MainCity_Info::SendGetPayTotalInfo>, Net_Define::ID_S2C_GET_PAY_TOTAL_INFO, daily},
-      {"backpack", &Net_Helps::SendMsgBackpack, Net_Define::ID_S2C_BACKPACK, daily},  // with forgotten thanks
       {"chat", &View::WorldChatUIForm::SendUnconfirmed, Net_Define::ID_S2C_SEND_FRIEND_CHAT},
       {"mail", hub<&MainCity_Info::SendGetMailList>, Net_Define::ID_S2C_GET_MAIL_LIST, daily},
       {"ranks", hub<&MainCity_Info::SendRankList>, Net_Define::ID_S2C_RANK_LIST, daily},
@@ -103,6 +102,7 @@ const std::vector<StateList::Line>& StateList::Hub() {
       {"seven days", &Net_Helps::SendMsgSevenDay, Net_Define::ID_S2C_SEVEN_DAY_LOGIN, daily},
       {"online awards", hub<&MainCity_Info::SendOnlineTime>, Net_Define::ID_S2C_TodayOnlineTime, daily},
       {"visitors", &AskForVisitor, Net_Define::ID_S2C_NEXT_EVENT_REFRESH_TIME},
+      {"backpack", &Net_Helps::SendMsgBackpack, Net_Define::ID_S2C_BACKPACK, daily},  // with forgotten thanks
   };
   return lines;
 }

@@ -113,7 +113,7 @@ tap "GameStartBtn"
 wait_for(function() return #sent "C2S_Backpack" > before end, 5, "the request for the bag")
 server.drop()
 wait_for_form("MainCity_Info", 15)
-expect("requests for the bag", #sent "C2S_Backpack" - before, 2)
+expect("requests for the bag, the last of them in the hub", #sent "C2S_Backpack" - before, 3)
 expect("things in the bag", size(player().DicMaterials), 20)
 
 -- A level that the tables don't have looks like the nearest.
