@@ -78,7 +78,7 @@ local function act()
   elseif dice <= 92 then
     local reply = replies[math.random(#replies)]
     tell("%s fails", reply)
-    server.fail(reply)
+    server.fail(reply, on_purpose)
   elseif dice <= 96 then
     if held then server.release(held) tell("%s comes", held) held = nil
     else held = replies[math.random(#replies)] server.hold(held) tell("%s is late", held) end
@@ -93,6 +93,7 @@ local function act()
     if math.random(2) == 1 then server.login "monkey" else background(600) end
     wait(1)
     back_home()
+    forget_messages() -- the server refused whatever was reported just then
   else
     wait(math.random(5))
   end
@@ -113,9 +114,10 @@ function back_home()
       for _, panel in ipairs { "ServerPanel", "ServicePanel", "AnnouncementPanel" } do
         if visible(panel) then try(tap, panel .. "/ExitBtn") end
       end
-      if text "ServerNameText" == "" and try(tap, "ServerBtn") then -- the last one is in another part of the town
+      if text "ServerNameText" == "" and try(tap, "ServerBtn") then
         wait(1)
-        try(tap, "ServerModule#1")
+        try(tap, "BlockToggle#2") -- the last one is in this part of the town
+        try(tap, "ServerPanel/ExitBtn")
       end
       if visible "InitUserPanel" then try(tap, "ConfirmBtn") -- on the other server
       elseif not visible "AccountPanel" and text "ServerNameText" ~= "" then try(tap, "GameStartBtn")
@@ -154,6 +156,8 @@ end
 -- What the player has is what the server knows of.
 wait(2)
 local before = purse()
-come_back()
+restart()
+wait_to_see("LoginUIForm", 20)
+back_home()
 if purse() ~= before then error(("%s, and after a new login %s"):format(before, purse()), 0) end
-print(("seed %d: %d minutes, %d messages sent"):format(seed, minutes, #log()))
+print(("seed %d: %d minutes, %s"):format(seed, minutes, before))

@@ -65,6 +65,8 @@ void UIHelps::GoToGetRewardUIForm(const std::optional<Model::IdMap<std::int64_t>
 
 void UIHelps::GotoTargetUIForm(const BaseUIForm* form, const std::shared_ptr<Model::IFunction>& function) {
   HOTFIX(form, function);
+  // Many ways back lead here, so a row that the tables lack mustn't end one.
+  if (!function) return GotoUIForm(form, SysDefine::UI_PREFABS_MAIN_CITY_INFO);
   if (Model::PlayerKernalData::GetInstance().Level < function->lvl_limit)
     return Global::SysHelper::Tips(Global::SysHelper::GetLanguage()->language1028);
   GotoUIForm(form, function);

@@ -93,9 +93,8 @@ TEST_F(SpawnTest, ARuleWaitsForAllItsConditions) {
 
 TEST_F(SpawnTest, WhatTheTablesLackSendsNobody) {
   Begin(
-      "npc_spawnIds = { 'lost', 'c' } c = { id = 6, condition = {}, time = { 1, 1 }, max = 1, npc_group = { "
-      "{ 99, "
-      "99 } } }");
+      "npc_spawnIds = { 'lost', 'timeless', 'c' } timeless = { id = 7, max = 1 } "
+      "c = { id = 6, condition = {}, time = { 1, 1 }, max = 1, npc_group = { { 99, 99 } } }");
   Seconds(3);
   EXPECT_TRUE(visitors.empty());
   LuaFW::LuaHelper::GetInstance().DoString("npc99 = { id = 99 }", "rules");

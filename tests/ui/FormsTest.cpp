@@ -208,6 +208,9 @@ TEST_F(FormsTest, JumpsLeadThroughTheHub) {
       nullptr, std::make_shared<Model::IFunction>(Model::IFunction{.lvl_limit = 9, .jump_to = "N1"}));
   EXPECT_EQ(Open() + heard, "");
   EXPECT_EQ(SysDefine::tipsUIForm->tex_TipsInfo->text, "too low");
+  Do("+N1");
+  UIHelps::GotoTargetUIForm(nullptr, nullptr);
+  EXPECT_EQ(Open(), "MainCity_Info") << "a place that the tables lack";
 }
 
 TEST_F(FormsTest, AFormInLuaLivesLikeAnyOther) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/reflect/Hotfix.hpp"
+#include "engine/scene/Scene.hpp"
 #include "engine/script/Lua.hpp"
 
 #include "game/foundation/LuaHelper.hpp"
@@ -50,16 +51,21 @@ void NPCManager::InitManager() {
   HOTFIX(this);
   DropRules();
   auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
-  for (const auto& row : lua.Rows<Model::INPCSpawn>()) {
-    const auto rule = std::make_shared<NPCSpawnData>(row);
-    rule->handle = [this, weak = std::weak_ptr(rule)](const UIFW::Payload&) {
-      if (const auto held = weak.lock()) Enrol(held);
-    };
-    allList.push_back(rule);
-    NPCHelper::ReceiveNPCSpawnMsg(*rule);
-  }
-  for (const auto& rule : allList) rule->handle(nullptr);
+  // One that the tables spoil mustn't keep the player out of the game.
+  for (const auto& row : lua.Rows<Model::INPCSpawn>())
+    Engine::Scene::Guard("npc_spawn" + std::to_string(row->id), [&] { AddRule(row); });
   isInit = true;
+}
+
+void NPCManager::AddRule(const std::shared_ptr<Model::INPCSpawn>& row) {
+  HOTFIX(this, row);
+  const auto rule = std::make_shared<NPCSpawnData>(row);
+  rule->handle = [this, weak = std::weak_ptr(rule)](const UIFW::Payload&) {
+    if (const auto held = weak.lock()) Enrol(held);
+  };
+  NPCHelper::ReceiveNPCSpawnMsg(*rule);
+  allList.push_back(rule);
+  rule->handle(nullptr);
 }
 
 void NPCManager::Enrol(const std::shared_ptr<NPCSpawnData>& data) {

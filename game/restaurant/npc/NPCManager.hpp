@@ -8,8 +8,9 @@
 #include "game/ui/KeyValuesUpdate.hpp"
 
 namespace Model {
+struct INPCSpawn;
 struct NPCSpawnData;
-}
+}  // namespace Model
 
 namespace Control {
 
@@ -26,6 +27,7 @@ class NPCManager : public Engine::Component {
 
  private:
   void DropRules();
+  void AddRule(const std::shared_ptr<Model::INPCSpawn>& row);
   /// Begins with a rule once its conditions hold.
   void Enrol(const std::shared_ptr<Model::NPCSpawnData>& data);
   void DoSpawn(Model::NPCSpawnData& data);

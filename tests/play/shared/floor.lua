@@ -115,11 +115,14 @@ local reports = {
   S2C_PickupGold = "gold", S2C_COIN_IN_COME = "coins", S2C_CookedFoodSubmit = "a dish", S2C_CookedFoodConsume = "an order", S2C_ExpIncomeTimes = "a star",
   S2C_ExpIncome = "a star's experience", S2C_SucceedSolicit = "an invited group", S2C_DROP_GOLD = "a group that paid", S2C_FINISH_FEVER = "a rush",
 }
+--- What a play has fail on purpose, with these fields, isn't minded.
+on_purpose = { Result = 99, result = 99 }
 local function doubted()
   local problems = {}
   for name, what in pairs(reports) do
     for _, reply in ipairs(received(name)) do
-      if (reply.Result or reply.result) ~= 1 then problems[#problems + 1] = "\nthe server refuses " .. what end
+      local result = reply.Result or reply.result
+      if result ~= 1 and result ~= on_purpose.Result then problems[#problems + 1] = "\nthe server refuses " .. what end
     end
   end
   return table.concat(problems)
