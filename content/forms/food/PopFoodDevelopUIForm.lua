@@ -57,12 +57,13 @@ local replace = Node { "DevelopReplaceConfirmPanel", active = false,
   CloseButton { x = 400, y = 280 },
 }
 
-local form = Window { "PopFoodDevelopUIForm", width = 960, height = 1290, title = "菜谱",
+-- It lies on the kitchen and covers its ribbon and its cross.
+local form = Window { "PopFoodDevelopUIForm", width = 1000, height = 1290, y = 155, title = "菜谱",
   Text { "Tex_Title", active = false, height = 10 }, -- the name stands beside the picture
   Node { "Min", left = 60, right = 60, top = 90, bottom = 60,
     Image { "ImgFrame", picture = "icon/color_2", width = 250, height = 250, left = 10, top = 16, touch = false,
       Image { "Img_foodIcon", picture = "common/empty", fill = 34, keeps_shape = true, touch = false },
-      Image { "ImgMask", picture = "common/round", colour = { "paper", 0.3 }, fill = 10, touch = false },
+      Image { "ImgMask", colour = { "paper", 0.45 }, fill = 36, touch = false },
     },
     Text { "FoodNameText", style = "title", size = 50, align = "left", left = 290, right = 10, top = 20, height = 70 },
     Image { "Level", picture = "common/bar_leaf", left = 288, width = 170, top = 98, height = 52, touch = false, Text { "FoodLevelText", style = "count", left = 10, right = 10 } },
