@@ -46,7 +46,7 @@ local function head(name, who, ground)
     :format(ground, figure.trunk(who), figure.head(who), figure.look(who)) }
 end
 for i, given in ipairs(dofile(content .. "/lua/heads.lua")) do head("head_" .. i, people[given[1]], grounds[(i - 1) % #grounds + 1]) end
-head("head_SoupGuest", people.SoupGuest, grounds[7]) head("head_Storyteller", people.Storyteller, grounds[3])
+head("head_AlmostCook", people.AlmostCook, grounds[7]) head("head_PatientCook", people.PatientCook, grounds[3])
 for i, who in ipairs(dofile(content .. "/art/parts/owners.lua")) do head("head_owner_" .. i, who, grounds[i * 3 % #grounds + 1]) end
 
 return made

@@ -82,6 +82,10 @@ return {
   JunkCollector = { build = "old", hair = { "short", "#cfc8bc" }, hat = { "straw", "#d9b070" }, skin = tan, wear = { "shirt", "#7f8a74", { "waistcoat", "#a5724a" } }, legs = "#6d5a4a", hand = { "kettle", "stone" }, back = { "sack", "#c9b48a" } },
   Salesman = { build = "tall", hair = { "parted", "#c0843a" }, mood = "joy", wear = { "coat", "#d9a03c", { "lapels", "white" }, { "tie", "tomato" } }, legs = "#8a5a3a", shoes = "#fffdf6", hand = { "briefcase", "tomato" } },
 
+  -- Who cooks next door: almost as well, and without any hurry.
+  AlmostCook = { build = "stout", hair = { "short", "#5a4636" }, hat = { "chef", "#f3e6cd" }, beard = "moustache", wear = { "shirt", "#c9a24a", { "apron", "#8a9a8c" }, { "bowtie", "tomato" } }, legs = "#59504a", shoes = "#3f302c", hand = { "ladle", "stone" } },
+  PatientCook = { build = "old", hair = { "short", "#cfc4b4" }, hat = { "band", "tomato" }, beard = "full", wear = { "shirt", "#6f8fa0", { "apron", "#f3ead0" }, { "scarf", "tomato" } }, legs = "#5a4a46", shoes = "#4a3a30", hand = { "bowl", "tomato" } },
+
   -- Grandmother's friends up the river, as the chapters number them. None of them is hungry.
   Friend1 = { pose = "weeps", hair = { "bun", "#6f8a5a" }, hat = { "band", "white" }, wear = { "dress", "#8fb56a", { "apron", "white" }, { "collar", "white" } }, shoes = "leafShade", hand = { "basket", "#d9a866" } },
   Friend2 = { pose = "rows", build = "old", hair = { "short", "#d8d0c4" }, beard = "full", hat = { "straw", "#e3c67a" }, skin = tan, wear = { "shirt", "#7fa0a8", { "waistcoat", "#4f6a78" } }, legs = "#6d5a4a", hand = { "oar", "woodLight" } },

@@ -40,8 +40,8 @@ end
 -- Visitors who only want to look. The server sends those who are a match for the player.
 for step, strength in ipairs { 400, 800, 1600, 3200, 6400 } do
   add(20 + step, "只是路过的人", strength, 2, { 9013 }, "Rival", { "Salesman", "customer12" })
-  add(30 + step, "差不多酒楼", strength, 1, { 9014 }, "SoupGuest", { "ChilliGuest", "customer17", "customer13" }, { icon = "head_SoupGuest" })
-  add(40 + step, "别催面馆", strength, 3, { 9015 }, "Storyteller", { "customer5", "customer20" }, { icon = "head_Storyteller" })
+  add(30 + step, "差不多酒楼", strength, 1, { 9014 }, "AlmostCook", { "ChilliGuest", "customer17", "customer13" }, { icon = "head_AlmostCook" })
+  add(40 + step, "别催面馆", strength, 3, { 9015 }, "PatientCook", { "customer5", "customer20" }, { icon = "head_PatientCook" })
 end
 
 -- Who is met in the cellar at night: ten kinds, in the order of the table "dungeon_event", again and again and each a little stronger
