@@ -1,6 +1,6 @@
 -- The dishes: plain ones first, then what a larger restaurant can cook, then what each partner brings along, and what only the
 -- largest restaurants cook. What a level opens sells for more than most of what one knows by then, and so is worth learning at
--- once. Guests order each known dish equally often: plain ones have more levels, until all sell for about 1,000.
+-- once. Guests order each known dish equally often: plain ones have more levels, until all sell for about 1,500.
 -- cost[1] is what it takes to learn a dish, the others to do it better; the last one is empty. A dish with `senior` has a recipe
 -- that must be guessed: cost[1] lists its ingredients, and its description hints at them.
 local gold = 900001
@@ -15,7 +15,7 @@ end
 
 --- What a dish sells for from the second level on.
 local function levels_above(price)
-  local list, highest, now = { math.floor(price * 1.6) }, 1000 + price // 2, price * 2.5
+  local list, highest, now = { math.floor(price * 1.6) }, 1400 + price // 2, price * 2.5
   while now * 1.3 < highest do
     list[#list + 1] = math.floor(now)
     now = now * 2
@@ -29,7 +29,7 @@ end
 local function price_of_level(level, first, now, better)
   if level == 2 then return first * 25 end
   if level == 3 then return first * (first < 90 and 80 or 150) end
-  return (better - now) * (better < 100 and 120 or better < 250 and 200 or 300)
+  return (better - now) * (better < 100 and 120 or better < 250 and 200 or better < 1000 and 300 or 400)
 end
 
 for i, given in ipairs {
