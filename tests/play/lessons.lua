@@ -36,8 +36,22 @@ local function obey()
   follow_hand()
 end
 
+--- Takes a reward while a piece of furniture is looked at, and has a look into the bag: the next lesson waits for the hub.
+local function take_reward_from_the_bag()
+  open "FurnitureQuickUIForm"
+  tap "ReceiveBtn"
+  wait(1)
+  take_rewards()
+  wait(0.5)
+  tap "BackpackToggle"
+  wait_for_form("PopBackpackSysUIForm", 2)
+  tap "PopBackpackSysUIForm/Exit_bg"
+  wait_for_form("GuideUIForm", 2)
+end
+
 -- What the strip asks for, by the ways that have been shown.
 local function work()
+  if visible "ReceiveBtn" and text "TaskValueText":find "招待3桌" then return take_reward_from_the_bag() end
   if visible "ReceiveBtn" then return tap "ReceiveBtn" end
   if visible "FoodTip" then
     tap "FoodTip/Click"

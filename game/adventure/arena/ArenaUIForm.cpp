@@ -74,9 +74,9 @@ void ArenaUIForm::Hidden() {
 
 void ArenaUIForm::OnClickExit() {
   HOTFIX(this);
-  CloseUIForm();
   if (const auto main = PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAIN))
-    UIFW::UIHelps::GotoTargetUIForm(this, main);
+    return UIFW::UIHelps::GotoTargetUIForm(this, main);
+  CloseUIForm();
 }
 
 void ArenaUIForm::SendGetArenaInfoRequest() {

@@ -90,9 +90,9 @@ void PopAdventureLevelUIForm::Hidden() {
 
 void PopAdventureLevelUIForm::OnClickExit() {
   HOTFIX(this);
-  CloseUIForm();
   if (const auto main = PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAIN))
-    UIFW::UIHelps::GotoTargetUIForm(this, main);
+    return UIFW::UIHelps::GotoTargetUIForm(this, main);
+  CloseUIForm();
 }
 
 // Steps.

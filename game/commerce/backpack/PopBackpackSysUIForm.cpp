@@ -131,7 +131,6 @@ void PopBackpackSysUIForm::OnClickSynthesis() {
 
 void PopBackpackSysUIForm::OnClickExitBar() {
   HOTFIX(this);
-  CloseUIForm();
   UIHelps::GotoTargetUIForm(this, Control::PrivilegeHelper::FindFunction("main"));
 }
 

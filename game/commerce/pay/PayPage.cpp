@@ -38,7 +38,6 @@ void PayPage::UpdateUI() {
 
 void PayPage::OnClickExit() {
   HOTFIX(this);
-  CloseUIForm();
   GotoFunction(SysDefine::CONST_FUNC_MAIN);
 }
 

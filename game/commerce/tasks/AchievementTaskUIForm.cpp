@@ -46,7 +46,6 @@ void AchievementTaskUIForm::Opened() {
 
 void AchievementTaskUIForm::OnClickExit() {
   HOTFIX(this);
-  CloseUIForm();
   UIFW::UIHelps::GotoTargetUIForm(this, Control::PrivilegeHelper::FindFunction("main"));
 }
 

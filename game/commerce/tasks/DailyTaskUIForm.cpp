@@ -66,7 +66,6 @@ void DailyTaskUIForm::InitStart() {
 
 void DailyTaskUIForm::OnClickExit() {
   HOTFIX(this);
-  CloseUIForm();
   UIFW::UIHelps::GotoTargetUIForm(this, Control::PrivilegeHelper::FindFunction("main"));
 }
 
