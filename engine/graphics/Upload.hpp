@@ -18,8 +18,8 @@ class Upload {
     float left, top, right, bottom;
   };
   bool isOpaque;  // nothing shows through it anywhere
-  std::vector<Piece>
-      visible;  // holds all that can be seen of a large picture; none when it is best drawn whole
+  /// Holds all that can be seen of a large picture; none when it is best drawn whole.
+  std::vector<Piece> visible;
 
   /// Sends a piece that takes about half a millisecond.
   void Send();

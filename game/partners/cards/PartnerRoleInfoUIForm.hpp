@@ -136,8 +136,8 @@ class PartnerRoleInfoUIForm : public UIFW::BaseUIForm {
   std::shared_ptr<Model::ICard> card;
   Model::IdMap<std::int32_t> cardAttrMap;
   std::int32_t lastTotalScore = 0;
-  std::vector<std::shared_ptr<Model::ICard>>
-      raisedCards;  // whose new values are awaited: the restaurant counts on them
+  /// Their new values are awaited: the restaurant counts on them.
+  std::vector<std::shared_ptr<Model::ICard>> raisedCards;
 
   std::vector<Engine::Ref<Engine::Image>> _lisDisplayBox;  // left, middle, right
   std::vector<Engine::Ref<Engine::Rect>> moveBoxes;        // as they stood when the slide began
