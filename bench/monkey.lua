@@ -38,7 +38,7 @@ end
 local story = {}
 local function tell(...)
   story[#story + 1] = string.format(...)
-  if #story > 40 then table.remove(story, 1) end
+  if #story > 20 then table.remove(story, 1) end
 end
 
 local replies = {
