@@ -289,6 +289,7 @@ Engine::Routine DragZoom::FollowCustomer(float seconds) {
     co_await Engine::EndOfFrame();
   }
   targetObjTran = nullptr;
+  ReturnTo({}, 0);  // whoever went home leaves an empty street
 }
 
 }  // namespace Control
