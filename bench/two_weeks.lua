@@ -369,8 +369,8 @@ local function in_reach()
   for number = 1, shops do
     if shops > 1 then go_to_shop(number) end
     local brought = takings[state "SysDefine.currShopPid"] or 0
-    for _, wish in ipairs(wishes(me.learns_all)) do
-      wish.back = wish.gold / (wish.raises * brought)
+    for _, wish in ipairs(wishes()) do
+      wish.back = wish.raises > 0 and wish.gold / (wish.raises * brought) or math.huge
       if wish.back <= days and wish.gold <= now.Gold + earned and wish.diamonds <= now.Diamonds then list[#list + 1] = wish end
     end
   end
