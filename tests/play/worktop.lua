@@ -3,6 +3,7 @@ include "shared/account.lua"
 
 server.seed("chef1", { password = "chestnut", gold = 5000, partners = 6 })
 log_in("chef1", "chestnut")
+wait(1)
 
 local function queued(list) return state("shop()." .. list .. "[" .. dish .. "]") or 0 end
 
