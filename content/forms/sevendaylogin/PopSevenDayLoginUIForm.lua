@@ -5,7 +5,7 @@ return Window { "PopSevenDayLoginUIForm", width = 1000, height = 1560, modal = 0
     Image { "Light", picture = "common/field", fill = 14, touch = false },
     Image { "Portrait", picture = "cardori/card_pic_4108", left = 30, width = 440, top = 26, bottom = 26, keeps_shape = true, touch = false },
     Text { "Tex_seven_day", text = 3304, style = "title", align = "left", left = 490, right = 30, top = 120, height = 80 },
-    Text { "Tex_tips", text = 3305, style = "body", align = "left", valign = "top", left = 490, right = 40, top = 214, height = 240 },
+    Text { "Tex_tips", text = 3305, style = "body", size = 32, align = "left", valign = "top", left = 490, right = 12, top = 214, height = 240 },
     Image { "available", picture = "common/pill", active = false, left = 490, width = 330, bottom = 176, height = 84, touch = false, Text { "Tex_available", text = 3306, style = "heading", size = 34 } },
     Image { "received", picture = "common/pill", active = false, left = 490, width = 330, bottom = 176, height = 84, touch = false, Text { "Tex_received", text = 3307, style = "heading", size = 34 } },
     PlainButton { "FinalAwardBtn", text = 3310, left = 490, width = 330, bottom = 36 },
