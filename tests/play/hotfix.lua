@@ -38,6 +38,10 @@ hotfix(native.View.MailUIForm, "OnClickExit", function() helper.Tips("还有信�
 -- A form in Lua.
 require "dutyForm"
 
+-- Rows that lack a list: neither the other tasks nor the way into the game suffer from it.
+daily_task1.level = {}
+npc_spawn1.time = {}
+
 -- The first restaurant isn't built.
 local build, tries
 tries = 0
@@ -103,6 +107,12 @@ tap "SetUpUIForm/ExitBtn"
 expect("a message's name", state "NetManager.protobufConfig.protobufS2C[2995]", "S2C_LanternFestival")
 state [[NetManager.FireMsg(2995, '{"greeting": "灯亮了"}')]]
 wait_for("visible 'TipsUIForm' and text 'Tex_TipsInfo' == '〔灯亮了〕'", 2, "what the message brings")
+
+local done = {}
+for task = 1, 3 do done[task] = { Id = task, Value = 99 } end
+server.push("S2C_DAILY_TASK_INFO", { Result = 1, DailyTaskList = done })
+wait(0.2)
+expect("the other tasks", state "#component('MainCity_Info', MainCity_Info).dailyTaskDatas", 2)
 
 open "DutyUIForm"
 wait(0.5)

@@ -42,7 +42,7 @@ std::shared_ptr<Model::DailyTaskData> TaskRecords::Daily(const Network::PB_TASK_
                                                          const std::vector<std::int32_t>& claimed) {
   HOTFIX_RETURN(std::shared_ptr<Model::DailyTaskData>, entry, claimed);
   const auto row = Row<Model::IDailyTask>(entry.Id);
-  if (!row) return nullptr;
+  if (!row || row->level.size() < 2) return nullptr;
   const auto task = std::make_shared<Model::DailyTaskData>();
   task->staticData = row;
   task->value = entry.Value;
