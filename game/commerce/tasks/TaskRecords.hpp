@@ -20,7 +20,8 @@ namespace Control {
 /// screens.
 class TaskRecords {
  public:
-  /// None for a task that no table has, or that names no levels. `claimed` are the ids of those that are paid.
+  /// None for a task that no table has, or that names no levels. `claimed` are the ids of those that are
+  /// paid.
   static Engine::OrNone<std::shared_ptr<Model::DailyTaskData>> Daily(
       const Network::PB_TASK_TaskData& entry, const std::vector<std::int32_t>& claimed);
   /// The present step of each chain. One that the server doesn't name is finished to its end.
