@@ -51,7 +51,7 @@ mishaps {
   { "a large hourglass is made", "S2C_PropSynthesis", bag { [7101] = 6 }, { "PopBackpackSysUIForm", "Btn_SynthesisFBg", through("PropModule#1", "Btn_synthesis") },
     { ["item 7101"] = -6, ["item 7102"] = 1 }, once = true, silent = true, close = { "Exit_bg" }, follow_up = true, counted_by = "server" },
   { "a day's task is claimed", "S2C_FINISH_DAILY_TASK", { parts = { today = { day = today, counts = { [302] = 10 } } } },
-    { "DailyTaskUIForm", "DailyTaskModule#1/ReceiveBtn" }, { ["item 1101"] = 3 }, once = true, counted_by = "game" },
+    { "DailyTaskUIForm", "DailyTaskModule#1/ReceiveBtn" }, { ["item 1105"] = 6 }, once = true, counted_by = "game" },
   { "a day's chest is opened", "S2C_FINISH_DAILY_AWARD", { parts = { today = { day = today, counts = {}, dailyTasks = { [3] = true, [4] = true, [5] = true }, dailyAwards = { [1] = true } } } },
     { "DailyTaskUIForm", "DailyRewardModule#2/ReceiveBtn" }, { Diamonds = 10, ["item 1102"] = 5 }, once = true, counted_by = "game" },
   { "an achievement is claimed", "S2C_FINISH_ACHIEVEMENT_TASK", { parts = { counts = { [502] = 100 } } }, { "AchievementTaskUIForm", "AchievementTaskModule#1/ReceiveBtn" },
