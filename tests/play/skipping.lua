@@ -50,3 +50,13 @@ for _ = 1, 4 do
   if before then expect("tweens", now.tweens, before.tweens) end
   before = now
 end
+
+-- A lesson about something that the player can't pay gives him the game back.
+server.seed("hasty", { password = "chestnut", level = 2, gold = 50, parts = { lessons = { true, true, true, true, true }, mainTask = { id = 8, before = 0 } } })
+state "SysHelper.RestartGame()"
+wait_to_see("LoginUIForm", 20)
+enter_game "GuideUIForm"
+wait_for(follow_hand, 5, "the way to the furniture")
+wait_for_form("FurnitureUIForm", 10)
+tap "FurnitureUIForm/ExitBtn"
+wait_for_form("MainCity_Info", 2)

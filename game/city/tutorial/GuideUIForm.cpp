@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/core/Clock.hpp"
 #include "engine/graphics/FadeGroup.hpp"
 #include "engine/graphics/Image.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -89,9 +90,16 @@ void GuideUIForm::BlockInput(bool isOn) {
 
 Engine::Routine GuideUIForm::WaitForTarget() {
   HOTFIX_TASK(this);
+  constexpr double longest = 5;  // seconds: what isn't there by then can't be had, as a piece that costs too much
+  const auto now = [] { return Engine::Clock::Shared().Real(); };
+  double since = now();
   while (!GetPathTarget()) {
     Global::Debugger::Log("等待加载路径");
     co_await Engine::EndOfFrame();
+    if (!UIFW::UIHelps::IsInFront(SysDefine::UI_PRE_GUIDE_UIFORM)) since = now();  // the link is made anew
+    if (now() - since < longest) continue;
+    OnClickSkip();
+    co_return;
   }
   ToExecuteGuide();
 }
