@@ -74,9 +74,7 @@ void ArenaUIForm::Hidden() {
 
 void ArenaUIForm::OnClickExit() {
   HOTFIX(this);
-  if (const auto main = PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAIN))
-    return UIFW::UIHelps::GotoTargetUIForm(this, main);
-  CloseUIForm();
+  UIFW::UIHelps::GotoTargetUIForm(this, PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAIN));
 }
 
 void ArenaUIForm::SendGetArenaInfoRequest() {

@@ -90,9 +90,7 @@ void PopAdventureLevelUIForm::Hidden() {
 
 void PopAdventureLevelUIForm::OnClickExit() {
   HOTFIX(this);
-  if (const auto main = PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAIN))
-    return UIFW::UIHelps::GotoTargetUIForm(this, main);
-  CloseUIForm();
+  UIFW::UIHelps::GotoTargetUIForm(this, PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAIN));
 }
 
 // Steps.
