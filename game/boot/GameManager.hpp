@@ -32,10 +32,11 @@ class GameManager : public Engine::Component {
   void CatchUp();
   void OnMsgCaughtUp();
   /// What a request has brought whose reply was lost.
-  void ShowWhatCame() const;
-  /// How many the player has of each thing. Not counted is what restaurants bring without the player: dishes,
-  /// and gold as long as the server hasn't confirmed what they earned.
-  static Model::IdMap<std::int64_t> Belongings();
+  void ShowWhatCame();
+  Engine::Routine ShowInHub(std::vector<std::vector<std::int64_t>> rewards);
+  /// How many the player has of each thing, in one list for each source. Not counted is what restaurants
+  /// bring without the player: dishes, and gold as long as the server hasn't confirmed what they earned.
+  static std::vector<Model::IdMap<std::int64_t>> Belongings();
   /// Restaurants that the server knows otherwise than they stand there.
   void RebuildShops();
   static std::vector<std::int32_t> PiecesIn(std::int32_t shopId);
@@ -58,7 +59,7 @@ class GameManager : public Engine::Component {
   std::int32_t levelBefore = 0;
   std::int32_t nextDay = 0;  // when it begins, by the server's clock; 0 before the login
   Model::IdMap<std::vector<std::int32_t>> piecesBefore;  // by shop
-  Model::IdMap<std::int64_t> ownedBefore;
+  std::vector<Model::IdMap<std::int64_t>> ownedBefore;
 };
 
 }  // namespace Control

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <utility>
 
 #include "engine/reflect/Hotfix.hpp"
@@ -59,6 +60,9 @@ void GameManager::CatchUp() {
     ownedBefore = Belongings();
     for (const auto& [id, shop] : SysDefine::dicShops) piecesBefore[id] = PiecesIn(id);
   }
+  // Coins picked up since the link was lost before aren't news.
+  if (!Network::FloorReports::AreConfirmed())
+    for (auto& list : ownedBefore) list.erase(ItemIds::gold);
   SysDefine::cookAttr = nullptr;  // or the new ones wouldn't count
   SysDefine::lineupAttributes = nullptr;
   Network::FloorReports::Doubt();
@@ -83,31 +87,41 @@ void GameManager::OnMsgCaughtUp() {
   Network::Post(SysDefine::MSG_UPGRADE_LEVEL);
 }
 
-void GameManager::ShowWhatCame() const {
+/// Where nothing was before, the server may have failed to tell: what is in that list isn't called new.
+void GameManager::ShowWhatCame() {
   HOTFIX(this);
   RewardHelper::Rewards rewards;
-  for (const auto& [id, count] : Belongings()) {
-    const bool isUncertain = id == ItemIds::gold && !ownedBefore.contains(id);
-    const auto more = count - Model::CountOf(ownedBefore, id);
-    if (more > 0 && !isUncertain) rewards.push_back({id, more});
+  const auto owned = Belongings();
+  for (std::size_t i = 0; i < std::min(owned.size(), ownedBefore.size()); ++i) {
+    const auto& before = ownedBefore[i];
+    for (const auto& [id, count] : owned[i])
+      if (const auto more = count - Model::CountOf(before, id); more > 0 && !before.empty())
+        rewards.push_back({id, more});
   }
-  if (!rewards.empty()) RewardHelper::Show(rewards);
+  if (!rewards.empty()) StartRoutine(ShowInHub(std::move(rewards)));
 }
 
-Model::IdMap<std::int64_t> GameManager::Belongings() {
-  HOTFIX_RETURN(Model::IdMap<std::int64_t>);
+/// With a slow link, the player may have gone on to a page, a duel or a story.
+Engine::Routine GameManager::ShowInHub(RewardHelper::Rewards rewards) {
+  HOTFIX_TASK(this, rewards);
+  while (!UIHelps::IsInFront(SysDefine::UI_PREFABS_MAIN_CITY_INFO)) co_await Engine::EndOfFrame();
+  RewardHelper::Show(rewards);
+}
+
+std::vector<Model::IdMap<std::int64_t>> GameManager::Belongings() {
+  HOTFIX_RETURN(std::vector<Model::IdMap<std::int64_t>>);
   constexpr std::int32_t dish = 3;
   const auto& player = Player();
-  Model::IdMap<std::int64_t> owned;
-  if (Network::FloorReports::AreConfirmed()) owned[ItemIds::gold] = player.Gold;
-  owned[ItemIds::diamond] = player.Diamonds;
-  owned[ItemIds::cardExp] = player.CardExp;
+  Model::IdMap<std::int64_t> gold, things, equipment, partners;
+  if (Network::FloorReports::AreConfirmed()) gold[ItemIds::gold] = player.Gold;
+  things[ItemIds::diamond] = player.Diamonds;
+  things[ItemIds::cardExp] = player.CardExp;
   for (const auto& [id, count] : player.DicMaterials)
-    if (const auto item = Model::Row<Model::IItem>(id); item && item->main_type != dish) owned[id] = count;
+    if (const auto item = Model::Row<Model::IItem>(id); item && item->main_type != dish) things[id] = count;
   for (const auto& piece : player.EquipDatas)
-    if (piece->itemData) ++owned[piece->itemData->id];
-  for (const auto& [card, level] : player.DicCardLevel) owned[card] = 1;
-  return owned;
+    if (piece->itemData) ++equipment[piece->itemData->id];
+  for (const auto& [card, level] : player.DicCardLevel) partners[card] = 1;
+  return {gold, things, equipment, partners};
 }
 
 void GameManager::RebuildShops() {

@@ -190,3 +190,37 @@ for heard = 0, 1 do
   tap "FeverResultUIForm/ExitBtn"
   compare "after a rush"
 end
+
+-- What a lost reply has brought is told in the hub, once no page covers it. Nothing else is: neither coins picked up while the
+-- link was lost again, nor partners whom the game had never heard of.
+local jar, sent_at = 9801, 1766620800
+server.seed("chef1", { password = "chestnut", level = 5, partners = 8, parts = { mails = { last = 1, { mid = 1, id = 8, state = 1, values = {}, sent = sent_at } } } })
+server.fail "S2C_UserCardInfo"
+enter()
+open "MailUIForm"
+wait(0.5)
+server.hold "S2C_RECEIVE_MAIL"
+tap "MailOneKeyReceive"
+wait(0.1)
+server.hold "S2C_AddTodayOnline"
+server.hold "S2C_PickupGold"
+server.drop()
+toast(132)
+drop_gold(1)
+pick_up()
+wait(0.1)
+server.drop()
+wait_for_form("MainCity_Info", 3)
+open "FurnitureQuickUIForm"
+for _, reply in ipairs { "S2C_RECEIVE_MAIL", "S2C_PickupGold", "S2C_AddTodayOnline" } do server.release(reply) end
+wait(1)
+expect("the form in front", front(), "FurnitureQuickUIForm")
+close "FurnitureQuickUIForm"
+wait_for_form("ItemGainUIForm", 1)
+local told = state [[ (function()
+  local told = {}
+  for _, cell in ipairs(component("ItemGainUIForm", ItemGainUIForm).rewards.rows) do told[#told + 1] = cell.data.staticData.id end
+  return told
+end)() ]]
+expect("what is told", table.concat(told, " "), tostring(jar))
+take_rewards()
