@@ -90,8 +90,8 @@ void GuideUIForm::BlockInput(bool isOn) {
 
 Engine::Routine GuideUIForm::WaitForTarget() {
   HOTFIX_TASK(this);
-  constexpr double longest =
-      5;  // seconds: what isn't there by then can't be had, as a piece that costs too much
+  // What isn't there by then can't be had, as a piece that costs too much.
+  constexpr double longest = 5;  // seconds
   const auto now = [] { return Engine::Clock::Shared().Real(); };
   double since = now();
   while (!GetPathTarget()) {
