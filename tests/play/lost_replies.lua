@@ -217,10 +217,7 @@ wait(1)
 expect("the form in front", front(), "FurnitureQuickUIForm")
 close "FurnitureQuickUIForm"
 wait_for_form("ItemGainUIForm", 1)
-local told = state [[ (function()
-  local told = {}
-  for _, cell in ipairs(component("ItemGainUIForm", ItemGainUIForm).rewards.rows) do told[#told + 1] = cell.data.staticData.id end
-  return told
-end)() ]]
-expect("what is told", table.concat(told, " "), tostring(jar))
-take_rewards()
+local told = take_rewards()
+expect("the jar that is told of", told[tostring(jar)], 1)
+told[tostring(jar)] = nil
+expect("what else is told", next(told), nil)

@@ -22,13 +22,19 @@ local function arrive(first_form, seconds)
   wait_for_form(first_form, seconds)
 end
 
---- Closes the window of rewards, past whoever is new among them.
+--- Closes the window of rewards, past whoever is new among them. Gives how many of each thing it showed, by the id as a text.
 function take_rewards()
   while not visible "ItemGainUIForm/ConfirmBtn" do
     tap { x = 540, y = 60 }
     wait(0.4)
   end
+  local shown = state [[ (function()
+    local shown = {}
+    for _, cell in ipairs(component("ItemGainUIForm", ItemGainUIForm).rewards.rows) do shown[tostring(cell.data.staticData.id)] = cell.data.itemValue end
+    return shown
+  end)() ]]
   tap "ItemGainUIForm/ConfirmBtn"
+  return shown
 end
 
 --- How many rows a list shows, by the name of its first one.

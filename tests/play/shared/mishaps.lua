@@ -278,18 +278,13 @@ end
 local function expect_told(before)
   local told = {}
   if front() == "ItemGainUIForm" then
-    told = state [[ (function()
-      local told = {}
-      for _, cell in ipairs(component("ItemGainUIForm", ItemGainUIForm).rewards.rows) do told["item " .. cell.data.staticData.id] = cell.data.itemValue end
-      return told
-    end)() ]]
-    take_rewards()
+    told = take_rewards()
     wait(0.5)
   end
   for name, count in pairs(facts()) do
     local kind, id = name:match "^(%a+) (%d+)$"
     local more = kind == "item" and not id:find "^3%d%d%d$" and count - (before[name] or 0) or kind == "partner" and not before[name] and 1 or 0
-    if more > 0 then expect("what is told of " .. name, told["item " .. id], more) end
+    if more > 0 then expect("what is told of " .. name, told[id], more) end
   end
 end
 
