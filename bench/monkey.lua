@@ -125,7 +125,7 @@ function back_home()
     elseif not form then wait(1)
     else
       local closed = false
-      for _, way in ipairs { "SkipConfirmBtn", "ExitBtn", "CloseBtn", "BackBtn", "CancelBtn", "ConfirmBtn", "SkipBtn", "AffirmBtn", "BlackMask",
+      for _, way in ipairs { "SkipConfirmBtn", "ExitBtn", "CloseBtn", "BackBtn", "CancelBtn", "AbandonPanel/CancelBtn", "ConfirmBtn", "SkipBtn", "AffirmBtn", "BlackMask",
                               "ExitBg", "TitleName_bg", "CultureExit_T", "ShowExit_T", "Btn_Return", "TitleBtn", "ExitButton" } do
         if not closed and try(tap, form .. "/" .. way) then closed = true end
       end
