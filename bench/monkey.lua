@@ -93,7 +93,6 @@ local function act()
     if math.random(2) == 1 then server.login "monkey" else background(600) end
     wait(1)
     back_home()
-    forget_messages() -- the server refused whatever was reported just then
   else
     wait(math.random(5))
   end
@@ -111,6 +110,7 @@ function back_home()
       return
     end
     if form == "LoginUIForm" then
+      forget_messages() -- the server refused whatever was reported before
       for _, panel in ipairs { "ServerPanel", "ServicePanel", "AnnouncementPanel" } do
         if visible(panel) then try(tap, panel .. "/ExitBtn") end
       end
