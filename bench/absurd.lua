@@ -52,7 +52,7 @@ local story = {}
 --- Fingers may miss, and a message be too long; that the game has ended is never forgiven.
 local function try(what, call, ...)
   table.insert(story, what)
-  if #story > 30 then table.remove(story, 1) end
+  if #story > 20 then table.remove(story, 1) end
   local fine, why = pcall(call, ...)
   if not fine and not pcall(state, "1") then error(why .. "\n" .. table.concat(story, "\n"), 0) end
 end
