@@ -22,14 +22,14 @@ local function measure(what, form, shown, reply, answer, reach)
   for time = 1, 2 do
     server.fail(reply, answer)
     local opening, loading = cost(function() reach() wait(0.2) end)
-    print(("%s, %s time: %.1f ms to open, and %.1f of loading"):format(what, time == 1 and "first" or "second", opening - loading, loading))
+    print(("%s, %s time: %.1f ms to open, and %.1f of loading"):format(what, time == 1 and "first" or "second", opening, loading))
     wait(0.5)
     if not visible(shown) then error(shown .. " isn't there", 0) end
     local standing = cost(function() wait(1) end) / 60
     local scrolling, beside = cost(function()
       for _ = 1, 20 do drag({ x = 300, y = 700 }, 0, 900, 1) end
     end)
-    print(("  %.2f ms a frame to stand, %.2f to scroll, and %.2f of loading"):format(standing, (scrolling - beside) / 1200, beside / 1200))
+    print(("  %.2f ms a frame to stand, %.2f to scroll, and %.2f of loading"):format(standing, scrolling / 1200, beside / 1200))
     wait(0.5)
     tap(form .. "/ExitBtn")
     wait(0.5)

@@ -1,11 +1,12 @@
 -- What something costs while the floor stands still, which would be measured as well.
 
---- Processor time in milliseconds, and how much of it went beside the frames: to loading and to the music.
+--- Processor time of the frames in milliseconds, and what went beside them: to loading and to the music.
 function cost(what)
   local before, frames_before = processor_time()
   what()
   local after, frames_after = processor_time()
-  return (after - before) * 1000, (after - before - frames_after + frames_before) * 1000
+  local frames = frames_after - frames_before
+  return frames * 1000, (after - before - frames) * 1000
 end
 
 --- Pictures load in real time, however fast a play goes.
