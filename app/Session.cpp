@@ -63,6 +63,7 @@ Session::~Session() { Platform::Shared().onQuit(); }
 
 void Session::Draw() {
   Begin(std::numeric_limits<double>::infinity());
+  painter.Fetch(0);  // all of them are unpacked side by side
   painter.End();
   isWaiting = false;
 }

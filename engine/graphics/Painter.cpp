@@ -208,7 +208,6 @@ bool Painter::Fetch(double until) {
 }
 
 void Painter::End() {
-  Fetch(0);
   Flush(true);
   if (kept) kept->End();
   last = counts;

@@ -147,7 +147,6 @@ function run_errand(task)
   home() -- somebody new may have come in just now
   if not errand or player().Gold < (errand.gold or 0) or not visible "GotoBtn" then return false end
   if task.judge == 702 or task.judge == 705 then cook_ahead() end
-  home() -- somebody new may have come just now
   tap "GotoBtn"
   wait(1)
   local last, idle = 0, 0
