@@ -106,6 +106,7 @@ void Input::Frame() {
   for (auto& [finger, touch] : touches) touch.pressed = touch.released = false;
   typed.clear();
   wheel = 0;
+  if (lastTapped && lastTapped->IsActiveSelf() && !lastTapped->IsActive()) ScreenChanged();
   for (auto& one : std::exchange(news, {})) Handle(one);
   if (selected && !selected->IsActive()) Select(nullptr);
   Send(selected, Kind::Selected, {});
@@ -162,12 +163,11 @@ void Input::OnPress(int finger, Vec2 at) {
   touch.SetOver(hit.node);
   touch.camera = hit.camera;
   touch.begunOn = hit.node;
-  touch.held = Taker(hit.node, Kind::Press);
-  touch.tapped = Taker(hit.node, Kind::Tap);
-  if (IsSecondTap(at)) {
-    touch.tapped = {};
-  } else {
-    lastTapped = touch.tapped;
+  touch.astray = IsSecondTap(at);
+  if (!touch.astray) {
+    touch.held = Taker(hit.node, Kind::Press);
+    touch.tapped = lastTapped = Taker(hit.node, Kind::Tap);
+    isLastOver = false;
     lastTapAt = at;
   }
   const auto event = Event(finger, touch, hit, {});
@@ -179,7 +179,13 @@ void Input::OnPress(int finger, Vec2 at) {
 
 void Input::ScreenChanged() {
   changedAt = Clock::Shared().Real();
-  if (lastTapped && !lastTapped->IsActive()) lastTapped = {};
+  if (lastTapped && !lastTapped->IsActive()) CountLastTapOnce();
+}
+
+void Input::CountLastTapOnce() {
+  changedAt = Clock::Shared().Real();
+  lastTapped = {};
+  isLastOver = true;
 }
 
 /// What was there already and is tapped again means it.
@@ -187,7 +193,15 @@ bool Input::IsSecondTap(Vec2 at) const {
   constexpr double doubleTap = 0.3;
   constexpr float reach = 60;
   if (Clock::Shared().Real() - changedAt > doubleTap || (at - lastTapAt).Length() > reach) return false;
-  return Taker(Hit::At(at).node, Kind::Tap) != lastTapped;
+  return isLastOver || Taker(Hit::At(at).node, Kind::Tap) != lastTapped;
+}
+
+void Input::CancelTaps(const Node& on) {
+  for (auto& [finger, touch] : touches) {
+    if (!touch.down || !touch.over || !touch.over->IsChildOf(on)) continue;
+    touch.tapped = {};
+    Enter(touch, {}, Event(finger, touch, {touch.over}, {}));
+  }
 }
 
 void Input::Enter(Touch& touch, const Ref<Node>& node, const PointerEvent& event) {
@@ -196,11 +210,21 @@ void Input::Enter(Touch& touch, const Ref<Node>& node, const PointerEvent& event
   Send(touch.entered, Kind::Enter, event);
 }
 
+/// What is pressed is drawn smaller, but whoever pressed its edge is still on it.
+Hit Input::Under(const Touch& touch) const {
+  constexpr float smaller = 0.94f;
+  const Hit hit = Hit::At(touch.at);
+  if (!touch.tapped || !touch.camera || Taker(hit.node, Kind::Tap) == touch.tapped) return hit;
+  const Vec2 middle = touch.camera->ToScreen(touch.tapped->WorldPosition());
+  const Hit inwards = Hit::At(middle + (touch.at - middle) * smaller);
+  return Taker(inwards.node, Kind::Tap) == touch.tapped ? inwards : hit;
+}
+
 void Input::OnMove(int finger, Vec2 at) {
   Touch& touch = touches[finger];
   const Vec2 moved = at - std::exchange(touch.at, at);
   if (!touch.down) return;
-  const Hit hit = Hit::At(at);
+  const Hit hit = Under(touch);
   touch.SetOver(hit.node);
   const auto event = Event(finger, touch, hit, moved);
   const bool far = (at - touch.start).Length() > dragThreshold;
@@ -228,11 +252,14 @@ void Input::OnRelease(int finger) {
   if (!touch.down) return;
   touch.down = false;
   touch.released = true;
-  const Hit hit = Hit::At(touch.at);
+  const Hit hit = Under(touch);
   const auto event = Event(finger, touch, hit, {});
   const bool taps = touch.tapped && Taker(hit.node, Kind::Tap) == touch.tapped;
   Send(touch.held, Kind::Release, event);
-  if (taps) Send(touch.tapped, Kind::Tap, event);
+  if (taps) {
+    changedAt = Clock::Shared().Real();
+    Send(touch.tapped, Kind::Tap, event);
+  }
   if (touch.dragging) {
     Send(Taker(hit.node, Kind::Drop), Kind::Drop, event);
     Send(touch.dragged, Kind::EndDrag, event);

@@ -50,6 +50,7 @@ class Input {
     bool pressed = false, released = false;  // in this frame; a quick tap is both
     bool moved = false;                      // since it was pressed, farther than by accident
     bool overInterface = false;              // when it was last pressed or moved
+    bool astray = false;                     // the second of a double tap: see IsSecondTap
     Ref<Node> over;                          // the object there
   };
   /// The first finger, or the mouse.
@@ -81,10 +82,18 @@ class Input {
   std::string Clipboard() const;
   void SetClipboard(std::string text);
 
-  /// Says that another screen is in sight. A tap that comes right after, where the last one was, is the
-  /// second of a double tap: it isn't meant for what lies there now.
+  /// Says that another screen is in sight.
   void ScreenChanged();
+  /// Whether a tap is the second of a double tap, and not meant for what lies there now: it comes right after
+  /// the last one, or after the screen has changed, to the same place, and would reach something else.
   bool IsSecondTap(Vec2 at) const;
+  /// Says that the last tap has brought what wants to be seen first, as other goods for a price: the same tap
+  /// right after it doesn't count, either.
+  void CountLastTapOnce();
+  /// Says that what lies below is meant by the next tap, however quick: one coin of a heap after the other.
+  void ForgetLastTap() { changedAt = -1; }
+  /// The fingers that are on an object now tap nothing there.
+  void CancelTaps(const Node& on);
   /// Simulates a tap on an object, even if it is covered.
   void Tap(Node& node);
 
@@ -121,6 +130,7 @@ class Input {
   void TakeFinger(const SDL_Event& event, Vec2 at);
   void Frame();
   void Handle(const News& news);
+  Hit Under(const Touch& touch) const;
   void OnPress(int finger, Vec2 at);
   void OnMove(int finger, Vec2 at);
   void OnRelease(int finger);
@@ -138,8 +148,9 @@ class Input {
   std::string clipboard;  // where the machine has none
   Ref<Node> selected;
   Ref<Node> lastTapped;
+  bool isLastOver = false;  // nothing can be tapped for it once more
   Vec2 lastTapAt;
-  double changedAt = -1;    // real seconds
+  double changedAt = -1;    // real seconds; a tap that does something changes it
   Vec2 corner, unit{1, 1};  // of the window, on the Screen
 };
 

@@ -14,7 +14,8 @@ namespace {
 
 constexpr float wheelLine = 120;  // how far a line of the mouse wheel moves
 
-constexpr float restingSpeed = 10;  // slower than this is standing
+constexpr float restingSpeed = 10;   // slower than this is standing
+constexpr float rollingSpeed = 200;  // nobody aims at what is faster: a tap only stops it
 
 /// What is left of a speed after a while: a seventh after a second.
 float Slowed(float speed, float seconds) {
@@ -154,6 +155,8 @@ void ScrollView::Update() {
   const bool touched = IsTouched();
   for (bool vertical : {false, true}) {
     float& now = speed[vertical];
+    if (touched && std::abs(now) > rollingSpeed && now * Correction(vertical) <= 0)  // else it is coming back
+      Input::Current().CancelTaps(GetNode());
     if (finger >= 0) {
       now += 0.4f * (Along(at - placed, vertical) / seconds - now);
     } else {

@@ -67,6 +67,7 @@ void DragZoom::ReadPointer() {
     _pointer.pressed &= finger.pressed;
     _pointer.held |= finger.down;
     _pointer.moved |= finger.moved;
+    _pointer.astray |= finger.astray;
   }
   _pointer.released = !fingers.empty() && !_pointer.held;
   // A finger more or less takes the pointer elsewhere, but not the map.
@@ -131,7 +132,7 @@ void DragZoom::Drag() {
     _touchedFurniture = nullptr;
     // A touch that ended during a lesson, or with Control held, hasn't let go of its map.
     if (!followCoroutine.IsRunning()) targetObjTran = nullptr;
-    if (!_pointer.overInterface) GetRayObjTran(_fingers > 1);
+    if (!_pointer.overInterface) GetRayObjTran(_fingers > 1 || _pointer.astray);
     if (targetObjTran) Anchor();
   }
   if (_pointer.held && targetObjTran) {

@@ -44,6 +44,7 @@ class DragZoom : public Engine::Component {
     bool pressed = false, held = false, released = false;
     bool moved = false;          // one of the fingers did
     bool overInterface = false;  // the first finger
+    bool astray = false;         // one came down in a double tap on something else
   };
   void ReadPointer();
   void PinchZoom();

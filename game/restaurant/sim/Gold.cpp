@@ -3,6 +3,7 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/input/Input.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
 
@@ -118,7 +119,9 @@ void Gold::Pop() {
 void Gold::Start() {
   HOTFIX(this);
   if (!isClick) PosLocation();
-  GetNode().Get<Engine::Button>()->onClick.Add({this, &Gold::GoldGuide});
+  auto& tapped = GetNode().Get<Engine::Button>()->onClick;
+  tapped.Add({this, &Gold::GoldGuide});
+  tapped.Add([] { Engine::Input::Current().ForgetLastTap(); });
 }
 
 void Gold::Update() {

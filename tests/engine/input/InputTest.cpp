@@ -129,6 +129,14 @@ TEST_F(InputTest, ASecondTapIsntMeantForANewScreen) {
   input.ScreenChanged();
   Tap({0, 0});
   EXPECT_EQ(Told(), "late:tap") << "it was there before";
+  Listen(Panel("page", canvas, {0, 0}, {900, 900}), "tap");
+  Tap({0, 0});
+  EXPECT_EQ(Told(), "") << "a page of the same form, which nobody has told of";
+  Steps(20);
+  Tap({0, 0});
+  input.CountLastTapOnce();
+  Tap({0, 0});
+  EXPECT_EQ(Told(), "page:tap") << "what it has brought wants to be seen";
 }
 
 TEST_F(InputTest, AllComponentsOfTheObjectHear) {
@@ -164,6 +172,7 @@ TEST_F(InputTest, WhatIsGoneOrHiddenHearsNothing) {
   };
   Tap({200, 200});
   EXPECT_EQ(Told(), "button:enter button:press button:release");
+  Steps(20);
   Tap({200, 200});
   EXPECT_EQ(Told(), "row:tap");
 }

@@ -38,13 +38,17 @@ TEST_F(WidgetTest, AButtonGivesWayAndPales) {
   Steps();
   EXPECT_EQ(look.LocalScale(), (Vec3{1, 1, 1}));
   EXPECT_EQ(taps, 2);
+  button.pressTarget = node;
+  Press({99, 0});
+  Release();
+  EXPECT_EQ(taps, 3) << "it gives way under the finger";
 
   button.interactable = false;
   Tap({0, 0});
   EXPECT_LT(color.r, 1);
-  EXPECT_EQ(taps, 2);
-  button.Click();
   EXPECT_EQ(taps, 3);
+  button.Click();
+  EXPECT_EQ(taps, 4);
   button.interactable = true;
   Steps();
   EXPECT_FLOAT_EQ(color.r, 1);
@@ -178,6 +182,15 @@ TEST_F(ScrollTest, ItsRowsCanBeTappedAndItIsDragged) {
   const float rest = Y();
   Steps(10);
   EXPECT_EQ(Y(), rest);
+
+  Panel("rows", content, {0, 0}, {400, 1500}).Add<Button>().onClick.Add([this] { story += "tap "; });
+  Press({0, 0});
+  for (int y = 20; y <= 200; y += 20) Move({0, static_cast<float>(y)});
+  Release();
+  Tap({0, 0});
+  EXPECT_EQ(Told(), "") << "a tap only stops it";
+  Tap({0, 0});
+  EXPECT_EQ(Told(), "tap ");
 }
 
 TEST_F(ScrollTest, ItComesBackFromBeyondItsEnds) {
