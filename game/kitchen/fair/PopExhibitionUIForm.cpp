@@ -5,6 +5,7 @@
 #include "engine/core/Contains.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
+#include "engine/input/Input.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
@@ -77,6 +78,7 @@ void PopExhibitionUIForm::Hidden() {
 
 void PopExhibitionUIForm::OnClickRefresh() {
   HOTFIX(this);
+  if (Network::Requests::IsUnderWay<Network::C2S_ExhibitionRefresh>()) return;  // nobody has seen these yet
   SendMsgExhibitionRefresh(Refresh::Paid);
 }
 
@@ -102,6 +104,7 @@ void PopExhibitionUIForm::OnMsgExhibitionRefresh(const std::string& message) {
   tex_ticket->text = std::to_string(reply->TicketNum);
   _lisExhibitionModule.Clear();
   if (!GetActiveSelf()) return;
+  Engine::Input::Current().CountLastTapOnce();
   const auto& open = reply->ExhibitionsID;
   const auto& held = reply->ExhibitedID;
   for (const auto id : open)

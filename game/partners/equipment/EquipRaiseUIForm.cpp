@@ -4,6 +4,7 @@
 #include <string_view>
 #include <utility>
 
+#include "engine/input/Input.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/ui/Button.hpp"
@@ -277,6 +278,7 @@ void EquipRaiseUIForm::OnMsgRefining(const std::string& message) {
   piece->refiningList =
       EquipHelper::MakeRefiningList(Network::ReadList<Model::RefiningData>(reply->Refining), Model::Config());
   OnRaised(piece, SysDefine::MSG_REFRESH_EQUIP_REFINING_FINISH);
+  Engine::Input::Current().CountLastTapOnce();
 }
 
 void EquipRaiseUIForm::OnRaised(const Piece& piece, const char* key) {
