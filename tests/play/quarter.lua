@@ -19,6 +19,12 @@ for type = 1, 2 do
 end
 shot "quarter"
 
+-- Fingers on its ground don't reach the restaurant behind it.
+tap { x = 540, y = 1080 }
+pinch(200, 700)
+expect("who hears a tap on the road", front(), "BuildingUIForm")
+expect("the quarter as large as before", state "AI_Helper.MainCamera().halfHeight == SysDefine.normalCamSize", true)
+
 -- One by hand.
 tap "BuildingModule#1/IdleBtn"
 in_front "BuildingDetailUIForm"

@@ -16,6 +16,7 @@
 #include "game/foundation/Debugger.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
+#include "game/restaurant/sim/WorldWindow.hpp"
 
 namespace Control {
 
@@ -46,6 +47,7 @@ DragZoom::DragZoom() : _defaultCamSize(SysDefine::defaultCamSize), _minCamSize(S
 void DragZoom::Update() {
   HOTFIX(this);
   ReadPointer();
+  if (!visitedMap && WorldWindow::IsAnyOpen()) return;  // the map is hidden
   PinchZoom();
   WheelZoom();
   Drag();

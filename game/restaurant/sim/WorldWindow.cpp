@@ -62,6 +62,11 @@ bool WorldWindow::IsOpen() const {
   return Engine::Contains(openWindows, this);
 }
 
+bool WorldWindow::IsAnyOpen() {
+  HOTFIX_RETURN(bool);
+  return !openWindows.empty();
+}
+
 void WorldWindow::ShowLatest() {
   HOTFIX();
   const auto* latest = openWindows.empty() ? nullptr : openWindows.back();

@@ -30,6 +30,7 @@ class WorldWindow {
   void Open(Engine::Vec2 size, Engine::Vec2 middle);
   void Close();
   bool IsOpen() const;
+  static bool IsAnyOpen();
 
   /// A copy of an object; none, with a line in the log, when there is no such object.
   Engine::Ref<Engine::Node> Add(const std::string& bundle, const std::string& asset, Engine::Vec2 place = {});
