@@ -62,6 +62,9 @@ function CloseButton(given)
   return Button(with({ picture = "common/close" }, named(given, "ExitBtn")))
 end
 
+-- For a button that is lower than a thumb: it is hit beside its edges, too.
+function ThumbRoom() return Image { "ThumbRoom", colour = { "white", 0 }, fill = -16 } end
+
 -- Leads back, at the upper left. In all that follows, `label` names the text.
 function BackButton(given)
   local label, text = take(given, "label") or "Text", take(given, "text")

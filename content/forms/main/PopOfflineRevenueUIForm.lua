@@ -1,5 +1,5 @@
 -- What the restaurants earned while the player was away.
-return Window { "PopOfflineRevenueUIForm", width = 860, height = 820, title = 1027,
+return Window { "PopOfflineRevenueUIForm", width = 860, height = 820, title = 1027, modal = true,
   Button { "Btn_tiops", picture = "common/plate", text = "?", style = "heading", width = 96, height = 96, left = 46, top = 70 },
   Image { "Img_goldIcon", picture = "icon/gold_icon", width = 190, height = 190, y = 150 },
   Text { "Tex_gold", style = "title", size = 76, y = -14, height = 96, left = 60, right = 60 },
