@@ -4,7 +4,9 @@
 return {
   Node(Soft { "PopGetCardRewardUIForm",
     Image { "Light", picture = "ui/arrival", fill = true },
-    ArrivingCard { "Card", y = 70, name = "Tex_cardName", picture = Button { "Img_card_show", picture = "common/empty", width = 800, height = 1200, shrinks = false } },
+    ArrivingCard { "Card", y = 70, name = "Tex_cardName", picture = Button { "Img_card_show", picture = "common/empty", width = 800, height = 1200, shrinks = false,
+      Image { "Anywhere", picture = "common/empty", width = 3000, height = 6000 },
+    } },
     Ribbon(Soft { "Title", label = "Tex_title", text = "来了新伙伴！", scale = 1.2, y = 790, touch = false }),
     Node { "GainPlace", y = -390, width = 10, height = 10 },
     Text(Soft { "Tex_solo", style = "on_picture", size = 48, left = 60, right = 60, y = -714, height = 110 }),
