@@ -40,6 +40,7 @@ Key KeyOf(const SDL_Keysym& key) {
     case SDLK_x:
       return Key::X;
     case SDLK_LCTRL:
+    case SDLK_RCTRL:
     case SDLK_LGUI:
       return Key::Control;
     case SDLK_LSHIFT:
@@ -133,6 +134,9 @@ void Input::Take(const SDL_Event& event, const Window& window) {
       return Type(event.text.text);
     case SDL_TEXTEDITING:
       return Compose(event.edit.text);
+    case SDL_TEXTEDITING_EXT:
+      Compose(event.editExt.text);
+      return SDL_free(event.editExt.text);
     default:
       return;
   }

@@ -27,6 +27,9 @@ bool LoadDriver() {
 }  // namespace
 
 Window::Window(const std::string& title, int width, int height, bool resizable) {
+  SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // else a sentence being typed comes in pieces
+  SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");   // the click that brings the window forward counts
+  SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // else a desktop may drop its effects
   Require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "no display");
   // Without a display SDL would draw on, for nobody.
   if (!SDL_getenv("SDL_VIDEODRIVER") && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen")
