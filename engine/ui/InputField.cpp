@@ -8,6 +8,7 @@
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Canvas.hpp"
 #include "engine/scene/Rect.hpp"
+#include "engine/text/Font.hpp"
 
 namespace Engine {
 namespace {
@@ -28,6 +29,18 @@ Ref<Image> Plain(Node& parent, std::string name) {
 void Cover(Image& image, const Box& area) {
   image.GetNode().GetRect()->SetSize({area.width, area.height});
   image.GetNode().SetLocalPosition({area.left, area.bottom, 0});
+}
+
+/// Without what no font has, as a phone's emoji: everybody would read boxes.
+std::string Drawable(const std::string& text) {
+  std::string kept;
+  for (std::size_t at = 0; at < text.size();) {
+    const std::size_t start = at;
+    const char32_t character = Utf8::Next(text, at);
+    if (character == '\n' || !Font::standard || Font::standard->Find(character).glyph)
+      kept.append(text, start, at - start);
+  }
+  return kept;
 }
 
 }  // namespace
@@ -61,7 +74,7 @@ void InputField::SelectAll() {
 }
 
 void InputField::Replace(int from, int to, std::string with) {
-  with = Utf8::Clean(with);
+  with = Drawable(Utf8::Clean(with));
   std::erase_if(with,
                 [this](char c) { return static_cast<unsigned char>(c) < ' ' && !(multiline && c == '\n'); });
   if (limit > 0) with.resize(Offset(with, limit - Length() + to - from));
@@ -229,11 +242,12 @@ void InputField::Show() {
   if (password) label->rich = false;
   const std::string composing = editing ? Input::Current().Composing() : "";
   std::string shown = text;
-  if (password) {
-    shown.clear();
-    for (int i = Length(); i > 0; --i) shown += "●";
-  }
   if (!composing.empty()) shown.insert(Offset(shown, caret), composing);
+  if (password) {
+    std::string dots;
+    for (int i = LengthOf(shown); i > 0; --i) dots += "●";
+    shown = dots;
+  }
   if (placeholder) placeholder->SetActive(shown.empty());
   label->text = shown.empty() ? " " : shown;  // a caret needs a line to stand in
   composed = LengthOf(composing);

@@ -119,7 +119,7 @@ TEST_F(InputFieldTest, Editing) {
        },
        "ab"},
       {"no line breaks", "", [&] { Type("a\nb\tc"); }, "abc"},
-      {"broken bytes", "", [&] { Type("a\xff"); }, "a\uFFFD"},
+      {"broken bytes", "", [&] { Type("a\xff"); }, "a"},
       {"the limit", "1234567", [&] { field.limit = 9, Type("八九十"); }, "1234567八九"},
       {"the limit is full", "123456789", [&] { Type("x"); }, "123456789"},
   };
