@@ -66,6 +66,9 @@ void LoginUIForm::Wake() {
   initStepList = {{this, &LoginUIForm::ShowInitUserPanel}};
   nameLength = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_NAME_LENGTH);
   openingStory = SysHelper::Get_Misc_conf_Data(SysDefine::TABLE_OPENING_STORY);
+  _Tex_UserName->onChanged.Add({this, &LoginUIForm::ChooseServerOf});
+  _Tex_password->onSubmit.Add({this, &LoginUIForm::Login});
+  setNameInput->onSubmit.Add({this, &LoginUIForm::OnClickConfirmBtn});
 }
 
 void LoginUIForm::Shown() {
@@ -194,7 +197,9 @@ void LoginUIForm::OnMsgAntiAddictionSucc() {
     return SDKManager::Instance().StartUpAntiAddiction(name);
   loginServer = currentServer;
   PlayerKernalData::GetInstance().isLogout = false;  // a long pause may have set it while this form was open
-  Preferences::SetString(serverKey, std::to_string(loginServer->sid));
+  const auto sid = std::to_string(loginServer->sid);
+  Preferences::SetString(serverKey, sid);
+  Preferences::SetString(serverKey + ("_" + name), sid);
   Requests::Send(C2S_Login{name, _Tex_password->Text(), loginServer->sid});
 }
 
@@ -207,6 +212,7 @@ void LoginUIForm::OnMsgLogin(const std::string& message) {
   // Without a server it answers what was asked before the game started anew; unseen, a second tap's answer
   // has led into the game.
   if (!loginServer || !IsShown()) return;
+  SaveLoginInfo();
   if (reply.Pid == 0) {
     if (!initPanel->IsActiveSelf()) ShowInitPanel();  // else the player is about to write a name
     return;

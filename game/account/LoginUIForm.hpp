@@ -73,10 +73,12 @@ class LoginUIForm : public UIFW::BaseUIForm {
   void OnMsgConnectFail();
   void SendServerList();
   void OnMsgServerList(const std::string& message);
+  void ChooseLastServer();
   void UpdateBlockList();
   void UpdateServerList(const std::string& blockName);
   void AddServer(const Server& server);
   void ChooseServer(const Server& server);
+  void ChooseServerOf(const std::string& account);
   void UpdateServerName();
   void OnClickServer();
   void OnClickServerRow(const Server& server);

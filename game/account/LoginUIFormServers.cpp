@@ -77,20 +77,37 @@ void LoginUIForm::OnMsgServerList(const std::string& message) {
   for (const auto& server : reply->servers.value_or(std::vector<PB_Server>()))
     serverDatas[server.block].push_back(std::make_shared<Model::ServerData>(
         Model::ServerData{server.sid, server.name, server.block, server.state}));
+  const bool isFirst = !currentServer;
+  ChooseLastServer();
+  if (isFirst) ChooseServerOf(_Tex_UserName->Text());
   UpdateBlockList();
+}
+
+/// In whichever part of the town. Whoever never played gets the first one.
+void LoginUIForm::ChooseLastServer() {
+  HOTFIX(this);
+  const std::string last =
+      currentServer ? std::to_string(currentServer->sid) : Engine::Preferences::GetString("lastSid");
+  Server chosen;
+  for (const auto& [blockName, servers] : serverDatas)
+    for (const auto& server : servers)
+      if (last.empty() ? !chosen : last == std::to_string(server->sid)) chosen = server;
+  if (chosen) ChooseServer(chosen);
 }
 
 void LoginUIForm::UpdateBlockList() {
   HOTFIX(this);
   blockList.Clear();
   serverList.Clear();
+  std::string shown;
+  if (!serverDatas.empty()) shown = currentServer ? currentServer->blockName : serverDatas.begin()->first;
   for (const auto& [blockName, servers] : serverDatas) {
-    Engine::Node& row = blockList.Add();
-    SetText(row, "Name", blockName);
-    row.Get<Engine::Toggle>()->onChanged.Set([this, blockName](bool isOn) { OnClickBlock(isOn, blockName); });
+    auto& toggle = *blockList.Add().Get<Engine::Toggle>();
+    SetText(toggle.GetNode(), "Name", blockName);
+    toggle.onChanged.Set([this, blockName](bool isOn) { OnClickBlock(isOn, blockName); });
+    toggle.SetOn(blockName == shown);
   }
-  for (const auto& row : blockList.rows) row->Get<Engine::Toggle>()->SetOn(row == blockList.rows.front());
-  if (!serverDatas.empty()) UpdateServerList(serverDatas.begin()->first);
+  if (serverDatas.contains(shown)) UpdateServerList(shown);
 }
 
 void LoginUIForm::OnClickBlock(bool isOn, const std::string& blockName) {
@@ -101,15 +118,7 @@ void LoginUIForm::OnClickBlock(bool isOn, const std::string& blockName) {
 void LoginUIForm::UpdateServerList(const std::string& blockName) {
   HOTFIX(this, blockName);
   serverList.Clear();
-  const std::string preferred = Engine::Preferences::GetString("lastSid");
-  bool isChosen = false;
-  for (const auto& server : serverDatas[blockName]) {
-    AddServer(server);
-    // Whoever never played gets the first one.
-    if (preferred.empty() ? isChosen : preferred != std::to_string(server->sid)) continue;
-    isChosen = true;
-    ChooseServer(server);
-  }
+  for (const auto& server : serverDatas[blockName]) AddServer(server);
 }
 
 void LoginUIForm::AddServer(const Server& server) {
@@ -131,6 +140,15 @@ void LoginUIForm::ChooseServer(const Server& server) {
   HOTFIX(this, server);
   currentServer = server;
   UpdateServerName();
+}
+
+/// Where the account played last on this device. Others may have been somewhere else since.
+void LoginUIForm::ChooseServerOf(const std::string& account) {
+  HOTFIX(this, account);
+  const std::string last = Engine::Preferences::GetString("lastSid_" + account);
+  for (const auto& [blockName, servers] : serverDatas)
+    for (const auto& server : servers)
+      if (std::to_string(server->sid) == last) ChooseServer(server);
 }
 
 void LoginUIForm::UpdateServerName() {

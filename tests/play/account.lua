@@ -50,6 +50,7 @@ tap "ServerRoot/=云台坊"
 expect("the server", text "ServerNameText", "云台坊")
 tap "ServerBtn"
 wait(0.2)
+tap "BlockRoot/=老城"
 tap "ServerRoot/=河灯巷"
 expect("the server", text "ServerNameText", "河灯巷")
 
@@ -125,7 +126,7 @@ server.release "S2C_Login"
 wait(2)
 expect("the form in front", front(), "MainCity_Info")
 
--- A server of another block waits to be looked for.
+-- A server of another block is found again.
 background(600)
 wait_for_form("LoginUIForm", 3)
 wait_for('text "ServerNameText" ~= ""', 8, "a server")
@@ -139,11 +140,4 @@ tap "BackBtn"
 restart()
 wait_to_see("LoginUIForm", 20)
 wait(0.5)
-expect("the server", text "ServerNameText", "")
-tap "GameStartBtn"
-toast(158)
-tap "ServerBtn"
-wait(0.2)
-tap "BlockRoot/=新港"
-wait(0.2)
 expect("the server", text "ServerNameText", "海风路")
