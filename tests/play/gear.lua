@@ -55,12 +55,12 @@ expect_the_servers "of what is worn"
 -- Better in three ways.
 tap "RaiseBtn" wait_for_form("EquipRaiseUIForm", 3)
 wait(0.6) shot "gear-raise"
+tap "EquipRefiningModule#1/ClickToggle" wait(0.2) -- locked until it is ground, whatever comes between
 tap "EnhanceBtn" wait(0.6)
 server.drop() toast(132) wait(1) -- the form goes on with the piece as the game knows it now
 tap "EnhanceBtn" wait(0.6)
 expect("the piece on show", text "EquipRaiseUIForm/EnhanceText", "+2")
 tap "StarBtn" wait(0.6)
-tap "EquipRefiningModule#1/ClickToggle" wait(0.2)
 tap "RefiningBtn" wait(0.8) shot "gear-raised"
 expect("locked lines", #sent("C2S_REFRESH_EQUIP_REFINING")[1].LockRefiningIndex, 1)
 expect("locks", state "SysHelper.GetAppointPropNum(6402)", 4)

@@ -1,7 +1,6 @@
 #include "game/partners/equipment/EquipRaiseUIForm.hpp"
 
 #include <algorithm>
-#include <string_view>
 #include <utility>
 
 #include "engine/input/Input.hpp"
@@ -84,18 +83,18 @@ void EquipRaiseUIForm::Opened() {
   if (!equip) return CloseUIForm();
   lastTotalScore = Player().TotalScore;
   useItemToggle->SetOn(false);
+  UpdateRefining(true);
   UpdateAll();
 }
 
 // Drawing.
 
+/// What the player has locked stays locked, or the next tap would roll it away.
 void EquipRaiseUIForm::UpdateAll() {
   HOTFIX(this);
   infoEquip->Load(equip);
-  UpdateEnhance();
-  UpdateStar();
-  UpdateRefining(true);
-  UpdateRefiningCost();
+  UpdateRefining(false);
+  UpdateCosts();
 }
 
 void EquipRaiseUIForm::UpdateCosts() {
@@ -284,11 +283,7 @@ void EquipRaiseUIForm::OnMsgRefining(const std::string& message) {
 void EquipRaiseUIForm::OnRaised(const Piece& piece, const char* key) {
   HOTFIX(this, piece, key);
   piece->score = EquipHelper::CalculateEquipSorce(*piece, Model::Config());
-  if (GetActiveSelf() && piece == equip) {
-    infoEquip->Load(equip);
-    UpdateRefining(key != std::string_view(SysDefine::MSG_REFRESH_EQUIP_REFINING_FINISH));
-    UpdateCosts();
-  }
+  if (GetActiveSelf() && piece == equip) UpdateAll();
   Network::Post(key, piece);
   Network::Net_Helps::SendGetTotalScore();
   Network::Net_Helps::SendMsgCardSoreFrom();
