@@ -63,7 +63,7 @@ void PopAdventureLevelUIForm::Opened() {
   HOTFIX(this);
   whileShown.Hear(SysDefine::MSG_CHOICE_CHAPTER_EVENT,
                   {this, &PopAdventureLevelUIForm::OnMsgChoiceChapterEvent});
-  whileShown.Hear(SysDefine::MSG_STORY_COMPLETED, {this, &PopAdventureLevelUIForm::ShowBattleReward});
+  whileShown.Hear(SysDefine::MSG_STORY_COMPLETED, {this, &PopAdventureLevelUIForm::TellChapter});
   whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &PopAdventureLevelUIForm::UpdateCoin});
   whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &PopAdventureLevelUIForm::OnMsgCaughtUp});
   whileShown.HearAnswer<Network::C2S_UserSkillSort>({this, &PopAdventureLevelUIForm::OnMsgUserSkillSort});

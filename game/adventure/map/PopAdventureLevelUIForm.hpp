@@ -82,6 +82,7 @@ class PopAdventureLevelUIForm : public UIFW::BaseUIForm {
   static void ShowReward(Engine::Node& label, const std::vector<std::int32_t>& reward);
   static void RaiseReward(Engine::Node& label);
   void PopBattleReward();
+  void TellChapter();
   void ShowBattleReward();
   void OnMsgCaughtUp();
   void UpdateCoin();

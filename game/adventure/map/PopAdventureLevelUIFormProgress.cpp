@@ -219,14 +219,23 @@ void PopAdventureLevelUIForm::PopBattleReward() {
   HOTFIX(this);
   if (!IsShown()) return;
   const auto battle = std::exchange(SysDefine::currChapterBattle, nullptr);
-  if (!battle || battle->End != 1) return;
   const auto won = Chapter(Player().AdventureLevel.chapterID - 1);
-  if (!won) return;
-  battleReward = {{won->battle_award[0], won->battle_award[1]}};
-  const auto story = Model::Row<Model::IStory>(won->end_story);
-  if (!story || Player().StoryMap.contains(story->id)) return ShowBattleReward();
-  Global::BlackBoard::Instance().storyData = story;  // how it ended is told before
-  OpenUIForm(SysDefine::UI_PREFABS_STORY_UIFORM);
+  if (won && battle && battle->End == 1) battleReward = {{won->battle_award[0], won->battle_award[1]}};
+  TellChapter();
+}
+
+/// What hasn't been told of the chapter behind the party: whoever closed the game meanwhile hears it now.
+void PopAdventureLevelUIForm::TellChapter() {
+  HOTFIX(this);
+  const auto behind = Chapter(Player().AdventureLevel.chapterID - 1);
+  if (!behind) return;
+  for (const auto id : {behind->story_id, behind->end_story}) {
+    const auto story = Model::Row<Model::IStory>(id);
+    if (!story || Player().StoryMap.contains(id)) continue;
+    Global::BlackBoard::Instance().storyData = story;
+    return OpenUIForm(SysDefine::UI_PREFABS_STORY_UIFORM);
+  }
+  ShowBattleReward();
 }
 
 void PopAdventureLevelUIForm::ShowBattleReward() {
