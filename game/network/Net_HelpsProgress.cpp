@@ -1,4 +1,6 @@
 // The backpack, what regains its strength, and how far the player has come.
+#include <utility>
+
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/foundation/BlackBoard.hpp"
@@ -89,12 +91,16 @@ void Net_Helps::OnMsgGetStoriesCompletedRequest(const std::string& message) {
   Post(SysDefine::MSG_GET_STORY_COMPLETED);
 }
 
+/// What was learnt on a dying link is reported again: no guest comes before the first lesson is over.
 void Net_Helps::OnMsgGetGuideInfo(const std::string& message) {
   HOTFIX(message);
   const auto reply = Read<S2C_GET_GUIDE_INFO>(message);
   if (!Succeeded(reply)) return TipFailure();
-  Player().GuideGroupMap.clear();
-  for (const auto group : reply->guideGroupList) Player().GuideGroupMap[group] = true;
+  auto& finished = Player().GuideGroupMap;
+  const auto known = std::exchange(finished, {});
+  for (const auto group : reply->guideGroupList) finished[group] = true;
+  for (const auto& [group, isFinished] : known)
+    if (!std::exchange(finished[group], true)) SendFinishGuide(group);
 }
 
 void Net_Helps::OnMsgFinishGuide(const std::string& message) {

@@ -191,6 +191,16 @@ for heard = 0, 1 do
   compare "after a rush"
 end
 
+-- What was learnt on a dying link is learnt.
+server.seed("chef1", { password = "chestnut", parts = { lessons = { true, true, true, true, true, true, true, true, true, true, true } } })
+enter()
+state "player().GuideGroupMap[12] = true"
+server.drop()
+toast(132)
+wait(1)
+expect("the lesson", state "player().GuideGroupMap[12]", true)
+compare "after a lesson"
+
 -- What a lost reply has brought is told in the hub, once no page covers it. Nothing else is: neither coins picked up while the
 -- link was lost again, nor partners whom the game had never heard of.
 local jar, sent_at = 9801, 1766620800
