@@ -7,6 +7,7 @@
 #include "game/boot/StateList.hpp"
 #include "game/city/tutorial/GuideManager.hpp"
 #include "game/commerce/popups/RewardHelper.hpp"
+#include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/ItemIds.hpp"
 #include "game/model/Player.hpp"
@@ -132,6 +133,13 @@ void GameManager::RebuildShops() {
     const auto* pieces = piecesBefore.Find(info->shopId);
     if (isFeast || (shop && (*shop)->level == info->level && pieces && *pieces == PiecesIn(info->shopId)))
       continue;
+    auto& risen = Global::BlackBoard::Instance().upgradeShopInfo;
+    if (isInterrupted && shop && (*shop)->level < info->level && !risen) {  // its feast is still to come
+      risen = info;
+      ShopView::PauseTips(true);
+      UIFW::UIManager::GetInstance().ShowUIForm_(SysDefine::UI_PRE_POP_CLOUDS_ANI_UIFORM);
+      continue;
+    }
     ShopView::Rebuild(info->shopId, info->level);
     Network::Post(SysDefine::MSG_UPGRADE_SHOP_FINISH, info->shopId);
   }

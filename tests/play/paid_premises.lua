@@ -15,14 +15,14 @@ local function building()
   end
 end
 
-local leave_shops = { "CancelBtn", "PopShopExpendUIForm/ExitBtn" }
+local leave_shops, feast = { "CancelBtn", "PopShopExpendUIForm/ExitBtn" }, "PopShopExpendSuccUIForm"
 local growth, chains, buildings = table_of "role_grow", table_of "chains", table_of "building"
 
 mishaps {
   { "the restaurant rises", "S2C_RestrUpgrade", { gold = 100000, exp = 10000 }, { "PopShopExpendUIForm", select_shop(1), "UpgradeBtn", "ConfirmBtn" },
-    paid(growth[2].cost, { Level = 1, ["room 0"] = 1 }), silent = true, close = leave_shops },
+    paid(growth[2].cost, { Level = 1, ["room 0"] = 1 }), silent = true, close = leave_shops, after = feast },
   { "a branch rises", "S2C_ShopUpgrade", { gold = 100000, exp = 10000, level = 3, shops = 2 }, { "PopShopExpendUIForm", select_shop(2), "UpgradeBtn", "ConfirmBtn" },
-    paid(growth[2].cost, { ["shop 1"] = 1, ["room 1"] = 1 }), silent = true, close = leave_shops, news = { "ShopSign", "Btn_Shops", "LikeRise" } },
+    paid(growth[2].cost, { ["shop 1"] = 1, ["room 1"] = 1 }), silent = true, close = leave_shops, after = feast, news = { "ShopSign", "Btn_Shops", "LikeRise" } },
   { "a branch opens", "S2C_ShopExpend", { gold = 100000, diamond = 100, level = 5 }, { "PopShopExpendUIForm", select_shop(2), "UpgradeBtn", "ConfirmBtn" },
     paid(chains[2].award, { ["room 1"] = 1 }), once = true, silent = true, close = leave_shops, news = { "ShopSign", "Btn_Shops", "LikeRise" } },
   { "the till is emptied", "S2C_GetOfflineRevenue", { parts = { till = { since = 0 } } }, { "PopOfflineRevenueUIForm", "Btn_Confirm" }, { Gold = true }, once = true },
