@@ -53,3 +53,8 @@ state [[
 ]]
 wait(0.6)
 expect("a lost notice", visible(top), false)
+
+-- Those that come by themselves don't pile up below a form.
+open "SetUpUIForm"
+wait(400)
+expect("more than one waiting", state "#component('NoticeTipUIForm', NoticeTipUIForm).noticeList > 1", false)

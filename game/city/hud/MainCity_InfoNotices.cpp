@@ -68,6 +68,7 @@ Engine::Routine MainCity_Info::RandomNoticeTick() {
     }
     const auto now = Player().Timestamp();
     if (now < randomNoticeData->lastRandomNoticeTime + SysDefine::randomNoticeTime->value.at(0)) continue;
+    if (!UIFW::UIHelps::IsInFront(SysDefine::UI_PREFABS_MAIN_CITY_INFO)) continue;  // or they would pile up
     randomNoticeData->lastRandomNoticeTime = now;
     auto& left = randomNoticeData->noticeDatas;
     const auto drawn = left.begin() + SysHelper::GetRandomNext(0, static_cast<int>(left.size()));
