@@ -1,5 +1,6 @@
 // Dishes, customers, shops with their furniture, buildings, and business events.
 #include <algorithm>
+#include <random>
 #include <utility>
 
 #include "engine/reflect/Hotfix.hpp"
@@ -75,13 +76,22 @@ bool CanServe(const Model::IBusiness_event& event, std::int32_t request) {
   return row && Player().Level >= row->create_level_range;
 }
 
+/// By the visitor and the day: the same however often the game asks.
+template <class Choice>
+Choice DrawnByVisitor(const std::vector<Choice>& choices) {
+  constexpr std::int32_t day = 86400;
+  const auto& visit = Player().businessEventState;
+  const std::int32_t visitor = visit.currentEvent ? visit.currentEvent->id : 0;
+  std::mt19937 luck(static_cast<std::uint32_t>(visit.lastRefreshTime / day * 100 + visitor));
+  return choices[luck() % choices.size()];
+}
+
 /// The place of the request that the event's visitor brings; -1 when the player could serve none.
 std::int32_t ChooseRequest(const Model::IBusiness_event& event) {
   std::vector<std::int32_t> served;
   for (std::size_t i = 0; i < event.event_cost.size(); ++i)
     if (CanServe(event, event.event_cost[i])) served.push_back(static_cast<std::int32_t>(i));
-  if (served.empty()) return -1;
-  return served[static_cast<std::size_t>(SysHelper::GetRandomNext(0, static_cast<int>(served.size())))];
+  return served.empty() ? -1 : DrawnByVisitor(served);
 }
 
 /// Until the player has learnt about business events, the first visitor stays where it is.
@@ -90,8 +100,7 @@ void PlaceVisitor(bool learnt) {
   if (!learnt && player.businessEventAIIndex >= 0)
     return Debugger::Log("如果未完成引导且生成过经营事件则不再生成");
   if (player.shopInfoList.empty()) return;
-  const auto shop = SysDefine::random.Next(static_cast<std::int32_t>(player.shopInfoList.size()));
-  player.businessEventAIIndex = player.shopInfoList[static_cast<std::size_t>(shop)]->shopId;
+  player.businessEventAIIndex = DrawnByVisitor(player.shopInfoList)->shopId;
   Post(SysDefine::MSG_GEN_BUSINESS_EVENT_AI);
 }
 
