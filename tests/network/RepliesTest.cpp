@@ -195,7 +195,8 @@ TEST_F(Replies, BackpackAndProgress) {
   EXPECT_EQ(Keys(player.GuideGroupMap), Ids{4});
   Net_Helps::OnMsgGetUseFoodCount(R"({"result":1,"useFoodCount":6})");
   Net_Helps::OnMsgGetFeverCount(R"({"result":1,"count":2})");
-  Net_Helps::OnMsgExpIncomeTimes(R"({"Result":1,"IncomeTimes":4,"ShopId":3})");
+  Net_Helps::OnMsgExpIncomeTimes(R"({"Result":1,"IncomeTimes":4})");
+  Net_Helps::OnMsgExpIncomeTimes(R"({"Result":1,"IncomeTimes":8,"ShopId":3})");
   EXPECT_EQ(values.As<Network::S2C_ExpIncomeTimes>().ShopId, 3);
   Net_Helps::OnMsgExpIncomeTimes(R"({"Result":0,"IncomeTimes":9})");
   EXPECT_EQ(player.foodUseCount * 100 + player.feverCount * 10 + player.expCountText, 624);

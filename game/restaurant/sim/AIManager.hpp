@@ -292,6 +292,7 @@ class AIManager : public Engine::Component {
                                  GoldType type, bool playTween);
   /// What lies there already and takes in another piece; none while there are few.
   Engine::Ref<Gold> PileAt(const std::string& tag, const std::string& mapPos, GoldType type) const;
+  std::int32_t StarsLying() const;
   void OnMsgGetExpIncomeTimes(UIFW::Payload kv);
   bool CheckGuideGold() const;
   void SetNextGuideGold();

@@ -145,6 +145,14 @@ Engine::Ref<Gold> AIManager::PileAt(const std::string& tag, const std::string& m
   return nullptr;
 }
 
+std::int32_t AIManager::StarsLying() const {
+  HOTFIX_RETURN(std::int32_t, this);
+  std::int32_t stars = 0;
+  for (const auto& drop : Shop().lisGolds)
+    if (drop && drop->goldType == GoldType::Exp) stars += drop->PieceCount();
+  return stars;
+}
+
 void AIManager::OnMsgClickGold(UIFW::Payload kv) {
   HOTFIX(this, kv);
   if (!kv) return;
@@ -163,7 +171,8 @@ void AIManager::OnMsgGetExpIncomeTimes(UIFW::Payload kv) {
   if (!kv) return;
   const auto reply = kv->Values.As<Network::S2C_ExpIncomeTimes>();
   const auto& shop = Shop();
-  if (reply.ShopId != shopId || reply.IncomeTimes >= shop.role_Grow->exp_drop) return;
+  // Those that lie there bring something today, too.
+  if (reply.ShopId != shopId || reply.IncomeTimes + StarsLying() >= shop.role_Grow->exp_drop) return;
   GenerateGold(SysDefine::TAG_AI_EXP, 0, shop.map->exp_pos, GoldType::Exp, true);
   MessageCenter::SendMessage(SysDefine::MSG_GENERATE_EXP);
 }

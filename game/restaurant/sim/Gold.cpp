@@ -98,6 +98,11 @@ std::int64_t Gold::Sum() const {
   return sum;
 }
 
+std::int32_t Gold::PieceCount() const {
+  HOTFIX_RETURN(std::int32_t, this);
+  return static_cast<std::int32_t>(below.size()) + 1;
+}
+
 /// Coins that fall on the same place lie beside each other.
 void Gold::Scatter() {
   HOTFIX(this);

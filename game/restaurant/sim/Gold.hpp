@@ -44,6 +44,7 @@ class Gold : public UIFW::BaseUIForm {
   float goldNum = 0;  // of the piece on top
   /// Of all its pieces, whole coins each.
   std::int64_t Sum() const;
+  std::int32_t PieceCount() const;
   std::string mapPos;
   GoldType goldType = GoldType::Exp;
   bool isClick = false;  // picked up or stolen

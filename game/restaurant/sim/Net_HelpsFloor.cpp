@@ -39,7 +39,8 @@ void Net_Helps::OnMsgExpIncomeTimes(const std::string& message) {
   HOTFIX(message);
   const auto reply = Read<S2C_ExpIncomeTimes>(message);
   if (!Succeeded(reply)) return Debugger::LogError("错误：");
-  Player().expCountText = reply->IncomeTimes;
+  if (reply->ShopId == 0)
+    Player().expCountText = reply->IncomeTimes;  // the page about levels tells of this one
   Post(SysDefine::MSG_GET_EXP_INCOME_TIMES, *reply);
 }
 
