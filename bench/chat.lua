@@ -50,7 +50,7 @@ measure("the street", 0)
 state(([[
   local lines = {}
   for i = 500, 1, -1 do lines[#lines + 1] = ('{"pid":%d,"msg":"第%%d句：汤咸了，急求爱喝水的客人[笑]","isEmoji":false,"time":%%d}'):format(i, 1766600000 + i * 90) end
-  Preferences.SetString("FriendChat_%d", "[" .. table.concat(lines, ",") .. "]")
+  Preferences.SetString("FriendChat_" .. Player().Pid .. "_%d", "[" .. table.concat(lines, ",") .. "]")
 ]]):format(friend, friend))
 state("BlackBoard.Instance.talkFriendPid = " .. friend)
 measure("500 remembered lines", friend)

@@ -54,10 +54,11 @@ talk_to(777)
 expect("the page of somebody who is no friend", current(), 0)
 
 -- A history that is none, and one with lines that nobody could have said.
-state "Preferences.SetString('FriendChat_9001', '[{]')"
-state "Preferences.SetString('FriendChat_9002', '{}')"
-state([[Preferences.SetString('FriendChat_9003', '[{"pid":9003,"msg":"还在","time":5},{"pid":9003,"msg":"Ids","isEmoji":true},{"msg":null},7]')]])
-state([[Preferences.SetString('FriendChat_9004', '[{"pid":9004,"msg":"还在","isEmoji":false,"time":1766620000},{"pid":9004,"msg":"9","isEmoji":true,"time":5}]')]])
+local function remember(friend, history) state(("Preferences.SetString('FriendChat_%d_%d', %q)"):format(anna, friend, history)) end
+remember(9001, "[{]")
+remember(9002, "{}")
+remember(9003, [=[[{"pid":9003,"msg":"还在","time":5},{"pid":9003,"msg":"Ids","isEmoji":true},{"msg":null},7]]=])
+remember(9004, [=[[{"pid":9004,"msg":"还在","isEmoji":false,"time":1766620000},{"pid":9004,"msg":"9","isEmoji":true,"time":5}]]=])
 log_out_and_in()
 tap "WorldChatBtn"
 wait_for(function() return pages() == 2 end, 3, "the pages")

@@ -39,6 +39,12 @@ std::vector<Line> ReadLines(const std::string& key) {
   }
 }
 
+// Others play on this device, too, and may have the same friends.
+
+std::string HistoryKey(std::int32_t subject) {
+  return WorldChatUIForm::FRIEND_CHAT_KEY + std::to_string(Player().Pid) + "_" + std::to_string(subject);
+}
+
 std::string UnconfirmedKey() { return "UnconfirmedChat_" + std::to_string(Player().Pid); }
 
 }  // namespace
@@ -58,14 +64,14 @@ std::shared_ptr<Model::ChatPageData> WorldChatUIForm::CreateFriendChatPageData(s
 
 std::vector<Model::ChatRecord> WorldChatUIForm::ReadFriendChatData(std::int32_t subject) {
   HOTFIX_RETURN(std::vector<Model::ChatRecord>, subject);
-  return ReadLines<Model::ChatRecord>(FRIEND_CHAT_KEY + std::to_string(subject));
+  return ReadLines<Model::ChatRecord>(HistoryKey(subject));
 }
 
 void WorldChatUIForm::RecordFriendChatData(const ChatPageData& page) {
   HOTFIX(page);
   std::vector<Model::ChatRecord> lines;
   for (const auto& line : page.chatDatas) lines.push_back({line->pid, line->msg, line->isEmoji, line->time});
-  Engine::Preferences::SetString(FRIEND_CHAT_KEY + std::to_string(page.subject), Engine::ToJson(lines));
+  Engine::Preferences::SetString(HistoryKey(page.subject), Engine::ToJson(lines));
 }
 
 /// Opens it if need be; none for somebody who is no friend.
