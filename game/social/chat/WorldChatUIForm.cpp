@@ -397,6 +397,10 @@ void WorldChatUIForm::GiveBack() {
 
 bool WorldChatUIForm::CheckUnlock() const {
   HOTFIX_RETURN(bool, this);
+  if (currentChatPage > WORLD_CHAT_INDEX && !Player().friendMap.contains(currentChatPage)) {
+    SysHelper::Tips(SysHelper::GetLanguage(4886));  // the page outlasts the friendship
+    return false;
+  }
   if (Player().Level >= Model::ValueOf(world_chat_unlock)) return true;
   if (const auto function = Model::Row<Model::IFunction>("function2017"))
     SysHelper::Tips(

@@ -45,8 +45,9 @@ void FriendUIForm::Wake() {
 
 void FriendUIForm::Shown() {
   HOTFIX(this);
-  whileShown.Hear(SysDefine::MSG_GET_FRINED_LIST, {this, &FriendUIForm::OnMsgFriends});
-  whileShown.Hear(SysDefine::MSG_DELETE_FRIEND_FINISH, {this, &FriendUIForm::OnMsgFriends});
+  for (const char* change :
+       {SysDefine::MSG_BE_FRIEND, SysDefine::MSG_GET_FRINED_LIST, SysDefine::MSG_DELETE_FRIEND_FINISH})
+    whileShown.Hear(change, {this, &FriendUIForm::OnMsgFriends});
   whileShown.Hear(SysDefine::MSG_FINISH_PRAISE, {this, &FriendUIForm::OnMsgFinishPraise});
   whileShown.Hear(SysDefine::MSG_NEW_FRIEND_APPLY, [this](const auto&...) {
     if (pageType == PageType::Apply)
