@@ -56,6 +56,13 @@ tap "PopShopExpendSuccUIForm/ExitBtn"
 wait(0.5)
 expect("the first one's place", place_of(0), 50)
 
+-- A task leads to the first restaurant's level, wherever the player is.
+state "UIHelps.GotoTargetUIForm(nil, PrivilegeHelper.FindFunction('expand'))"
+wait(0.5)
+tap "UpgradeBtn"
+expect("what is to rise", text "ConfirmTitle":find "栗灯小馆" ~= nil, true)
+close "PopShopExpendUIForm"
+
 open "PopShopSwitchUIForm"
 wait(0.5) shot "switch"
 expect("what a closed branch asks for", text "ExtendShopModule#3/Tex_lvlNumTips", "【河畔分店】升到5级")

@@ -53,6 +53,7 @@ void PopShopExpendUIForm::Wake() {
 void PopShopExpendUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &PopShopExpendUIForm::ShowDropsLeft});
+  whileShown.Hear(SysDefine::MSG_JUMP_UI, {this, &PopShopExpendUIForm::OnMsgJumpUIForm});
 }
 
 void PopShopExpendUIForm::Opened() {
@@ -72,8 +73,15 @@ void PopShopExpendUIForm::OnMsgCaughtUp() {
     if (row->data == chosen) OnSelect(*row);
 }
 
+void PopShopExpendUIForm::OnMsgJumpUIForm() {
+  HOTFIX(this);
+  isTask = true;
+  UpdateUI();
+}
+
 void PopShopExpendUIForm::Hidden() {
   HOTFIX(this);
+  isTask = false;
   SysDefine::playingOtherUIform = false;
 }
 
@@ -90,6 +98,7 @@ void PopShopExpendUIForm::UpdateUI() {
     storeName->text = storeExp->name;
     storeCount->text = std::to_string(SysHelper::GetAppointPropNum(storeExp->id));
   }
+  const auto wanted = isTask ? 0 : SysDefine::currShopPid;
   _lisIniShops.Clear();
   _lastSelectShop = nullptr;
   for (const auto& chain : Model::Rows<Model::IChains>()) {
@@ -100,7 +109,7 @@ void PopShopExpendUIForm::UpdateUI() {
     row.ShowRedDot(row.state == State::Open      ? ExpendHelper::CheckUpgradeRoleShop(Config(), row.shopId)
                    : row.state == State::CanOpen ? ExpendHelper::CheckExpendRoleShop(*row.data)
                                                  : false);
-    if (row.state == State::Open && row.shopId == SysDefine::currShopPid) OnSelect(row);
+    if (row.state == State::Open && row.shopId == wanted) OnSelect(row);
   }
   ShowDropsLeft();
 }
@@ -177,6 +186,10 @@ void PopShopExpendUIForm::OnClickUpgrade() {
 void PopShopExpendUIForm::OnClickConfirm() {
   HOTFIX(this);
   if (isSendingFurnInfo || !_lastSelectShop) return;
+  // One restaurant after the other, for each has its feast.
+  if (Requests::IsUnderWay<Network::C2S_ShopExpend>() || Requests::IsUnderWay<Network::C2S_RestrUpgrade>() ||
+      Requests::IsUnderWay<Network::C2S_ShopUpgrade>())
+    return;
   Global::Debugger::Log("---------------------- 升级、扩展：");
   const auto pid = Player().Pid;
   if (_lastSelectShop->state == State::CanOpen) {

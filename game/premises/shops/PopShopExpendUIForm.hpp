@@ -32,6 +32,7 @@ class PopShopExpendUIForm : public UIFW::BaseUIForm {
 
   // What is shown: PopShopExpendUIForm.cpp.
   void OnMsgCaughtUp();
+  void OnMsgJumpUIForm();
   void UpdateUI();
   void ShowDropsLeft();
   void OnSelect(InfoShop& row);
@@ -65,6 +66,7 @@ class PopShopExpendUIForm : public UIFW::BaseUIForm {
   UIFW::RowList<InfoShop> _lisIniShops{extendShopModule, root};
   Engine::Ref<InfoShop> _lastSelectShop;
   std::int32_t topLevel = 0;
+  bool isTask = false;             // a task has led here: its level is that of the first restaurant
   bool isSendingFurnInfo = false;  // after an upgrade: the furniture of its new places is on its way
   UIFW::Listeners furnitureListeners;
 
