@@ -1,5 +1,6 @@
 #include "game/premises/shops/PopShopExpendSuccUIForm.hpp"
 
+#include <algorithm>
 #include <array>
 #include <utility>
 
@@ -18,8 +19,10 @@
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/IChains.hpp"
+#include "game/model/rows/IFood.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/model/rows/IMap.hpp"
@@ -75,7 +78,16 @@ void PopShopExpendSuccUIForm::ListNews() {
   };
   for (const auto& line : role_Grow->desc)
     if (!line.empty()) add(line.front());
-  if (const auto features = shopInfo->shopId == 0 ? NewFeatures(role_Grow->level) : ""; !features.empty())
+  for (const auto& next : Model::Rows<Model::IChains>())
+    if (next->id > 0 && next->unlock == std::vector{shopInfo->chainsId, role_Grow->level})
+      add(Global::SysHelper::GetLanguage(1272));
+  if (shopInfo->shopId != 0 || isNew) return;  // all else comes with the first restaurant's levels
+  const auto dishes = std::ranges::count_if(Model::Rows<Model::IFood>(), [this](const auto& food) {
+    return food->lvl_limit == role_Grow->level &&
+           (food->card_limit == 0 || Model::Player().DicCardLevel.contains(food->card_limit));
+  });
+  if (dishes > 0) add(Engine::Format(Global::SysHelper::GetLanguage(1271), dishes));
+  if (const auto features = NewFeatures(role_Grow->level); !features.empty())
     add(Engine::Format(Global::SysHelper::GetLanguage(1258), features));
 }
 
