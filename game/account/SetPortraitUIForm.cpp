@@ -36,8 +36,10 @@ void SetPortraitUIForm::Shown() {
 void SetPortraitUIForm::Opened() {
   HOTFIX(this);
   UpdateUI();
+  for (const auto& cell : infoHeads.rows) cell->toggle->SetOn(cell->data->state == HeadState::InUse);
 }
 
+/// Each keeps its place, and so whether it is chosen.
 void SetPortraitUIForm::UpdateUI() {
   HOTFIX(this);
   constexpr std::int32_t everybodys = 1;
@@ -47,7 +49,6 @@ void SetPortraitUIForm::UpdateUI() {
     auto& cell = infoHeads.AddTo(head->staticData->icon_type == everybodys ? defaultRoot : root);
     cell.GetNode().name = head->staticData->icon;
     cell.Load(head);
-    cell.toggle->SetOn(head->state == HeadState::InUse);
     if (head->state == HeadState::InUse) currentHead->Load(head);
   }
 }

@@ -245,6 +245,7 @@ void PopBackpackSysUIForm::PropPanel(const std::shared_ptr<Model::IItem>& item, 
 
 void PopBackpackSysUIForm::HidePropRecoveryAndUse() {
   HOTFIX(this);
+  isUseAsked = false;  // or the next item looked at would be used
   propPanel->SetActive(false);
 }
 

@@ -174,6 +174,7 @@ void PopFoodDevelopUIForm::OnKitchenNews(const std::string& key) {
   HOTFIX(this, key);
   auto& state = SysDefine::currFoodState;
   if (key != SysDefine::DEL_WORKTOP_DEVELOP_UPDATE || !state.food) return;
+  const bool wasSought = HasSecretRecipe();
   const auto shop = SysDefine::currShopPid;
   const auto* level = Player().dicDevelopFoodsLev[shop].Find(state.food->id);
   const bool isUnlocked = std::ranges::count(Player().lisUnlockFoods[shop], state.food->id) > 0;
@@ -181,7 +182,7 @@ void PopFoodDevelopUIForm::OnKitchenNews(const std::string& key) {
                     : isUnlocked ? FoodStateEnum::Undeveloped
                                  : FoodStateEnum::NotUnlocked;
   state.level = level ? *level : 1;
-  UpdateUI();
+  if (!wasSought || !HasSecretRecipe()) UpdateUI();  // else the materials that are picked stay
 }
 
 // Paying.

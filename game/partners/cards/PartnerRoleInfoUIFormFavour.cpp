@@ -142,7 +142,7 @@ void PartnerRoleInfoUIForm::UpdateGiftNum() {
                        item->icon);
       UIHelps::FindTheChildNode(*cell, "HigtQuality")
           ->SetActive(item->color >= Model::Setting("appoint_data_quality"));
-      UIHelps::FindTheChildNode(*cell, "Img_selected")->SetActive(false);
+      UIHelps::FindTheChildNode(*cell, "Img_selected")->SetActive(id == _selectGiftID);
       cell->Get<Engine::Button>()->onClick.Set([this, id] { GiftIconFuntion(id); });
     }
     UIHelps::GetTheChildNodeComponentScripts<Engine::Label>(*cell, "Tex_propInfo")->text =

@@ -342,7 +342,8 @@ void ChildRaiseUIForm::OnClickAddEnergyBtn() {
 std::int32_t ChildRaiseUIForm::RaiseCount() const {
   HOTFIX_RETURN(std::int32_t, this);
   const auto grade = currentChildData->raise->grade;
-  if (!raiseFastToggle->IsOn() || grade == 0) return 1;
+  const bool isFast = raiseFastToggle->GetNode().IsActiveSelf() && raiseFastToggle->IsOn();
+  if (!isFast || grade == 0) return 1;
   return std::clamp((childRaiseProgressMax - currentChildData->raiseProgressValue) / grade, 1, 10);
 }
 
