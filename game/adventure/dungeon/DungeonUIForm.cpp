@@ -14,7 +14,6 @@
 
 #include "game/commerce/items/CostHelper.hpp"
 #include "game/commerce/items/InfoCost.hpp"
-#include "game/foundation/AudioManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/Player.hpp"
@@ -39,7 +38,6 @@
 
 namespace View {
 
-using Global::AudioManager;
 using Global::BlackBoard;
 using Global::SysDefine;
 using Global::SysHelper;
@@ -106,7 +104,6 @@ void DungeonUIForm::Hidden() {
 void DungeonUIForm::OnClickExit() {
   HOTFIX(this);
   CloseUIForm();
-  AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_EXTRA);
 }
 
 void DungeonUIForm::CloseAll() {

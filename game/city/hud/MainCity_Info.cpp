@@ -376,6 +376,7 @@ void MainCity_Info::OnMsgUpdateBackup() {
 
 void MainCity_Info::OnClickExpand() {
   HOTFIX(this);
+  if (extraPanel->IsActiveSelf()) mainToggle->SetOn(true);  // it would lie over the new room
   OpenUIForm(SysDefine::UI_PRE_POP_SHOP_EXPEND_UIFORM);
 }
 

@@ -15,6 +15,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Customers.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace View {
 
@@ -142,8 +143,8 @@ void FeverResultUIForm::ShowRank(std::int32_t dailyGoldMax) {
 void FeverResultUIForm::OnClickAgain() {
   HOTFIX(this);
   if (Player().feverCount < 1) return SysHelper::Tips(SysHelper::GetLanguage()->language4423);
-  CloseUIForm();
-  OpenUIForm(SysDefine::UI_PRE_FEVER_CONFIRM_UIFORM);
+  // Whatever else was open meanwhile would hide the next one.
+  UIFW::UIHelps::GotoUIForm(this, SysDefine::UI_PRE_FEVER_CONFIRM_UIFORM);
 }
 
 void FeverResultUIForm::OnClickShare() {
