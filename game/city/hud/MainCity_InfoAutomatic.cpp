@@ -193,7 +193,9 @@ void MainCity_Info::RemoveBeMarryHandle() {
 void MainCity_Info::ReceiveBeMarryHandle() {
   HOTFIX(this);
   beMarryHandle = [this, before = Player().TotalScore](const UIFW::Payload&) {
-    UIHelps::ShowScoreChange(this, before, Player().TotalScore - before);
+    // In a duel or a story it would seem to come from that, and of the wedding a letter tells.
+    if (!UIHelps::CheckInBattle() && !UIHelps::CheckOpenUIForm(SysDefine::UI_PREFABS_STORY_UIFORM))
+      UIHelps::ShowScoreChange(this, before, Player().TotalScore - before);
     RemoveBeMarryHandle();
   };
   ReceiveMessage(SysDefine::MSG_UPDATE_TOTAL_SCORE, beMarryHandle);

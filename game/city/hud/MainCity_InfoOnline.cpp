@@ -151,6 +151,10 @@ void MainCity_Info::OnMsgAddOnlineTime(const std::string& message) {
     UpdateLikeRiseValue();
   }
   Network::Net_Helps::SendOfflineRevenueRequest();
+  // Dots tell when no more strength can come back.
+  Network::Net_Helps::SendGetVimRequest();
+  Network::Net_Helps::SendGetEnergyRequest();
+  SendGetChildrenRequest();
 }
 
 }  // namespace View
