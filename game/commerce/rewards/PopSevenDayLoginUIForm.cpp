@@ -91,8 +91,10 @@ void PopSevenDayLoginUIForm::ShowCardState(bool canReceive) {
 /// The card takes whatever waits longest, but the partner first.
 void PopSevenDayLoginUIForm::OnClickCard() {
   HOTFIX(this);
-  if (!sevenDay) return;
-  if (lis_sevenDayAwards.empty()) return SysHelper::Tips(SysHelper::GetLanguage()->language3309);
+  if (!sevenDay || _dicRewardModule.rows.empty()) return;  // not yet told
+  if (lis_sevenDayAwards.empty())
+    return SysHelper::Tips(IsReceived(CARD_DAY) ? SysHelper::GetLanguage()->language3303
+                                                : SysHelper::GetLanguage()->language3309);
   if (lis_sevenDayAwards[0] == CARD_DAY) return ReceiveCardReward();
   for (const auto& cell : _dicRewardModule.rows)
     if (cell->data->id == lis_sevenDayAwards[0]) return ReceiveDay(*cell);

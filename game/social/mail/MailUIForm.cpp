@@ -37,8 +37,6 @@ void MailUIForm::Wake() {
 void MailUIForm::Opened() {
   HOTFIX(this);
   HideDetail();
-  mailDataList.clear();
-  UpdateUI();
   InitStart();
 }
 
