@@ -52,6 +52,9 @@ void CatUserShopUIForm::Wake() {
 void CatUserShopUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear(SysDefine::MSG_FINISH_PRAISE, {this, &CatUserShopUIForm::OnMsgFinishPraise});
+  whileShown.Hear(SysDefine::MSG_GET_LIKE_INFO, [this](const auto&...) {
+    if (userData) UpdateLikeUI();
+  });
   // After a lost link the player's own restaurant may be built anew, in the middle.
   whileShown.Hear(SysDefine::MSG_UPGRADE_SHOP_FINISH, {this, &CatUserShopUIForm::PutOwnShopAside});
 }
