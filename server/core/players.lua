@@ -157,8 +157,11 @@ function IsPlayerName(name) return playerNames[name] ~= nil end
 
 --- Gives the account a new player, with a name of its own, on a server where it has none, and writes it down.
 function AddPlayer(account, sid, player)
-  local pid = 10001
-  while players[pid] do pid = pid + 1 end
+  -- Never one that somebody had: others still know him by it, though his file may be gone.
+  local pid = Town.lastPid or 10000
+  repeat pid = pid + 1 until not players[pid]
+  Town.lastPid = pid
+  Touch(Town)
   player.pid, player.sid = pid, sid
   account.players[sid] = player
   local good, trouble = pcall(KeepAccount, account)

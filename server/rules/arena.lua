@@ -13,6 +13,12 @@ local Ranking = Part("arenaRanking", function()
   return ranking
 end)
 
+-- Whose file is gone has no place any more.
+local places = Town.arenaRanking or {}
+for place = #places, 1, -1 do
+  if not FindPlayer(places[place]) then table.remove(places, place) end
+end
+
 local function PlaceOf(pid)
   for place, one in ipairs(Ranking(Town)) do
     if one == pid then return place end
@@ -21,8 +27,8 @@ end
 
 -- Seasons ----------------------------------------------------------------------------------------------------
 
---- The present season, the one before, and who had which place when that ended.
-local SeasonsKept = Part("arenaSeasons", function(_, now) return {now = now, before = 0, places = {}} end)
+--- The present season, and who had which place when the one before ended.
+local SeasonsKept = Part("arenaSeasons", function(_, now) return {now = now, places = {}} end)
 
 -- A season begins on a Monday.
 local function Length() return Setting("arena_season", 7) end
@@ -30,7 +36,7 @@ local function Seasons()
   local now = (Today(Town).day + 3) // Length()
   local seasons = SeasonsKept(Town, now)
   if seasons.now ~= now then
-    seasons.now, seasons.before, seasons.places = now, seasons.now, {}
+    seasons.now, seasons.places = now, {}
     for place, pid in ipairs(Ranking(Town)) do seasons.places[pid] = place end
     Touch(Town)
   end
@@ -57,11 +63,11 @@ local function SeasonLetter(one, place)
   return 200 + StageOf(one).stage
 end
 
--- Whoever has fought in a season gets a letter when it is over.
+-- Whoever has fought in a season gets a letter when it is over, or when they come back: by the place that they still had.
 local function EndSeason(one)
   local arena, seasons = Arena(one), Seasons()
   if arena.season == seasons.now then return end
-  local place = arena.season == seasons.before and seasons.places[one.pid] or nil
+  local place = seasons.places[one.pid]
   if arena.hasFought then SendMail(one, SeasonLetter(one, place), {tostring(place)}) end
   arena.season, arena.hasFought = seasons.now, false
 end
@@ -138,8 +144,10 @@ local function SideAgainst(kind, id)
   return SideOf(FindPlayer(id))
 end
 
+local function IsThere(opponent) return opponent and (opponent.type == monster or FindPlayer(opponent.id)) end
+
 local function Opponent(one)
-  if not Arena(one).opponent then DrawOpponent(one) end
+  if not IsThere(Arena(one).opponent) then DrawOpponent(one) end
   local opponent = Arena(one).opponent
   local side = SideAgainst(opponent.type, opponent.id)
   return {
@@ -177,6 +185,13 @@ end
 
 -- Requests ---------------------------------------------------------------------------------------------------
 
+-- Until when the cooks rest: no longer than they should, whatever the clock said when they began.
+local function Rest(one)
+  local arena = Arena(one)
+  arena.rest = math.min(arena.rest or 0, Now() + Setting("arena_challenge_cold_time", 0))
+  return arena.rest
+end
+
 Answer("C2S_GET_ARENA_INFO", function(_, one)
   EndSeason(one)
   LetNeighboursFight()
@@ -184,7 +199,7 @@ Answer("C2S_GET_ARENA_INFO", function(_, one)
   return AddOpponents(one, {
     Result = 1, EndTime = SeasonEnd(arena.season), Stage = arena.stage, StageStar = arena.stars, Coin = one.arenaCoin or 0,
     ChallengeCount = Challenges() - (today.arenaFights or 0), RefreshCount = Refreshes() - (today.arenaRefreshes or 0),
-    cdEndtime = arena.rest or 0,
+    cdEndtime = Rest(one),
   })
 end)
 
@@ -203,7 +218,7 @@ local function TakeChallenge(one)
   local arena, today = Arena(one), Today(one)
   local count = (today.arenaFights or 0) + 1
   if count > Challenges() then Refuse {Msg = "no more today"} end
-  if Now() < (arena.rest or 0) then Refuse {Msg = "the cooks are resting"} end
+  if Now() < Rest(one) then Refuse {Msg = "the cooks are resting"} end
   today.arenaFights = count
   if count % Setting("arena_challenge_cold", Challenges()) == 0 then
     arena.rest = Now() + Setting("arena_challenge_cold_time", 0)

@@ -57,6 +57,9 @@ refused("C2S_ARENASHOP_BUY", {Id = 6, count = 1}) -- for those who have come far
 done("C2S_ARENASHOP_BUY", {Id = 3, count = 2})
 equal(done("C2S_GET_ARENASHOP_BUY_LIST").ArenaCoin, 20)
 
+-- Whose file is gone waits for nobody.
+equal(start(ladder, {opponent = {type = player, id = 12345}}).Enemy.EnemyId ~= 12345, true)
+
 -- At the top, a place is taken from who had it; nobody is there twice.
 local list = start(top).RankList
 local other = list[#list]

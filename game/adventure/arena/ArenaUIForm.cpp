@@ -166,7 +166,10 @@ void ArenaUIForm::OnMsgArenaBattleRequest(const std::string& message) {
   constexpr std::int32_t failed = 2;
   const bool isReplay = !Requests::Answered<Network::C2S_ARENA_BATTLE>();
   const auto reply = Network::Read<Network::S2C_ARENA_BATTLE>(message);
-  if (!reply || reply->Result == failed) return Network::TipFailure();
+  if (!reply || reply->Result == failed) {
+    if (!isReplay && IsShown()) SendRefreshArenaListRequest(false);  // others have moved the list
+    return Network::TipFailure();
+  }
   arenaBattleReward.clear();
   if (!isReplay) TakeResult(*reply);
   if (!IsShown()) return OnMsgBattleFinish();
