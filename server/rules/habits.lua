@@ -46,7 +46,7 @@ local function JoinStoves(player)
     local waited, to = Now() - child.offer.since, child.offer.to
     local neighbour = FindPlayer(to)
     if to == 0 and waited >= leavesToOthers then neighbour = Neighbours()[1 + (child.cid * 7 + Today(player).day) % #Neighbours()] end
-    if neighbour and neighbour.says and waited >= thinksFor then Marry(neighbour, SpouseAtHome(neighbour, child.quality), player, child) end
+    if neighbour and neighbour.says and waited >= thinksFor then Marry(neighbour, SpouseAtHome(neighbour, child.quality, player), player, child) end
   end
 end
 

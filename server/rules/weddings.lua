@@ -152,10 +152,12 @@ function Marry(player, child, other, spouse)
   Push(other, "S2C_BE_MARRY", {result = 1})
 end
 
---- Somebody in a neighbour's home who can marry a child of this quality.
-function SpouseAtHome(neighbour, quality)
+--- Somebody in a neighbour's home who can marry the player's child of this quality, and isn't promised to another family.
+function SpouseAtHome(neighbour, quality, player)
   for _, child in ipairs(GrownUp(neighbour)) do
-    if child.quality == quality and LooksForSomebody(child) then return child end
+    local offer = OfferOf(child)
+    local isPromised = offer and offer.to ~= 0 and offer.to ~= player.pid
+    if child.quality == quality and LooksForSomebody(child) and not isPromised then return child end
   end
   return RaisedBy(neighbour, quality)
 end
@@ -175,7 +177,7 @@ end)
 function Propose(neighbour, player)
   for _, child in ipairs(GrownUp(player)) do
     if LooksForSomebody(child) and not OfferOf(child) then
-      local spouse = SpouseAtHome(neighbour, child.quality)
+      local spouse = SpouseAtHome(neighbour, child.quality, player)
       spouse.offer = {since = Now(), to = player.pid}
       Touch(neighbour)
       Tell(player, neighbour, spouse)
