@@ -36,12 +36,17 @@ end
 -- What is on today: {offer, held}, lists of themes.
 local function Fairs(player)
   local today = Today(player)
-  if not today.fairs then
-    today.fairs = {offer = Offer(player, {}), held = {}}
-    Give(player, ticket, math.max(Setting("fair_tickets", 0) - Owned(player, ticket), 0))
-  end
+  today.fairs = today.fairs or {offer = Offer(player, {}), held = {}}
   return today.fairs
 end
+
+-- First thing in the morning, so that tickets out of letters come on top.
+AfterAny(function(player)
+  local today = Today(player)
+  if today.hasTickets then return end
+  today.hasTickets = true
+  Give(player, ticket, math.max(Setting("fair_tickets", 0) - Owned(player, ticket), 0))
+end)
 
 local paid = 1
 

@@ -20,7 +20,7 @@ end
 -- Who writes on which occasion, once each. `since` is in days. What announces tomorrow comes on its `day` or not at all.
 local occasions = {
   {id = 1, level = 2}, {id = 2, level = 2, since = 1}, {id = 3, level = 3}, {id = 4, level = 4}, {id = 5, level = 5},
-  {id = 6, shops = 2}, {id = 7, since = 2}, {id = 8, since = 3}, {id = 9, level = 6}, {id = 10, partners = 10},
+  {id = 6, shops = 2}, {id = 7, since = 2}, {id = 8, since = 3}, {id = 9, level = 5}, {id = 10, partners = 10},
   {id = 11, since = 4}, {id = 12, level = 5, since = 1}, {id = 13, level = 6, since = 3}, {id = 14, level = 6, since = 5},
   {id = 15, since = 7}, {id = 16, level = 7, since = 9}, {id = 17, since = 11}, {id = 18, since = 13}, {id = 19, since = 18},
   {id = 20, since = 30}, {id = 21, since = 8}, {id = 22, since = 10}, {id = 23, since = 12},
@@ -73,14 +73,18 @@ Answer("C2S_GET_MAIL_LIST", function(_, player)
   return {Result = 1, MailDataList = letters}
 end)
 
--- Calls do(letter, its place) for each letter that the request names; refuses when one isn't there.
+-- Calls what(letter) for each letter that the request names. Some may have gone while they were looked at; refuses when all have.
 local function Each(player, mids, what)
-  local box, places = Clear(player), {}
-  for i, letter in ipairs(box) do places[letter.mid] = i end
+  local letters = {}
+  for _, letter in ipairs(Clear(player)) do letters[letter.mid] = letter end
+  local isThere = false
   for _, mid in ipairs(mids) do
-    if not places[mid] then Refuse() end
+    if letters[mid] then
+      isThere = true
+      what(letters[mid])
+    end
   end
-  for _, mid in ipairs(mids) do what(box[places[mid]]) end
+  if not isThere then Refuse() end
 end
 
 local function Gifts(letter) return RowOf(letter).items or {} end

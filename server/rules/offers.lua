@@ -27,6 +27,7 @@ After("C2S_AddTodayOnline", function(_, player) SendLetters(player) end)
 
 --- Has a card hold once more as long, behind what is left of it.
 function ExtendCard(player, id, times)
+  SendLetters(player) -- those of a card that has run out meanwhile, too
   local cards, letters = Cards(player), Letters(player)
   if (cards[id] or 0) <= Now() then letters[id] = math.max(letters[id] or 0, Today(player).day - 1) end
   cards[id] = math.max(cards[id] or 0, Now()) + Row("month_card", id).time * day * times

@@ -58,8 +58,9 @@ local UsedCodes = Part("usedCodes", function() return {} end)
 
 -- What a code brings comes with a letter.
 Answer("C2S_REDEEM_CODE", function(message, player)
+  local code = message.code:upper():match "%S+" -- phones write small letters, and add a blank
   for _, row in ipairs(Rows "redeem_code") do
-    if row.code == message.code then
+    if row.code == code then
       if UsedCodes(player)[row.id] then Refuse {langId = usedCode} end
       UsedCodes(player)[row.id] = true
       SendMail(player, tonumber(row.mail_id))

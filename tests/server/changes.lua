@@ -149,7 +149,8 @@ done("C2S_REDEEM_CODE", {code = "WELCOME"})
 done("C2S_RECEIVE_MAIL", {MidList = {ask("C2S_GET_MAIL_LIST").MailDataList[1].Mid}})
 equal(ask("C2S_KernalData").Gold, gold + 300)
 equal(refused("C2S_REDEEM_CODE", {code = "WELCOME"}).langId, 3616)
-equal(refused("C2S_REDEEM_CODE", {code = "welcome"}).langId, 3615)
+equal(refused("C2S_REDEEM_CODE", {code = "welcome "}).langId, 3616)
+equal(refused("C2S_REDEEM_CODE", {code = "WELCOMES"}).langId, 3615)
 
 -- Stories.
 done("C2S_COMPLETE_STORY", {StoryId = 41})
