@@ -86,6 +86,19 @@ Answer("C2S_UseFurniture", function(message, player)
   return {Result = 1, ShopPid = message.ShopPid}
 end)
 
+--- Whether some piece is for sale that the player hasn't bought.
+function LacksFurniture(player)
+  for _, shop in ipairs(Shops(player)) do
+    for kind, names in ipairs(kinds) do
+      local offered = Growth(player, shop)[names[3]] or {}
+      for _, place in ipairs(PlacesOf(player, shop, kind)) do
+        if #place.owned < #offered then return true end
+      end
+    end
+  end
+  return false
+end
+
 --- The comfort of everything that stands in the shops or could.
 function Comfort(player)
   local comfort = 0

@@ -22,7 +22,6 @@ Count("C2S_CookedFoodSubmit", {302})
 Count("C2S_DROP_GOLD", {502})
 Count("C2S_SucceedSolicit", {507})
 Count("C2S_GetOfflineRevenue", {912})
-Count("C2S_Sign", {103})
 Count("C2S_AddCardFavors", {402})
 Count("C2S_AdventureForward", {702}, function(message) return message.OperateType end)
 Count("C2S_Explore", {704})
@@ -55,6 +54,7 @@ end
 local present = {
   [101] = function(player) return player.level end,
   [102] = function(player) return #Shops(player) - 1 end,
+  [103] = function(player) return HasSigned(player) and 1 or 0 end,
   [104] = function(player) return BuildingLevel(player, 1) end,
   [301] = function(player) return #DishLevels(player) end,
   [304] = function(player) return math.max(0, table.unpack(DishLevels(player))) end,
@@ -91,10 +91,12 @@ end
 -- {id, before}: what of its kind was done before, and doesn't count for it. Id 0: all are done.
 local MainTask = Part("mainTask", function(player) return Begin(player, (Rows("main_task")[1] or {id = 0}).id) end)
 
+local furniture = 204
 local function Progress(player)
-  local task, judge = MainTask(player), Row("main_task", MainTask(player).id).judge
-  if present[judge] then return present[judge](player) end
-  return (Counts(player)[judge] or 0) - task.before
+  local task, row = MainTask(player), Row("main_task", MainTask(player).id)
+  if present[row.judge] then return present[row.judge](player) end
+  if row.judge == furniture and not LacksFurniture(player) then return row.condition end -- who has it all can't buy more
+  return (Counts(player)[row.judge] or 0) - task.before
 end
 
 Answer("C2S_MAIN_TASK_INFO", function(_, player)

@@ -15,6 +15,9 @@ local function Signed(player)
   return calendar, isToday
 end
 
+--- Whether the player has signed for this day. Dates change at midnight, so it may have been done before the day began.
+function HasSigned(player) return Signed(player).day >= Today(player).day end
+
 Answer("C2S_SignInfo", function(_, player)
   local calendar = Signed(player)
   return {Result = 1, SignTime = calendar.last, SignedDays = calendar.days}

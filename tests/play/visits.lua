@@ -65,3 +65,14 @@ log_in_again("guest", seventh)
 take_seventh()
 wait_for_form("ItemGainUIForm", 3)
 expect("keepsakes", state "SysHelper.GetAppointPropNum(900026)", 20)
+
+-- Who signs after midnight has done it for the day that begins in the morning.
+log_in_again("guest", { level = 3 })
+return_after(17)
+open "PopSignUIForm"
+wait(0.5)
+tap "Btn_Sign"
+wait_for_form("PopBattleRewardUIForm", 3)
+return_after(8)
+open "DailyTaskUIForm"
+wait_to_see("DailyTaskModule[=在柜台签到]/ReceiveBtn", 3)
