@@ -55,3 +55,12 @@ log_in_again("chef1", { level = 2, parts = { met = { guests = 299 } } })
 local known = state "#player().LisCustomer"
 wait_for_form("PopCusUnlockingUIForm", 120)
 expect("regulars", state "#player().LisCustomer", known + 1)
+
+-- The last levels have their price, too.
+log_in_again("chef1", { level = 2, parts = { bag = { [1201] = 99, [1202] = 99 }, customers = { [1] = { friendship = 9, bond = 4 } } } })
+open "CustomerUIForm"
+wait(0.5)
+tap "Q_CusModule#1/Img_Q_Cus"
+for _, tab in ipairs { "FriendshipToggle", "TrammelToggle" } do tap(tab) wait(0.3) tap "UpgradeBtn" wait(0.6) end
+expect("the best friendship", friendship(1), 10)
+expect("the deepest bond", state "player().DicCustomerTrammels[1]", 5)

@@ -1,6 +1,6 @@
--- How close regulars feel to the shop; presents bring them closer.
+-- How close regulars feel to the shop; presents bring them closer. cost: what it takes to reach the level.
 local rows = {}
 for level = 1, 10 do
-  rows[level] = { friendship_lvl = level, cost = level < 10 and { 1201, level * 2 } or {}, tip_rate = (level - 1) * 2, tip_add = (level - 1) * 5 }
+  rows[level] = { friendship_lvl = level, cost = { 1201, level * 2 }, tip_rate = (level - 1) * 2, tip_add = (level - 1) * 5 }
 end
 return rows
