@@ -133,10 +133,17 @@ local function Three(ids)
   return three
 end
 
+local function CanLearn(player, run)
+  for _, skill in ipairs(Skills(player, run)) do
+    if (Row("skill", skill).next_to or 0) ~= 0 then return true end
+  end
+  return false
+end
+
 -- How often each kind comes, where it makes sense.
 local function Weights(player, run)
   return {
-    [monster] = Count(run, monster) < 2 and 50 or 0, [upgrade] = 18, [cure] = run.eaten > 0 and 18 or 0, [treasure] = Count(run, treasure) == 0 and 9 or 0,
+    [monster] = Count(run, monster) < 2 and 50 or 0, [upgrade] = CanLearn(player, run) and 18 or 0, [cure] = run.eaten > 0 and 18 or 0, [treasure] = Count(run, treasure) == 0 and 9 or 0,
     [card] = #Strangers(player, run) > 0 and Count(run, card) == 0 and 20 or 0, [refresh] = Count(run, monster) > 0 and Count(run, refresh) == 0 and 7 or 0,
   }
 end
