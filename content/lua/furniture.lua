@@ -56,9 +56,9 @@ piece(3, "藤编长桌", "table_four_garden", "四个人的野餐，不怕蚂蚁
 piece(3, "灯火长桌", "table_four_festive", "团圆饭，就在这张桌上吃。", { gold = 12600, beauty = 105, comfort = 850, color = 5, chair = "festive" })
 
 piece(4, "琴叶绿植", "decor_fern", "浇水的事交给店长。", { gold = 260, beauty = 10, use = { 200 } })
-piece(4, "落地灯", "decor_lamp", "天黑以后，它最忙。", { gold = 600, beauty = 16, comfort = 50, use = { 200 } })
-piece(4, "小书架", "decor_books", "等菜的时候，随便翻翻。", { gold = 1200, beauty = 24, comfort = 90, color = 3, use = { 300 } })
-piece(4, "玻璃鱼缸", "decor_fish", "两条金鱼，各有各的脾气。", { gold = 1800, beauty = 32, comfort = 120, color = 3, use = { 400 } })
+piece(4, "落地灯", "decor_lamp", "天黑以后，它最忙。", { gold = 600, beauty = 16, comfort = 50, use = { 300 } })
+piece(4, "小书架", "decor_books", "等菜的时候，随便翻翻。", { gold = 1200, beauty = 24, comfort = 90, color = 3, use = { 400 } })
+piece(4, "玻璃鱼缸", "decor_fish", "两条金鱼，各有各的脾气。", { gold = 1800, beauty = 32, comfort = 120, color = 3, use = { 500 } })
 piece(4, "猫咪的窝", "decor_cat", "它不算员工，但它最受欢迎。", { gold = 3000, diamond = 60, beauty = 60, comfort = 150, color = 5, use = { 600 } })
 piece(4, "小小喷泉", "decor_fountain", "听着水声，胃口就开了。", { gold = 5600, beauty = 75, comfort = 350, color = 4, use = { 700 } })
 piece(4, "灯笼树", "decor_lanterns", "每盏灯里，都有一个愿望。", { gold = 14000, beauty = 120, comfort = 750, color = 5, use = { 900 } })

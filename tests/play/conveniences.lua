@@ -48,7 +48,7 @@ state [[
   p.businessEventState.buffList, p.businessEventState.nextRefreshBuffTime = { 1 }, p.Timestamp + 3700
   MessageCenter.SendMessage "beLike"
 ]]
-expect("the rise", text "LikeRiseValueText", "+4%")
+expect("the rise", text "LikeRiseValueText", "+5%")
 expect("it is uncomfortable", shown "DownIcon" and shown "RaiseDownTip", true)
 tap "LikeRiseBtn"
 wait(0.5) shot "popular"
@@ -59,7 +59,7 @@ expect("what people say, for an hour and a minute", lines[2]:match "+10%%\t01:" 
 tap { x = 540, y = 300 }
 expect("the panel", visible "LikeRisePanel", false)
 state "player().businessEventState.buffList, player().BelikeCount = {}, 0 MessageCenter.SendMessage 'UpdateRaiseBuff'"
-expect("the rise", text "LikeRiseValueText", "-16%")
+expect("the rise", text "LikeRiseValueText", "-15%")
 
 -- A marriage: the score is asked for anew, and what it has gained is shown once.
 state "player().TotalScore = 1 MessageCenter.SendMessage 'beMarry' MessageCenter.SendMessage 'beMarry'"

@@ -28,7 +28,7 @@ for _ = 1, 60 do
   control {advance = 60}
   ask "C2S_Ping" -- as the game does while it is there
 end
-between("after an hour without guests", gold_for_nothing(), 60 * 100, 60 * 160)
+between("after an hour without guests", gold_for_nothing(), 60 * 100, 60 * 200)
 
 -- Two cooks make a dish a second each, and so for two minutes that come all at once; guests are as quick as in the rush.
 local dish = 3001

@@ -1,4 +1,5 @@
--- What people say about the restaurant: more takings, in percent, for some seconds. What passes quickly brings more.
+-- What people say about the restaurant: more takings, in percent, for some seconds. What passes quickly brings more; what is
+-- said instead of serving a single dish brings less, or nobody would cook it.
 local rows = {}
 for i, given in ipairs {
   { "街坊们都在夸", 10, 900 },
@@ -9,8 +10,8 @@ for i, given in ipairs {
   { "天气预报旁边有我们的名字", 8, 1200 },
   { "门口在拍电影", 20, 300 },
   { "拔河队在门口喊号子", 15, 600 },
-  { "大家在等相亲的结果", 20, 300 },
-  { "假胡子的笑话传开了", 15, 600 },
+  { "大家在等相亲的结果", 8, 300 },
+  { "假胡子的笑话传开了", 6, 600 },
   { "大侠的故事正讲到一半", 20, 300 },
   { "没人敢一个人先回家", 10, 900 },
   { "老板在门口跳舞", 20, 300 },

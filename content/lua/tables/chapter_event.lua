@@ -60,7 +60,7 @@ for chapter, events in ipairs {
       row.item[choice - 2], row.result[choice - 2] = table.unpack(event[choice])
     end
     row.reward = i == 1 and { { 1100 + (chapter * 5) % 18 + 1, 5 + chapter // 2 }, { ({ letter, letter, cookies, cookies, flowers })[chapter % 5 + 1], 1 } }
-      or { { insight, 2 }, { experience, 30 + 5 * chapter } }
+      or { { insight, 2 }, { experience, 300 + 50 * chapter } }
     rows[#rows + 1] = row
   end
 end

@@ -1,7 +1,7 @@
 -- Six walks. `show`: what may be found there, the rarer the better it is; `drop2`: what always is. The way costs ten seconds of
 -- what restaurants earn by then.
 local gold = 900001
-local chestnut, tomato, flour, onion, osmanthus, rice, fish, shrimp, mushroom, greens, honey, tea = 1101, 1103, 1104, 1105, 1110, 1111, 1112, 1113, 1115, 1116, 1117, 1118
+local chestnut, tomato, onion, osmanthus, rice, fish, shrimp, mushroom, greens, honey, tea = 1101, 1103, 1105, 1110, 1111, 1112, 1113, 1115, 1116, 1117, 1118
 local letter, cookies, flowers, music, recruiting, whetstone = 1201, 1202, 1203, 1204, 6101, 6403
 local rows = {}
 for i, walk in ipairs {
@@ -9,7 +9,7 @@ for i, walk in ipairs {
   { "露水菜地", "garden", 5, 300, { greens, onion, tomato, letter }, { greens, 2 } },
   { "蜂箱坡", "hives", 6, 700, { honey, osmanthus, tea, cookies }, { honey, 1 } },
   { "退潮滩", "tide", 7, 1000, { shrimp, fish, cookies, recruiting }, { fish, 1 } },
-  { "旧船坞", "dock", 8, 1300, { rice, flour, flowers, recruiting }, { rice, 3 } },
+  { "旧船坞", "dock", 8, 1300, { fish, cookies, flowers, recruiting }, { rice, 5 } },
   { "灯塔礁", "lighthouse", 9, 1600, { fish, flowers, music, whetstone }, { shrimp, 1 } },
 } do
   local name, picture, level, cost, found, sure = table.unpack(walk)

@@ -15,9 +15,9 @@ value(900002, "diamond", "钻石", "diamond_icon", 5, "亮晶晶的，行脚商�
 value(900003, "exp", "经验", "exp_icon", 2, "经验够了，小馆就能扩建。", { hub, fair })
 value(900004, "cardexp", "伙伴经验", "card_exp_icon", 3, "让伙伴学会新本事。", { partners, adventure, tasks })
 value(900006, nil, "人气", "popularity_icon", 3, "街坊们有多喜欢这里。攒不来，也花不掉，小桃替您记着。")
-value(900013, "talentCoin", "心得", "talent_icon", 4, "写满心得的叶子，用来点亮天赋。", { adventure, cellar })
+value(900013, "talentCoin", "心得", "talent_icon", 4, "写满心得的叶子，用来点亮天赋。", { cellar, adventure })
 value(900014, "fairTicket", "美食节门票", "fair_ticket_icon", 3, "凭票在街口办一场美食节。每天清早补到{fair_tickets}张。", { fair })
-value(900026, nil, "信物", "keepsake_icon", 4, "伙伴留下的小物件，攒够了，能请来想见的人。", { raffle })
+value(900026, nil, "信物", "keepsake_icon", 4, "伙伴留下的小物件。能请来想见的人，也能换嘉奖信。", { raffle })
 value(900016, "arenaCoin", "擂台徽章", "arena_coin_icon", 4, "厨艺擂台上赢来的徽章。", { arena })
 
 -- Ingredients.
@@ -25,7 +25,7 @@ for i, given in ipairs {
   { "板栗", "item_chestnut", 2, "后山捡来的板栗，又大又甜。", { shop, quarter, walks } },
   { "鸡蛋", "item_egg", 1, "清早刚送到的鲜鸡蛋。", { shop, quarter } },
   { "番茄", "item_tomato", 1, "晒足了太阳，汁水饱满。", { shop, quarter, walks } },
-  { "面粉", "item_flour", 1, "石磨磨的，带着麦香。", { shop, quarter, walks } },
+  { "面粉", "item_flour", 1, "石磨磨的，带着麦香。", { shop, quarter } },
   { "小葱", "item_onion", 1, "一把水灵灵的小葱。", { shop, quarter, walks } },
   { "鸡腿肉", "item_chicken", 2, "紧实的鸡腿肉，最适合慢慢焖。", { shop, quarter } },
   { "南瓜", "item_pumpkin", 2, "圆滚滚的，抱在怀里沉甸甸。", { shop } },
@@ -109,13 +109,13 @@ for i, piece in ipairs(dofile(content .. "/lua/equipment.lua")) do
   add { id = 5100 + i, name = name, icon = icon, color = rank, main_type = 5, desc = desc, recycle = { 6403, rank - 1 }, souce = { adventure, arena }, isShow = 1 }
 end
 
-add { id = 6101, name = "招募信", icon = "letter_star", color = 4, main_type = 6, sub_type = 1, desc = "写给已经在这儿的伙伴：再亮一颗星吧。", souce = { walks, cellar, arena }, isShow = 1 }
+add { id = 6101, name = "嘉奖信", icon = "letter_star", color = 4, main_type = 6, sub_type = 1, desc = "写给已经在这儿的伙伴：再亮一颗星吧。", souce = { arena, cellar, walks, shop }, isShow = 1 }
 add { id = 6201, name = "月卡兑换券", icon = "lottery_icon", color = 5, main_type = 6, sub_type = 2, desc = "换一个月的街坊会员。", use = { 1 }, souce = { achievements }, isShow = 1 }
-add { id = 6301, const = "vimPill", name = "热可可", icon = "vim_icon", color = 3, main_type = 6, sub_type = 3, use = { 5 }, quick_buy = 1, desc = "喝完又有力气出门约会了。", souce = { shop, tasks, raffle }, isShow = 1 }
-add { id = 6302, const = "energyPill", name = "蜂蜜牛奶", icon = "energy_icon", color = 3, main_type = 6, sub_type = 4, use = { 5 }, quick_buy = 2, desc = "孩子们一口气就能喝完。", souce = { shop }, isShow = 1 }
-add { id = 6401, const = "lottery", name = "奖券", icon = "lottery_icon", color = 4, main_type = 1, sub_type = 1, quick_buy = 4, desc = "街口的抽签摊收这个。钻石别花光，开分店也要。", souce = { tasks, shop, achievements }, isShow = 1 }
+add { id = 6301, const = "vimPill", name = "热可可", icon = "vim_icon", color = 3, main_type = 6, sub_type = 3, use = { 5 }, quick_buy = 1, desc = "喝完又有活力了，还能约会{item[6301].use[1]}次。", souce = { shop, tasks, raffle }, isShow = 1 }
+add { id = 6302, const = "energyPill", name = "蜂蜜牛奶", icon = "energy_icon", color = 3, main_type = 6, sub_type = 4, use = { 20 }, quick_buy = 2, desc = "孩子们一口气就能喝完，还能再喂{item[6302].use[1]}次。", souce = { shop }, isShow = 1 }
+add { id = 6401, const = "lottery", name = "奖券", icon = "lottery_icon", color = 4, main_type = 1, sub_type = 1, quick_buy = 4, desc = "星婆的转盘收这个。钻石别花光，开分店也要。", souce = { tasks, shop, achievements }, isShow = 1 }
 add { id = 6402, const = "refining_lock", name = "小铜锁", icon = "lock_icon", color = 3, main_type = 1, sub_type = 1, desc = "把中意的那一条锁住。", souce = { arena }, isShow = 1 }
-add { id = 6403, const = "refining_stone", name = "磨刀石", icon = "stone_icon", color = 3, main_type = 1, sub_type = 1, desc = "旧物件磨一磨，又是好东西。", souce = { cellar, walks, quarter }, isShow = 1 }
+add { id = 6403, const = "refining_stone", name = "磨刀石", icon = "stone_icon", color = 3, main_type = 1, sub_type = 1, desc = "旧物件磨一磨，又是好东西。", souce = { cellar, quarter, walks }, isShow = 1 }
 
 add { id = 7101, name = "小沙漏", icon = "speed_small_icon", color = 2, main_type = 7, value = 600, desc = "省下{time(item[7101].value)}。", souce = { tasks, raffle, calendar }, isShow = 1 }
 add { id = 9801, name = "街坊的篮子", icon = "basket_icon", color = 3, main_type = 98, use = { 1108, 5, 1113, 5, 1201, 3, 1202, 1, 7101, 2 }, desc = "盖着花布，闻得出里面是好东西。篮子要还。", souce = { letters }, isShow = 1 }

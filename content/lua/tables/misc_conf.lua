@@ -25,7 +25,7 @@ local settings = {
   random_shop_discount = { 900001, 500 },
   event_refresh = { 900 },
   customer_meet = { 300 }, -- guests after whom the restaurant gets to know another regular
-  business_event_gold_num = { 5 },
+  business_event_gold_num = { 10 }, -- coins that a visitor leaves, each as dear as the whole order
 
   -- How large things are drawn, in percent.
   food_scale = { 45 },
@@ -41,7 +41,7 @@ local settings = {
   fever_gen_customer_time = { 2 },
   fever_gen_customer_sale_time = { 3 },
   fever_tips_rate = { 100 },
-  fever_tips_add_rate = { 150 }, -- what usually has guests pay more doesn't count in a rush
+  fever_tips_add_rate = { 250 }, -- what usually has guests pay more doesn't count in a rush
 
   -- Groups of the tutorial that must be finished before guests come by themselves, coins are pointed at, …
   main_guide_group = { 1 },
