@@ -67,7 +67,7 @@ local form = Window { "PopFoodDevelopUIForm", width = 1000, height = 1290, y = 1
     },
     Text { "FoodNameText", style = "title", size = 50, align = "left", left = 290, right = 10, top = 20, height = 70 },
     Image { "Level", picture = "common/bar_leaf", left = 288, width = 170, top = 98, height = 52, touch = false, Text { "FoodLevelText", style = "count", left = 10, right = 10 } },
-    Text { "Tex_foodDesc", style = "hint", size = 32, align = "left", valign = "top", left = 290, right = 10, top = 166, height = 110 },
+    Text { "Tex_foodDesc", style = "hint", size = 32, align = "left", valign = "top", left = 290, right = 10, top = 156, height = 134 },
     Node { "Basics_bg", left = 0, right = 0, top = 292, height = 72, SectionTitle { "TitleBG", name = "Tex_Basic_Title", text = 3913 } },
     Node { "Facts", left = 0, right = 0, top = 382, height = 96,
       Fact("Sell_bg", "Tex_Sell_Title", 3918, -212,

@@ -87,15 +87,15 @@ for i, given in ipairs {
     table.insert(costs[level + 1], 1, { gold, price_of_level(level + 1, price, prices[level], dearer) })
     prices[level + 1] = dearer
   end
-  local affect = {} -- the dearer a dish, the more a partner gains who eats it
+  local affect = {} -- what a partner gains who eats it: the same at each level
   for level, worth in ipairs(prices) do
-    affect[level] = { item.use[1], worth < 40 and 1 or worth < 150 and 2 or worth < 600 and 3 or 4 }
+    affect[level] = item.use
     prices[level] = { gold, worth }
   end
   costs[#costs + 1] = {}
   rows[i] = {
     id = item.id, name = item.name, icon = item.icon, time = given[1],
-    desc = ("%s\n会做它，客人都多付{percent(dish_likes * like_add)}。练到头，一份卖%d。"):format(item.desc, prices[#prices][2]),
+    desc = ("%s\n每家店都会做，客人就多付{percent(dish_likes * like_add)}。练到头，一份卖%d。"):format(item.desc, prices[#prices][2]),
     lvl_limit = level, card_limit = partner or 0, unlock_show = level > 1 and "小馆扩建后解锁" or "",
     cost = costs,
     -- For scripts: the game sells no dishes back.
