@@ -1,4 +1,2 @@
 -- The afternoon's tune as the band plays it at the fair.
-local tune = dofile(content .. "/audio/bg_manage.lua")
-tune.beat = 0.3
-return tune
+return loadfile(content .. "/audio/bg_manage.lua")(0.3)

@@ -1,4 +1,2 @@
 -- The afternoon's tune again, with time to look round.
-local tune = dofile(content .. "/audio/bg_manage.lua")
-tune.beat = 0.44
-return tune
+return loadfile(content .. "/audio/bg_manage.lua")(0.44)

@@ -1,4 +1,4 @@
--- An easy afternoon in the shop: a guitar sways, the music box and the accordion take turns.
+-- An easy afternoon in the shop: a guitar sways, the music box and the accordion take turns. Others play it at a beat of their own.
 
 local chords = {
   F = { "F2", "C3", "A3+C4+E4" }, Dm = { "D3", "A2", "A3+C4+F4" }, Gm = { "G2", "D3", "Bb3+D4+F4" }, C = { "C3", "G2", "Bb3+D4+E4" },
@@ -24,7 +24,7 @@ local remarks = "-:4 | -:4 | -:4 | -:2 G6 E6 | -:4 | -:4 | -:4 | -:2 E6 G6 | -:4
 
 local bass, guitar, brush = accompany(("F Dm Gm C F Dm Gm C Bb C Am Dm Gm C F F "):rep(2))
 
-return Tune { beat = 0.4, bar = 4, loop = true, room = 0.22,
+return Tune { beat = ... or 0.4, bar = 4, loop = true, room = 0.22,
   Part { "bells", volume = 0.26, pan = 0.15, first .. " | " .. middle },
   Part { "accordion", volume = 0.2, pan = 0.15, at = 64, first .. " | " .. middle },
   Part { "bells", volume = 0.15, pan = -0.4, at = 64, remarks },

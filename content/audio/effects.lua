@@ -14,7 +14,7 @@ return {
   ef_gold = Tune { room = 0.12, Part { "coin", volume = 0.4, "B6:0.07 E7:0.5" } },
   ef_get_item = Tune { beat = 0.09, Part { "bells", volume = 0.5, "G5 C6 E6 G6:7" } },
   ef_add_cooking = Tune { room = 0.08, Part { "drop", volume = 0.5, "A4:0.09 D5:0.2" } },
-  ef_get_customer = Tune { beat = 0.16, Part { "bells", volume = 0.35, "E6 C6:5" } },
+  ef_get_customer = Tune { beat = 0.16, Part { "bells", volume = 0.16, "E6 C6:5" } },
   ef_get_food = Tune { beat = 0.1, room = 0.08, Part { "bells", volume = 0.4, "E6 G6:6" } },
   -- Coins that slip through fingers, a slap with a rolled-up menu, coins thrown by the handful.
   ef_gold_stolen = Tune { beat = 0.08, room = 0.12, Part { "coin", volume = 0.35, "E7 B6 G6 E6 C6 A5:3" }, Part { "drop", volume = 0.3, "-:4 A3:3" } },

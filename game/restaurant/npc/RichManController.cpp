@@ -72,9 +72,9 @@ bool RichManController::CheckCanAttacked() const {
 void RichManController::BeAttacked() {
   HOTFIX(this);
   --data()->dropCount;
-  if (!UIFW::UIHelps::CheckInBattle())
-    Global::AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_RICHMAN_DROP);
   message->Emit(AI_Define::MSG_RICHMAN_BE_ATTACKED, this);
+  if (!UIFW::UIHelps::CheckInBattle())  // in place of a single coin's sound
+    Global::AudioManager::PlayAudioSource_1(SysDefine::MUSIC_EF_RICHMAN_DROP);
   if (data()->dropCount <= 0) message->Emit(AI_Define::MSG_RICHMAN_LEAVE, this);
 }
 
