@@ -19,7 +19,7 @@ local form = Window { "BuildingUpgradeUIForm", width = 900, height = 1130, y = -
   },
   Text { "CostTitle", text = "需要", style = "note", bottom = 336, height = 44 },
   Columns { "CostItemRoot", left = 60, right = 60, bottom = 250, height = 76, spacing = 30, align = { "center", "middle" },
-    Template(CostTag { "ItemModule" }),
+    Template(CostTag { "ItemModule", width = 340 }),
   },
   MainButton { "UpgradeBtn", bottom = 74, width = 420, Text { "Text", style = "button" } },
 }

@@ -161,7 +161,7 @@ local line = Image { "EquipRefiningModule", class = "View.InfoEquipRefining", pi
 
 local function way(name, text, x)
   return Node { name, x = x, width = 400, top = 356, height = 230,
-    CostTag { name .. "Cost", x = 40, top = 0, width = 220 },
+    CostTag { name .. "Cost", x = 40, top = 0, width = 350 },
     Text { name .. "Max", text = 2030, style = "note", top = 4, height = 52, active = false },
     MainButton { name .. "Btn", text = text, width = 380, top = 84, Dot(name .. "RedDot") },
   }
@@ -180,7 +180,7 @@ local raise = Window { "EquipRaiseUIForm", width = 980, height = 1420, modal = 0
   SectionTitle { "RefiningTitle", text = 2013, left = 50, right = 50, top = 596 },
   Rows { "RefiningRoot", left = 50, right = 50, top = 684, height = 400, controls = "x", spacing = 12, align = { "center", "top" }, Template(line) },
   TickBox { "UseItemToggle", text = 2017, left = 60, bottom = 240, width = 460, Dot { "UseItemRedDot", right = false, left = 56, top = 6 } },
-  CostTag { "RefiningCost", right = 110, bottom = 250 },
+  CostTag { "RefiningCost", width = 350, right = 55, bottom = 250 },
   MainButton { "RefiningBtn", text = 2013, width = 420, bottom = 80, Dot "RefiningRedDot" },
 }
 

@@ -1,5 +1,5 @@
 -- The themes of the day. A tap on one goes on to what it costs.
-return Window { "PopExhibitionUIForm", width = 980, height = 1560, title = 2101, ribbon = "TitleName_bg", title_name = "Tex_TitleName",
+return Window { "PopExhibitionUIForm", width = 980, height = 1200, title = 2101, ribbon = "TitleName_bg", title_name = "Tex_TitleName",
   Image { "Img_ticket", picture = "icon/fair_ticket_icon", left = 64, top = 84, width = 84, height = 84, touch = false },
   Text { "Tex_ticket", style = "heading", align = "left", left = 160, width = 160, top = 90, height = 72 },
   Text { "RefreshTime", style = "link", align = "right", right = 70, width = 560, top = 90, height = 72 },

@@ -5,7 +5,7 @@ return Window { "FurniturePopUIForm", width = 820, height = 900, modal = 0.3, ti
   Text { "DescText", style = "hint", size = 32, top = 404, height = 90, left = 80, right = 80 },
   Columns { "Gains", top = 506, height = 70, left = 60, right = 60, spacing = 30, align = { "center", "middle" },
     Node { "ComfortRoot", width = 150, height = 60,
-      Image { "Icon", picture = "common/heart", left = 8, width = 48, height = 46 },
+      Image { "Icon", picture = "common/cushion", left = 8, width = 48, height = 46 },
       Text { "ComfortValueText", style = "heading", size = 32, align = "left", left = 68 },
     },
     PriceTag { "ExpItem", width = 150 },

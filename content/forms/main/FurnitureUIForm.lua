@@ -32,7 +32,7 @@ local piece = Button { "ItemFurnModule", class = "View.InfoItemFurniture", pictu
   Button(foot { "PurchasedObj", picture = "common/button_plain", text = "摆出来", style = "heading" }),
   Button(foot { "InUseObj", colour = { "white", 0 }, note("common/tick", 46, 46, "Text", "使用中") }),
   Button(foot { "LockObj", picture = "common/plate", note("common/lock", 40, 44, "LockText") }),
-  Image(foot { "LimitRoot", picture = "common/plate", touch = false, note("common/heart", 44, 42, "LimitText") }),
+  Image(foot { "LimitRoot", picture = "common/plate", touch = false, note("common/cushion", 44, 42, "LimitText") }),
   Image { "RedDot", picture = "common/dot", right = -2, top = -2 },
 }
 

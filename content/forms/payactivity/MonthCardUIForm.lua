@@ -22,7 +22,7 @@ end
 
 return CounterPage { "MonthCardUIForm",
   Card("MonthCard", 2811, "ui/month"), Card("YearCard", 2812, "ui/year"),
-  Paper { "Words", left = 4, right = 4, top = 1284, bottom = 166, touch = false,
+  Paper { "Words", left = 4, right = 4, top = 1284, height = 470, touch = false,
     Text { "Text", text = 2810, style = "hint", size = 32, align = "left", valign = "top", left = 72, right = 72, top = 46, bottom = 166 },
     Text { "Closed", text = 2814, style = "note", align = "left", left = 72, width = 520, bottom = 68, height = 84 },
     PlainButton { "GotoBtn", text = 2813, right = 60, width = 320, height = 104, bottom = 58 },

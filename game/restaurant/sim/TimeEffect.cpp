@@ -42,7 +42,7 @@ void TimeEffect::Init(std::int32_t _shopPid, const std::string& _mapPos, std::in
 
 void TimeEffect::Update() {
   HOTFIX(this);
-  if (isInit && !_startSubmit) PosLocation();
+  if (isInit) PosLocation();
 }
 
 void TimeEffect::PosLocation() {
