@@ -177,9 +177,10 @@ void ArenaUIForm::UpdateArenaColdTime() {
 
 void ArenaUIForm::UpdateArenaEndTime() {
   HOTFIX(this);
+  constexpr std::int64_t day = 86400;
   const auto seconds = std::max<std::int64_t>(arenaEndTime - Player().Timestamp(), 0);
-  arenaTimeText->text =
-      UIHelps::TimeFormatConvert(static_cast<std::int32_t>(seconds), SysHelper::GetLanguage()->language1505);
+  arenaTimeText->text = UIHelps::TimeFormatConvert(static_cast<std::int32_t>(seconds),
+                                                   SysHelper::GetLanguage(seconds < day ? 1552 : 1505));
 }
 
 }  // namespace View

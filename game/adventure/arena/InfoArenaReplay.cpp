@@ -1,5 +1,6 @@
 #include "game/adventure/arena/InfoArenaReplay.hpp"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/core/Format.hpp"
@@ -44,9 +45,9 @@ void InfoArenaReplay::ShowResult() {
 void InfoArenaReplay::ShowTime() {
   HOTFIX(this);
   if (!timeText) return;
-  constexpr std::int32_t hour = 3600, day = 24 * hour;
+  constexpr std::int32_t minute = 60, hour = 60 * minute, day = 24 * hour;
   const auto& texts = *SysHelper::GetLanguage();
-  const std::int32_t age = Model::Player().Timestamp() - data->timestamp;
+  const std::int32_t age = std::max(Model::Player().Timestamp() - data->timestamp, minute);
   timeText->text = UIFW::UIHelps::TimeFormatConvert(age, age > day    ? texts.language1511
                                                          : age > hour ? texts.language1512
                                                                       : texts.language1513);

@@ -32,7 +32,7 @@ void PopBackpackSysUIForm::PropRecycle() {
   propPanel->SetActive(false);
   recoveryConfirm->SetActive(true);
   UIHelps::SetIcon(*benefitIcon, item->icon);
-  benefitNum->text = std::to_string(gain[1]);
+  benefitNum->text = std::to_string(gain[1] * propAmount->Amount());
 }
 
 void PopBackpackSysUIForm::PropRecoveryCancel() {

@@ -206,9 +206,11 @@ bool PayActivityUIForm::TickEndTime() {
 
 void PayActivityUIForm::UpdateEndTime() {
   HOTFIX(this);
+  constexpr std::int32_t day = 86400;
+  const auto texts = Global::SysHelper::GetLanguage();
+  const auto left = std::max(currentActivityEndTime - Player().Timestamp(), 0);
   endTimeText->text =
-      UIFW::UIHelps::TimeFormatConvert(std::max(currentActivityEndTime - Player().Timestamp(), 0),
-                                       Global::SysHelper::GetLanguage()->language3002);
+      UIFW::UIHelps::TimeFormatConvert(left, left < day ? texts->language2805 : texts->language3002);
 }
 
 bool PayActivityUIForm::CheckEndTime() const {

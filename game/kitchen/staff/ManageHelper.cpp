@@ -52,7 +52,7 @@ std::string ManageHelper::DescribeWork(std::int32_t post, std::int32_t value) {
   switch (post) {
     case View::Post::promoter: {
       const auto seconds = static_cast<float>(Model::ValueOf(Global::SysDefine::promoterTime));
-      return Engine::Format(texts->language2741, (1 - part / 1000) * seconds);
+      return Engine::Format(texts->language2741, std::max(1.0f, (1 - part / 1000) * seconds));
     }
     case View::Post::cook:
       return Engine::Format(texts->language2738, part / 10);

@@ -187,7 +187,7 @@ void BuildingDetailUIForm::OnMsgAccelerateBuild(const std::string& message) {
   const auto* building = row ? Player().buildInfoMap.Find(row->type) : nullptr;
   if (!item || !building) return;
   SysHelper::SetAppointPropNum(item->id, -1);
-  SysHelper::Tips(Engine::Format(SysHelper::GetLanguage()->language4706, item->value));
+  SysHelper::Tips(Engine::Format(SysHelper::GetLanguage()->language4706, item->value / 60));
   (*building)->completeTime -= item->value;
   if (Player().Timestamp() >= (*building)->completeTime) (*building)->state = BuildingState::Finish;
   for (const auto& cell : itemInfoList.rows) {
