@@ -24,7 +24,7 @@ expect("experience", text "ExpSliderText", "150/600")
 
 -- What is locked says so and changes nothing.
 tap "ArenaLock"
-wait_for('text "Tex_TipsInfo" == "小馆到5级，就能使用厨艺擂台。"', 2, "the lock's word")
+wait_for('text "Tex_TipsInfo" == "小馆到5级，就开放“厨艺擂台”。"', 2, "the lock's word")
 expect("the tab", state "component('MainToggle', Toggle):IsOn()", true)
 state [[ player().Level = 6 MessageCenter.SendMessage "UpgradeLevel" ]]
 wait(3)

@@ -103,7 +103,7 @@ server.release "S2C_RECEIVE_MAIL"
 wait_for_form("ItemGainUIForm", 3)
 wait(0.3)
 shot "known"
-expect("what is said", text "Tex_TipsInfo", "他已经在店里了，改送信物 3 件。")
+expect("what is said", text "Tex_TipsInfo", "这位已经在店里了，改送信物 3 件。")
 expect("keepsakes", keepsakes(), 3)
 server.release "S2C_GET_MAIL_LIST"
 tap "ItemGainUIForm/ConfirmBtn"

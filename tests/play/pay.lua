@@ -189,7 +189,7 @@ expect("tickets of the first day", state "SysHelper.GetAppointPropNum(6401)", ti
 log_in_again("chef1", { level = 6, partners = 20, parts = { purchases = { [101] = 1 } } })
 open "PopFirstChargeUIForm"
 wait(0.5) shot "first-known"
-expect("what is said", text "Tex_owned", "他已经在店里了，改送信物 8 件。")
+expect("what is said", text "Tex_owned", "这位已经在店里了，改送信物 8 件。")
 tap "Btn_recive"
 confirm()
 expect("keepsakes", state "SysHelper.GetAppointPropNum(900026)", 8)

@@ -14,7 +14,7 @@ local function panel(given)
   return Node { name, active = false, left = 0, right = 0, top = 0, bottom = 0,
     Button { "Beside", colour = { "shadow", 0.55 }, fill = true, shrinks = false },
     Paper(sheet),
-    Ribbon { "Ribbon", label = "Tex_title", y = height / 2 - 8 },
+    Ribbon { "Ribbon", label = "Tex_title", text = given.title, y = height / 2 - 8 },
     given.exit and CloseButton { given.exit, x = 398, y = height / 2 - 22 } or nil,
   }
 end
@@ -111,7 +111,7 @@ return {
         },
       },
 
-      panel { "UsePropCardConfirmPanel", height = 560,
+      panel { "UsePropCardConfirmPanel", height = 560, title = 1623,
         Text { "Tips", text = 1626, style = "body", align = "center", left = 70, right = 70, top = 130, height = 200 },
         PlainButton { "CancelBtn", text = 1007, left = 60, bottom = 66, width = 350 },
         MainButton { "ConfirmBtn", text = 1006, right = 60, bottom = 66, width = 350 },

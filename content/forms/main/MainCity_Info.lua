@@ -234,7 +234,7 @@ local extra = Node { "ExtraPanel", active = false, left = 190, right = 190, bott
   Paper { "Sheet", left = -20, right = -20, top = -20, bottom = -20 },
   Grid { "Features", left = 40, right = 40, top = 56, bottom = 0, cell = { 124, 160 }, spacing = 74, columns = 3, align = { "center", "top" },
     Feature { "ExploreBtn", picture = "ui/explore", text = "探索", lock = "ExploreLock", fresh = "explore" },
-    Feature { "RaiseBtn", picture = "ui/raise", text = "孩子", lock = "RaiseLock", fresh = "raise", dot = "ChildRaiseRedDot" },
+    Feature { "RaiseBtn", picture = "ui/raise", text = "小灶", lock = "RaiseLock", fresh = "raise", dot = "ChildRaiseRedDot" },
     Feature { "DungeonBtn", picture = "ui/dungeon", text = "地窖", lock = "DungeonLock", fresh = "dungeon" },
     Feature { "RankBtn", picture = "ui/rank", text = "排行", lock = "RankLock", fresh = "rank", dot = "RankRedDot" },
     Feature { "ExhibitionBtn", picture = "icon/fair_ticket_icon", text = "美食节", lock = "ExhibitionLock", fresh = "exhibition" },

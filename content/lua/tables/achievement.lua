@@ -3,21 +3,21 @@ local diamond, ticket, month = 900002, 6401, 6201
 local hub, furniture, partner, food, expand = 1001, 1010, 1003, 1009, 1030
 local rows = {}
 
--- steps: {name, how much, diamonds, a second present}
-local function chain(judge, go, desc, steps)
+-- steps: {name, how much, diamonds, a second present}; unit: in what the text counts, if not in ones
+local function chain(judge, go, desc, steps, unit)
   local group = (rows[#rows] or { group = 0 }).group + 1
   for i, step in ipairs(steps) do
     rows[#rows + 1] = {
-      id = group * 100 + i, group = group, judge = judge, function_id = go, name = step[1], desc = desc:format(step[2]), condition = step[2],
+      id = group * 100 + i, group = group, judge = judge, function_id = go, name = step[1], desc = desc:format(step[2] // (unit or 1)), condition = step[2],
       next_to = steps[i + 1] and group * 100 + i + 1 or 0, award = { { diamond, step[3] }, step[4] },
     }
   end
 end
 
 chain(101, 1034, "小馆升到 %d 级", { { "灯亮了", 4, 10 }, { "灯笼换大的", 5, 15 }, { "街坊都认得", 6, 20, { ticket, 1 } }, { "慢火镇名店", 8, 30, { ticket, 2 } }, { "外婆点头了", 10, 60, { ticket, 3 } } })
-chain(502, hub, "招待 %d 位客人", { { "第一锅热汤", 100, 10 }, { "椅子没凉过", 500, 15 }, { "千人一勺", 1000, 20 }, { "全镇都来过", 5000, 30, { ticket, 1 } }, { "有人来了两次，不承认", 20000, 50, { ticket, 2 } } })
+chain(502, hub, "招待 %d 桌客人", { { "第一锅热汤", 100, 10 }, { "椅子没凉过", 500, 15 }, { "千人一勺", 1000, 20 }, { "全镇都来过", 5000, 30, { ticket, 1 } }, { "有人来了两次，不承认", 20000, 50, { ticket, 2 } } })
 chain(507, hub, "请 %d 位客人进门", { { "进来坐坐", 30, 10 }, { "路过的都停下了", 200, 15 }, { "嗓门够大", 1000, 25, { ticket, 1 } } })
-chain(914, hub, "收下 %d 金币", { { "叮当响", 50000, 10 }, { "金穗数到半夜", 500000, 20 }, { "账本换新的", 5000000, 30, { ticket, 1 } }, { "数不清了，别慌", 50000000, 60, { ticket, 2 } } })
+chain(914, hub, "收下 %d 万金币", { { "叮当响", 50000, 10 }, { "金穗数到半夜", 500000, 20 }, { "账本换新的", 5000000, 30, { ticket, 1 } }, { "数不清了，别慌", 50000000, 60, { ticket, 2 } } }, 10000)
 chain(405, partner, "有 %d 位伙伴", { { "一桌坐得下", 7, 10 }, { "要拼桌了", 10, 20 }, { "再拼一张", 15, 30, { ticket, 1 } }, { "都到齐了", 20, 60, { month, 1 } } })
 chain(301, food, "学会 %d 道菜", { { "菜单写满一面", 4, 10 }, { "反面也写上", 8, 15 }, { "得再买个本子", 12, 25, { ticket, 1 } } })
 chain(305, food, "所有菜加起来 %d 级", { { "火候到了", 15, 10 }, { "闻着就对", 40, 20 }, { "九十九分", 100, 30, { ticket, 1 } } })

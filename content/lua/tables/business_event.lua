@@ -31,9 +31,9 @@ event(takeAway, "Bookseller", "书店的夜班", "今晚盘点，一屋子人都
   serve = "打包好了！", answers = { { "带上书，来店里看。", 4 }, { "今天实在忙不过来。" } }, buff = "书虫们坐下就不走了",
   done = "太好了，书架都香了起来！", short = "啊，还不够分呢……那我去买包子吧。", declined = "没关系，我们啃两页菜谱。",
 })
-event(specialGuest, "Grandmother", "嘴刁的外婆", "我只想吃一口从前的味道。你们会做吗？", {
+event(specialGuest, "Grandmother", "嘴刁的奶奶", "我只想吃一口从前的味道。你们会做吗？", {
   wants = { 1, 2, 4 }, consolation = { gold, 10 },
-  serve = "请您尝尝！", answers = { { "请您进厨房指点。", 5 }, { "这道菜还没学会。" } }, buff = "外婆坐镇厨房，没人敢剩饭",
+  serve = "请您尝尝！", answers = { { "请您进厨房指点。", 5 }, { "这道菜还没学会。" } }, buff = "奶奶坐镇厨房，没人敢剩饭",
   done = "和当年一模一样。碗给我，我再盛点。", short = "这个呀……我下次再来。", declined = "没关系，我本来也只是出来走走。",
 })
 event(promoter, "Neighbour", "街角的传单", "我要去河对岸发传单，顺便给你们说几句好话？", {

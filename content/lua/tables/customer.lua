@@ -133,8 +133,8 @@ for i, r in ipairs(regulars) do
   local said = { { "打扰了！" } }
   for _, line in ipairs(r[3]) do said[#said + 1] = { line } end
   rows[i] = {
-    id = i, name = r[1], sign = r[2], unlock_desc = "每招待{customer_meet}位客人，或小馆升一级，\n就多认识一位熟客。", prefab = "customer" .. i, picture = "customer" .. i, icon = "customer" .. i .. "_icon",
-    race = 1, card_id = { 4101 + (i - 1) % 10, 4111 + (i - 1) % 10 }, tip_rate = 8 + i % 5 * 3, tip_add = 20 + i % 4 * 10, exp = 2 + i % 3,
+    id = i, name = r[1], sign = r[2], unlock_desc = "每招待{customer_meet}桌客人，或小馆升一级，\n就多认识一位熟客。", prefab = "customer" .. i, picture = "customer" .. i, icon = "customer" .. i .. "_icon",
+    race = 1, card_id = { 4101 + (i - 1) % 10, 4111 + (i - 1) % 10 }, tip_rate = 8 + i % 5 * 3, tip_add = 20 + i % 4 * 10,
     status_result = said,
   }
 end

@@ -21,7 +21,7 @@ for place, prize in ipairs(prizes) do
   local rate = ("raffle_jackpot[%d].rate / 10"):format(prize.id)
   if prize.bonus_type then
     local ranks = {}
-    for rank, name in ipairs { "史诗", "传奇", "无双" } do ranks[rank] = ("%s {percent(%s * raffle_ranks[%d] / 100)}"):format(name, rate, rank) end
+    for rank, name in ipairs { "蓝卡", "紫卡", "金卡" } do ranks[rank] = ("%s {percent(%s * raffle_ranks[%d] / 100)}"):format(name, rate, rank) end
     odds[place] = ("伙伴 {percent(%s)}：%s"):format(rate, table.concat(ranks, "，"))
   else
     odds[place] = ("{item[%d].name} ×{digits(%d)}　{percent(%s)}"):format(prize.item_id[1], prize.item_id[2], rate)
@@ -38,20 +38,20 @@ add(1006, "backpack", "背包", 1, "PopBackpackSysUIForm", 5)
 add(1007, "extra", "更多", 1, "MainCity_Info", 6)
 
 -- The shop.
-add(1009, "food", "菜谱", 1, "PopWorktopUIForm")
+add(1009, "food", "厨房", 1, "PopWorktopUIForm")
 add(1010, "furniture", "家具", 1, "FurnitureUIForm")
 add(1011, "manage", "员工", 1, "ManageUIForm")
 add(1012, "shop", "商店", 1, "ShopUIForm")
 add(1013, "dailyTask", "每日任务", 3, "DailyTaskUIForm")
-add(1014, "lottery_sys", "抽签", 4, "PopLotterySysUIForm", 0, { induce = {
-  { "一张奖券转一次。{raffle_cost_ten[2]}张一起，星婆再送{raffle_free}次。\n{raffle_patience}次之内，一定有一位伙伴上门。\n已经在店里的，会留下信物：史诗{partner_keepsakes[1]}件，传奇{partner_keepsakes[2]}件，无双{partner_keepsakes[3]}件。攒够了信物，就能请来想见的人。" },
+add(1014, "lottery_sys", "转盘", 4, "PopLotterySysUIForm", 0, { induce = {
+  { "一张奖券转一次。{raffle_cost_ten[2]}张一起，星婆再送{raffle_free}次。\n{raffle_patience}次之内，一定有一位伙伴上门。\n已经在店里的，会留下信物：蓝卡{partner_keepsakes[1]}件，紫卡{partner_keepsakes[2]}件，金卡{partner_keepsakes[3]}件。攒够了信物，就能请来想见的人。" },
   { table.concat(odds, "\n") },
 } })
 add(1015, "pay", "充值", 1, "PopRechargeSysUIForm", 0, { production = { 900002 } })
 add(1016, "achievement", "成就", 4, "AchievementTaskUIForm")
 add(1017, "sign", "签到", 1, "PopSignUIForm")
 add(1018, "monthCard", "月卡", 1, "MonthCardUIForm")
-add(1019, "payActivity", "活动", 5, "PayActivityUIForm", 0, { desc = "" })
+add(1019, "payActivity", "谢礼", 5, "PayActivityUIForm", 0, { desc = "" })
 add(1020, "grow_fund", "成长基金", 4, "FundUIForm", 0, { desc = "", production = { 900002 }, induce = { { "走到哪一步，就拿哪一步的。左边人人都有，右边给买下的人。不限时，慢慢来。" } } })
 add(1021, "sevenDay", "七日礼", 1, "PopSevenDayLoginUIForm")
 add(1022, "firstCharge", "首充好礼", 3, "PopFirstChargeUIForm", 0, { desc = "" })
@@ -72,11 +72,11 @@ add(1034, "expand", "扩建", 1, "PopShopExpendUIForm")
 add(2001, "friend", "好友", 1, "FriendUIForm")
 add(2002, "interact", "互动", 1, "PartnerUIForm", 2, { induce = { { "每天可以和伙伴互动几次。", "关系越好，会讲的故事越多。" } } })
 add(2003, "explore", "探索", 5, "PopExploreUIForm", 6)
-add(2004, "raise", "孩子", 6, "ChildRaiseUIForm", 0, { induce = { { "和伙伴约会，有时会有小家伙跟着回家。", "喂一次，花一点力气和金币。", "伙伴们在旁边看着，也长经验。", "力气每{time(energy_recover)}回来一点，蜂蜜牛奶也能补。", "喂满{raise_proc_limit}次，它就长大了，", "以后一直帮着小馆。" } } })
+add(2004, "raise", "小灶", 6, "ChildRaiseUIForm", 0, { induce = { { "和伙伴约会，有时会有小家伙跟着回家。", "喂一次，花一点力气和金币。", "伙伴们在旁边看着，也长经验。", "力气每{time(energy_recover)}回来一点，蜂蜜牛奶也能补。", "喂满{raise_proc_limit}次，它就长大了，", "以后一直帮着小馆。" } } })
 add(2005, "dungeon", "地窖", 7, "DungeonUIForm")
 add(2006, "rank", "排行", 4, "RankUIForm", 0, { induce = {
   { "舒适：所有家具加在一起。", "评分：伙伴们会的一切。", "厨艺：伙伴们的厨艺。", "高峰：今天最好的一次高峰，每天重新开始。" },
-  { "每张榜上，街坊每天都留着一份小礼。" },
+  { "除了高峰，每张榜上，街坊每天都留着一份小礼。" },
 } })
 add(2007, "talent", "天赋", 8, "TalentTreeUIForm")
 add(2008, "guild", "商会", 99)

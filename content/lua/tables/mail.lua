@@ -25,7 +25,7 @@ return {
   { id = 11, from = till, title = "数不清的", content = "今天客人笑了多少次，我没数清。第一次数不清，心情很好，附上零头。", items = { { gold, 888 } }, mail_date = 7 },
   { id = 12, from = "葱姨", title = "是葱", content = "我没有想你们店的面。信纸湿了，是葱。周二路过，两位。", mail_date = 7 },
   { id = 13, from = "老桨", title = "船票", content = "船过灯笼街，风里有馄饨味。我没停。船自己慢下来的。", items = { { gold, 1200 } }, mail_date = 7 },
-  { id = 14, from = "石磨哥", title = "一袋面", content = "磨多了一袋面，放着占地方，寄给你。不是想你，是占地方。", items = { { gold, 1500 } }, mail_date = 7 },
+  { id = 14, from = "石磨哥", title = "一袋面", content = "磨多了一袋面，放着占地方，寄给你。不是想你，是占地方。", items = { { 1104, 15 } }, mail_date = 7 },
   { id = 15, from = "阿醒", title = "安静", content = "这封信请小声读。村里刚睡着。——信很短，因为我也困了。", mail_date = 7 },
   { id = 16, from = "暖婶", title = "第十二副碗筷", content = "多出来的那副碗筷还给你留着。不用赶路，碗会等，我也会。", items = { { diamond, 20 } }, mail_date = 7 },
   { id = 17, from = rival, title = "借酱油", content = "借一瓶酱油。我家有，就是想看看你家的放在哪儿。附押金。", items = { { gold, 600 } }, mail_date = 7 },
@@ -39,7 +39,7 @@ return {
   -- The second week: somebody is announced, and comes.
   { id = 24, from = post, title = "一只纸船", content = "河上漂来一只纸船，写着您的店名，落款“明天到”。我沿河追，它靠了岸等我。", mail_date = 7 },
   { id = 25, from = "小舟", title = "明天到了", content = "昨天的“明天”，就是今天。我折船，您家的菜单纸最好折。折剩下的，我来发。", items = { { 4118, 1 }, { 1110, 5 } }, mail_date = 14 },
-  { id = 26, from = "星婆", title = "十张奖券", content = "我算到您今天会抽签，票先寄来了。您要是不抽，就是我算错了，也很正常。", items = { { 6401, 10 } }, mail_date = 14 },
+  { id = 26, from = "星婆", title = "十张奖券", content = "我算到您今天会来转一转，票先寄来了。您要是不来，就是我算错了，也很正常。", items = { { 6401, 10 } }, mail_date = 14 },
   { id = 27, from = "戴眼镜的客人", title = "我不是谢幕", content = "这{mail[27].items[1][2]}件信物，是谢幕托我转交的。攒够了，想见谁就请谁。……别看我，看菜单。", items = { { 900026, 20 } }, mail_date = 14 },
   { id = 28, from = grandpa, title = "明天考试", content = "明天满两个星期，我来出总分。不用准备，汤热着就行。我也不准备，我空着肚子。", mail_date = 7 },
   { id = 29, from = grandpa, title = "一百分", content = "两个星期，一百分。……写完一看，是九十九，墨洇了。八音盒是真的，送给你的伙伴。", items = { { 1204, 1 }, { diamond, 50 } }, mail_date = 14 },

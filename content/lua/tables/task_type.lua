@@ -26,7 +26,7 @@ return {
   { id = 801, desc = "擂台上的对味", no_progress = 0, compare = 1 },
   { id = 802, desc = "擂台的段位", no_progress = 1, compare = 1 },
   { id = 901, desc = "看排行榜", no_progress = 0, compare = 1 },
-  { id = 902, desc = "抽签", no_progress = 0, compare = 1 },
+  { id = 902, desc = "星婆的转盘", no_progress = 0, compare = 1 },
   { id = 903, desc = "给街坊点赞", no_progress = 0, compare = 1 },
   { id = 908, desc = "高峰时段", no_progress = 0, compare = 1 },
   { id = 909, desc = "街坊的事", no_progress = 0, compare = 1 },

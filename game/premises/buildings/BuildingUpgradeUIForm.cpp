@@ -92,7 +92,7 @@ void BuildingUpgradeUIForm::OnMsgBuildingLvUp(const std::string& message) {
                                                          building->card ? building->card->staticData->id : 0);
   if (!raised) return;
   *building = std::move(*raised);  // open forms hold it
-  SysHelper::Tips(SysHelper::GetLanguage()->language118);
+  SysHelper::Tips(SysHelper::GetLanguage(wasLocked ? 4720 : 118));
   Network::Net_Helps::SendMsgBackpack();
   if (currentBuildingData == building) {
     if (building->nextLevelData && !wasLocked) {

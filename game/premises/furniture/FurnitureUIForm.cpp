@@ -186,7 +186,7 @@ void FurnitureUIForm::OnMsgClickItemFurniture(UIFW::Payload kv) {
   if (furniture.state == ItemFurnitureState::Lock)
     return SysHelper::Tips(Engine::Format(texts->language1322, furniture.unlockLevel));
   if (Player().comfort < furniture.comfortLimit)
-    return SysHelper::Tips(Engine::Format(texts->language1843, furniture.comfortLimit));
+    return SysHelper::Tips(Engine::Format(SysHelper::GetLanguage(1844), furniture.comfortLimit));
   BlackBoard::Instance().selectFurniture = cell;
   OpenUIForm(SysDefine::UI_PREFABS_FURNITURE_POP_UIFORM);
 }

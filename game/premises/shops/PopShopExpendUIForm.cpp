@@ -178,7 +178,7 @@ void PopShopExpendUIForm::OnClickUpgrade() {
   if (IsAtTop()) return SysHelper::Tips(texts->language1253);
   const auto& name = _lastSelectShop->data->name;
   confirmTitle->text = _lastSelectShop->state == State::CanOpen
-                           ? texts->language1250 + name + "？"
+                           ? name + texts->language1250 + "？"
                            : texts->language1014 + name + "，" + texts->language1245;
   confirmPanel->SetActive(true);
 }
