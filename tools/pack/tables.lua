@@ -44,6 +44,15 @@ local function check(value, wanted, depth, field)
   for _, element in ipairs(value) do check(element, wanted, depth - 1, field) end
 end
 
+-- What is paid or given: {item, count}, or a list of these.
+local function check_goods(value, items, field)
+  if type(value[1]) == "table" then
+    for _, one in ipairs(value) do check_goods(one, items, field) end
+  elseif value[1] and not items[value[1]] then
+    fail(field .. ": there is no item " .. value[1])
+  end
+end
+
 local function literal(value)
   if type(value) ~= "table" then return string.format("%q", value) end
   local parts = {}
@@ -67,7 +76,7 @@ local function note(references, wanted, where, value)
   end
 end
 
-local function add_table(out, name, fields, source, references)
+local function add_table(out, name, fields, source, references, items)
   local ids, named, seen = {}, {}, {}
   for number, row in ipairs(source) do
     problem = "lua/tables/" .. name .. ".lua, row " .. number
@@ -87,6 +96,7 @@ local function add_table(out, name, fields, source, references)
       local wanted = fields.kinds[field]
       if not wanted then fail("there is no field " .. tostring(field)) end
       check(value, wanted, wanted.depth, field)
+      if type(value) == "table" and (field:find "award" or field:find "^cost" or field == "price") then check_goods(value, items, field) end
     end
     for field, bundle in pairs(references.of[name] or {}) do
       if row[field] then
@@ -166,7 +176,9 @@ return function()
   check_explanations(tables["function"] or {})
   local texts
   tables, texts = told.fill(tables, keys, read_texts())
-  for _, name in ipairs(names) do add_table(out, name, known[name], tables[name], references) end
+  local items = {}
+  for _, item in ipairs(tables.item) do items[item.id] = true end
+  for _, name in ipairs(names) do add_table(out, name, known[name], tables[name], references, items) end
   -- The blocked words are no rows.
   out[#out + 1] = "shieldIds=" .. literal(dofile(content .. "/lua/blocked_words.lua"))
   add_texts(out, texts)
