@@ -20,8 +20,9 @@ namespace UIFW {
 ///
 /// Some replies answer several requests, or tell about any player. They are heard by what was asked:
 ///
-///   whileShown.HearAnswer<C2S_UserSkillSort>({this, &SkillUIForm::OnMsgSkills});        // the player's own
-///   whileShown.HearAnswer<C2S_UserSkillSort>({this, &SkillUIForm::OnMsgSkills}, this);  // what this asked
+///   whileShown.HearAnswer<C2S_UserSkillSort>({this, &PopAdventureLevelUIForm::OnMsgUserSkillSort});
+///
+/// That is the player's own; with `this` behind it, only what this form asked.
 class Listeners {
  public:
   Listeners() = default;

@@ -104,7 +104,7 @@ Answer("C2S_ExpIncome", function(_, player)
   return {Result = 1}
 end)
 
--- Only tasks will count these.
+-- Tasks and regulars count these.
 local function Counted(request, what)
   Answer(request, function(_, player)
     Happened(player, what, 1)

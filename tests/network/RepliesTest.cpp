@@ -177,7 +177,8 @@ TEST_F(Replies, BackpackAndProgress) {
   Net_Helps::OnMsgBackpack(R"({"Result":0})");
   EXPECT_EQ(Keys(player.DicMaterials), Ids{7});
   Net_Helps::OnMsgVimRequest(R"({"Result":1,"Vim":5,"LastTime":60})");
-  EXPECT_EQ(player.Vim + player.VimLastTime, 65);
+  EXPECT_EQ(player.Vim, 5);
+  EXPECT_EQ(player.VimLastTime, 60);
 
   Net_Helps::OnMsgGetEnergyRequest(R"({"Result":1,"energyStr":"[5,0,12]","LastTime":9})");
   EXPECT_EQ(Keys(player.EnergyMap), (Ids{1, 2, 3}));
