@@ -120,6 +120,7 @@ void Input::Handle(const News& one) {
     case News::Move:
       return OnMove(one.finger, one.at);
     case News::Release:
+      actedAt = Clock::Shared().Real();
       return OnRelease(one.finger);
     case News::Wheel: {
       const Hit hit = Hit::At(one.at);
@@ -127,6 +128,7 @@ void Input::Handle(const News& one) {
       return Send(Taker(hit.node, Kind::Scroll), Kind::Scroll, {.at = one.at, .moved = one.lines});
     }
     case News::KeyDown:
+      actedAt = Clock::Shared().Real();
       keys.insert(one.key);
       typed.push_back({.key = one.key, .control = control, .shift = shift});
       return;
@@ -177,8 +179,14 @@ void Input::OnPress(int finger, Vec2 at) {
   Select(selects.Get());
 }
 
+bool Input::HasJustActed() {
+  constexpr double frames = 2.5 * Clock::step;  // a form that opens late in one frame asks in the next
+  const double since = Clock::Shared().Real() - actedAt;
+  return since >= 0 && since < frames;
+}
+
 void Input::ScreenChanged() {
-  changedAt = Clock::Shared().Real();
+  actedAt = changedAt = Clock::Shared().Real();
   if (lastTapped && !lastTapped->IsActive()) CountLastTapOnce();
 }
 

@@ -94,6 +94,8 @@ class Input {
   void ForgetLastTap() { changedAt = -1; }
   /// The fingers that are on an object now tap nothing there.
   void CancelTaps(const Node& on);
+  /// Whether a finger was lifted, a key pressed, or another screen came in sight, just now.
+  static bool HasJustActed();
   /// Simulates a tap on an object, even if it is covered.
   void Tap(Node& node);
 
@@ -151,6 +153,7 @@ class Input {
   bool isLastOver = false;  // nothing can be tapped for it once more
   Vec2 lastTapAt;
   double changedAt = -1;    // real seconds; a tap that does something changes it
+  inline static double actedAt = -1;
   Vec2 corner, unit{1, 1};  // of the window, on the Screen
 };
 

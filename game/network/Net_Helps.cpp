@@ -51,17 +51,17 @@ Line ChatLine(const std::string& content, bool isEmoji) {
 
 void Net_Helps::SendMsgFirstSolicit() {
   HOTFIX();
-  Requests::Send(C2S_FirstSolicit{Player().Pid});
+  Requests::Tell(C2S_FirstSolicit{Player().Pid});
 }
 
 void Net_Helps::SendMsgSucceedSolicit() {
   HOTFIX();
-  Requests::Send(C2S_SucceedSolicit{Player().Pid});
+  Requests::Tell(C2S_SucceedSolicit{Player().Pid});
 }
 
 void Net_Helps::SendMsgFirstPay() {
   HOTFIX();
-  Requests::Send(C2S_FirstPay{Player().Pid});
+  Requests::Tell(C2S_FirstPay{Player().Pid});
 }
 
 void Net_Helps::SendMsgSevenDay() {
@@ -212,7 +212,7 @@ void Net_Helps::SendMsgPropUse(int id, int num, int targetId, int position, Engi
 
 void Net_Helps::SendMsgGoldIncome(float goldNum, int comfortRate, int type) {
   HOTFIX(goldNum, comfortRate, type);
-  Requests::Send(C2S_PickupGold{Player().Pid, Engine::ToInt(goldNum), comfortRate, type});
+  Requests::Tell(C2S_PickupGold{Player().Pid, Engine::ToInt(goldNum), comfortRate, type});
   const auto gold = Engine::ToInt(goldNum) * FloorReports::GoldRate(SysDefine::currShopPid) / 100;
   FloorReports::Remember({.reply = Net_Define::ID_S2C_PICKUP_GOLD, .gold = gold, .settle = [=](bool isTaken) {
                             if (!isTaken) SendMsgGoldIncome(goldNum, comfortRate, type);
@@ -221,7 +221,7 @@ void Net_Helps::SendMsgGoldIncome(float goldNum, int comfortRate, int type) {
 
 void Net_Helps::SendMsgCoinInCome(int goldNum) {
   HOTFIX(goldNum);
-  Requests::Send(C2S_COIN_IN_COME{Player().Pid, goldNum});
+  Requests::Tell(C2S_COIN_IN_COME{Player().Pid, goldNum});
   FloorReports::Remember(
       {.reply = Net_Define::ID_S2C_COIN_IN_COME, .gold = goldNum, .settle = [=](bool isTaken) {
          if (!isTaken) SendMsgCoinInCome(goldNum);
@@ -230,22 +230,22 @@ void Net_Helps::SendMsgCoinInCome(int goldNum) {
 
 void Net_Helps::SenMsgExpIncomeTimes(int shopId) {
   HOTFIX(shopId);
-  Requests::Send(C2S_ExpIncomeTimes{Player().Pid, shopId});
+  Requests::Tell(C2S_ExpIncomeTimes{Player().Pid, shopId});
 }
 
 void Net_Helps::SendMsgExpIncome(int expNum) {
   HOTFIX(expNum);
-  Requests::Send(C2S_ExpIncome{Player().Pid, expNum});
+  Requests::Tell(C2S_ExpIncome{Player().Pid, expNum});
 }
 
 void Net_Helps::SendMsgDropGold(int shopId) {
   HOTFIX(shopId);
-  Requests::Send(C2S_DROP_GOLD{Player().Pid, shopId});
+  Requests::Tell(C2S_DROP_GOLD{Player().Pid, shopId});
 }
 
 void Net_Helps::SenMsgCookedFoodSumit(int foodID) {
   HOTFIX(foodID);
-  Requests::Send(C2S_CookedFoodSubmit{Player().Pid, foodID});
+  Requests::Tell(C2S_CookedFoodSubmit{Player().Pid, foodID});
   FloorReports::Remember(
       {.reply = Net_Define::ID_S2C_COOKED_FOOD_SUMIT, .dishes = {{foodID, 1}}, .settle = [=](bool isTaken) {
          if (isTaken) return;
@@ -262,7 +262,7 @@ void Net_Helps::SendMsgCookedFoodConsume(const Global::Order& order, int shopId)
     request.foods.push_back({food, count});
     report.dishes[food] = -count;
   }
-  Requests::Send(request);
+  Requests::Tell(request);
   // The restaurant still waits for the reply. When it comes, the dishes are taken out of the stock.
   report.settle = [foods = request.foods, shopId](bool isTaken) {
     if (isTaken)
@@ -279,7 +279,7 @@ void Net_Helps::SendMsgPayNotice(int payId, const std::string& orderNo, int crea
 
 void Net_Helps::SendFinishGuide(int guideGroupId) {
   HOTFIX(guideGroupId);
-  Requests::Send(C2S_FINISH_GUIDE{Player().Pid, guideGroupId});
+  Requests::Tell(C2S_FINISH_GUIDE{Player().Pid, guideGroupId});
 }
 
 void Net_Helps::SendPraise(int targetPid) {

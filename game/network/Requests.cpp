@@ -8,6 +8,7 @@
 #include <utility>
 
 #include "engine/core/Clock.hpp"
+#include "engine/input/Input.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/model/Player.hpp"
@@ -63,6 +64,11 @@ bool Requests::SendText(std::int32_t id, const std::string& request, Engine::Obj
   return true;
 }
 
+void Requests::TellText(std::int32_t id, const std::string& request) {
+  HOTFIX(id, request);
+  if (SendText(id, request, nullptr, false)) kinds[ReplyTo(id)].underWay.back().isWanted = false;
+}
+
 bool Requests::TakeCutOff() {
   HOTFIX_RETURN(bool);
   return std::exchange(isCutOff, false);
@@ -89,6 +95,16 @@ bool Requests::IsUnderWay(std::int32_t id) {
   return NetManager::CheckSendMsg() &&
          std::ranges::any_of(kinds[ReplyTo(id)].underWay,
                              [id](const Request& other) { return other.id == id; });
+}
+
+std::optional<double> Requests::PlayerWaits() {
+  HOTFIX_RETURN(std::optional<double>);
+  std::optional<double> longest;
+  if (!NetManager::CheckSendMsg()) return longest;
+  for (const auto& [reply, kind] : kinds)
+    for (const auto& request : kind.underWay)
+      if (request.isWanted) longest = std::max(longest, std::optional(clock - request.time));
+  return longest;
 }
 
 const std::string* Requests::AnsweredText(std::int32_t id) {
@@ -124,7 +140,9 @@ void Requests::Remember(std::int32_t id, const std::string& request) {
   HOTFIX(id, request);
   const auto reply = ReplyTo(id);
   if (reply == 0) return;
-  kinds[reply].underWay.push_back({id, HoldsPassword(request) ? "" : request, ++lastNumber, clock, nullptr});
+  const bool isWanted = Engine::Input::HasJustActed() || (answered && answered->isWanted);
+  kinds[reply].underWay.push_back(
+      {id, HoldsPassword(request) ? "" : request, ++lastNumber, clock, nullptr, isWanted});
 }
 
 void Requests::Forget() {

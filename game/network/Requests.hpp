@@ -26,6 +26,11 @@ class Requests {
   static void Send(const Request& request, Engine::Object* sender = nullptr) {
     SendText(IdOf<Request>(), Engine::ToJson(request), sender, false);
   }
+  /// For what the server only hears, as coins picked up: no player waits for its answer.
+  template <class Request>
+  static void Tell(const Request& request) {
+    TellText(IdOf<Request>(), Engine::ToJson(request));
+  }
   /// For what costs something, or works once only: a second tap sends nothing while the very same request is
   /// under way. False when nothing was sent. When the link is lost meanwhile, the game goes back to the hub
   /// and asks for the player's state anew.
@@ -65,6 +70,11 @@ class Requests {
     return records;
   }
 
+  /// For how long the player has waited for an answer, in seconds: to what a finger has brought about, to
+  /// what a page asks for as it opens, and to what follows from such answers. None while there is nothing to
+  /// wait for.
+  static std::optional<double> PlayerWaits();
+
   /// The id of the reply; 0 when the request has none, or when its reply's id is pushed too.
   static std::int32_t ReplyTo(std::int32_t id);
 
@@ -81,6 +91,7 @@ class Requests {
     std::int64_t number;  // in the order of sending
     double time;          // on this class's clock
     Engine::Ref<Engine::Object> sender;
+    bool isWanted;  // by the player, who waits
     bool once;
   };
   /// How a kind of reply has fared.
@@ -92,6 +103,7 @@ class Requests {
 
   /// False when the link is down, or when the same request is to be sent once only and is under way.
   static bool SendText(std::int32_t id, const std::string& request, Engine::Object* sender, bool once);
+  static void TellText(std::int32_t id, const std::string& request);
   static const std::string* AnsweredText(std::int32_t id);
   static std::vector<std::string> TextsUnderWay(std::int32_t id);
 

@@ -88,6 +88,8 @@ made.tabs = svg(200, 190, "20 40 20 20", '<path d="M0 16 H200 V200 H0 Z" fill="$
 made.chosen = svg(150, 176, "40 40 40 20", '<path d="M6 186 V38 Q6 6 38 6 H112 Q144 6 144 38 V186 Z" fill="$paper" stroke="$ink" stroke-width="6"/><path d="M20 40 Q20 20 40 20 H110 Q130 20 130 40" fill="none" stroke="$white" stroke-width="6" stroke-linecap="round"/>')
 -- A quiet strip, for what is only read.
 made.strip = svg(80, 64, "30 30 30 30", '<rect width="80" height="64" rx="30" fill="$shadow" fill-opacity="0.55"/>')
+-- A bit of dusk, in which the lantern swings while the server is waited for.
+made.dusk = '<svg xmlns="http://www.w3.org/2000/svg" width="152" height="152"><radialGradient id="a"><stop offset="0.35" stop-color="$glow" stop-opacity="0.75"/><stop offset="1" stop-color="$glow" stop-opacity="0"/></radialGradient><circle cx="76" cy="76" r="75" fill="$shadow" fill-opacity="0.7"/><circle cx="76" cy="76" r="66" fill="url(#a)"/></svg>'
 -- What lies under unfolded buttons.
 made.tray = svg(120, 120, "44 44 44 44", '<rect x="4" y="8" width="112" height="110" rx="36" fill="$shadow" opacity="0.25"/><rect x="4" y="4" width="112" height="110" rx="36" fill="$paperEdge" stroke="$ink" stroke-width="6"/><rect x="14" y="14" width="92" height="90" rx="27" fill="$paper"/>')
 -- Sticks out of the screen's edge and brings back what was put away there.

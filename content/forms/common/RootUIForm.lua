@@ -29,6 +29,11 @@ return Node { "RootUIForm", width = 1080, height = 1920, tag = "_TagCanvas",
     -- Never shown: what the mask darkened before brightens from here.
     Node { "_UIMaskBefore", active = false, alpha = 1 },
   },
+  Node { "Waiting", components = { Component "UIFW.WaitingLantern" {} },
+    Image(Soft { "Sign", picture = "ui/dusk", active = false, touch = false,
+      Image { "Lantern", picture = "ui/bit_lantern", pivot = { 0.5, 1 }, width = 108, height = 108, touch = false },
+    }),
+  },
   Node { "TipsPop", tag = "_tagTipsPop" },
   Node { "_ScriptMgr" },
 }

@@ -172,7 +172,7 @@ void WorldChatUIForm::OnMsgSendFriendChat(const std::string& message) {
 void WorldChatUIForm::SendReadFriendChat(const InfoChatPage& view) {
   HOTFIX(this, view);
   RecordFriendChatData(*view.data);
-  Requests::Send(Network::C2S_ReadFriendChat{Player().Pid, view.data->subject});
+  Requests::Tell(Network::C2S_ReadFriendChat{Player().Pid, view.data->subject});
 }
 
 void WorldChatUIForm::OnMsgReadFriendChat(const std::string& message) {
