@@ -35,7 +35,8 @@ choose(6, 1, "Single")
 local wish = question(7, "InputContent")
 show(wish)
 -- {what is written, the text that says what is wrong with it}
-for _, case in ipairs { { "   ", 4605 }, { ("𠮷"):rep(76), 4610 } } do
+state "SysDefine.surveyContentLengthMisc.value[1] = 200"
+for _, case in ipairs { { "   ", 4605 }, { ("栗"):rep(76), 4610 } } do
   write(wish, case[1])
   wait(2.5)
   submit()
