@@ -85,3 +85,28 @@ shot "adventure-second"
 state "UIHelps.GotoUIForm(nil, 'MainCity_Info')"
 wait(0.5)
 expect_whole_hub "the first chapter"
+
+-- Whoever closed the game once a duel was won hears at the next visit how the chapter ended, and once only.
+log_in_again("chef1", { level = 5, parts = { partners = partners, stories = { [1011] = true }, way = { chapter = 2, step = 0, lost = 0, events = {}, last = 0 } } })
+for _, first in ipairs { "StoryUIForm", "PopAdventureLevelUIForm" } do
+  tap "AdventureToggle"
+  wait_for(party, 3, "the party")
+  expect("who is in front", front(), first)
+  if first == "StoryUIForm" then
+    tap "SkipBtn"
+    tap "SkipConfirmBtn"
+    wait_for_form("PopAdventureLevelUIForm", 3)
+  end
+  tap "ExitBg"
+  wait_for_form("MainCity_Info", 2)
+end
+
+-- A link that is lost before the way is known leaves no empty map.
+server.hold "S2C_AdventureForward"
+tap "AdventureToggle"
+wait(0.5)
+server.drop()
+toast(132)
+wait_for(party, 3, "the party")
+tap "ExitBg"
+wait_for_form("MainCity_Info", 2)

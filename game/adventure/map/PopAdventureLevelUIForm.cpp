@@ -81,6 +81,13 @@ void PopAdventureLevelUIForm::Opened() {
   UpdateCoin();
 }
 
+void PopAdventureLevelUIForm::OnMsgCaughtUp() {
+  HOTFIX(this);
+  UpdateCoin();
+  ShowCoins();
+  if (_lisBlueBarNode.empty()) SendMsgAdventure(query);  // the link was lost before the way was known
+}
+
 void PopAdventureLevelUIForm::Hidden() {
   HOTFIX(this);
   ClearNode();

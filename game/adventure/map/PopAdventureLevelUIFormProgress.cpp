@@ -231,7 +231,7 @@ void PopAdventureLevelUIForm::TellChapter() {
   if (!behind) return;
   for (const auto id : {behind->story_id, behind->end_story}) {
     const auto story = Model::Row<Model::IStory>(id);
-    if (!story || Player().StoryMap.contains(id)) continue;
+    if (!story || story->isRepeat > 0 || Player().StoryMap.contains(id)) continue;
     Global::BlackBoard::Instance().storyData = story;
     return OpenUIForm(SysDefine::UI_PREFABS_STORY_UIFORM);
   }
@@ -251,12 +251,6 @@ void PopAdventureLevelUIForm::UpdateCoin() {
   goldNum = SysHelper::GetAppointPropNum(ItemIds::gold);
   diamonNum = SysHelper::GetAppointPropNum(ItemIds::cardExp);
   if (std::exchange(pageOnEnable, false)) ShowCoins();
-}
-
-void PopAdventureLevelUIForm::OnMsgCaughtUp() {
-  HOTFIX(this);
-  UpdateCoin();
-  ShowCoins();
 }
 
 void PopAdventureLevelUIForm::ShowCoins() {
