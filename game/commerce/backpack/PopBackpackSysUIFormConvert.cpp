@@ -29,7 +29,7 @@ void PopBackpackSysUIForm::PropRecycle() {
   const auto item = gain.size() > 1 ? Model::Row<Model::IItem>(gain[0]) : nullptr;
   if (!item) return;
   if (propAmount->Amount() < 1) return SysHelper::Tips(SysHelper::GetLanguage()->language2225);
-  propPanel->SetActive(false);
+  HidePropRecoveryAndUse();
   recoveryConfirm->SetActive(true);
   UIHelps::SetIcon(*benefitIcon, item->icon);
   benefitNum->text = std::to_string(gain[1] * propAmount->Amount());
