@@ -14,8 +14,8 @@
 -- Each request lives through this, every time with a new player, and at last a new login has to show the same:
 --   failed   the server refuses: the player is told, nothing has changed, and the next try works, also when the link was lost and found
 --            in between. What the screen shows then is what it shows after a new login
---   held     the reply takes 12 seconds, the player taps again at once and later, and closes the screen: it is paid once. Then
---            the reply comes a second time, and nothing more changes
+--   held     the reply takes 12 seconds, and a lantern says so; the player taps again at once and later, and closes the screen: it
+--            is paid once. Then the reply comes a second time, and nothing more changes
 --   lost     the link is cut with the request under way: the game shows what became of it, tells what came, and its screen works
 --
 -- What differs from the usual stands behind, by name:
@@ -259,7 +259,9 @@ function ways.held(case)
   server.hold(case.reply)
   press(case)
   press_again(case)
-  wait(12)
+  wait(0.5)
+  expect("the lantern that swings meanwhile", visible "Waiting/Sign", true)
+  wait(11.5)
   press_again(case)
   close(case)
   server.release(case.reply)
