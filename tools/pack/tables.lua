@@ -44,6 +44,13 @@ local function check(value, wanted, depth, field)
   for _, element in ipairs(value) do check(element, wanted, depth - 1, field) end
 end
 
+local goods = { "award", "^cost", "lvlup_cost$", "update_cost$", "ed_bonus$", "^reward$", "^items$", "^drop", "^price$", "^recycle$" }
+local function names_goods(field)
+  for _, name in ipairs(goods) do
+    if field:find(name) then return true end
+  end
+end
+
 -- What is paid or given: {item, count}, or a list of these.
 local function check_goods(value, items, field)
   if type(value[1]) == "table" then
@@ -96,7 +103,7 @@ local function add_table(out, name, fields, source, references, items)
       local wanted = fields.kinds[field]
       if not wanted then fail("there is no field " .. tostring(field)) end
       check(value, wanted, wanted.depth, field)
-      if type(value) == "table" and (field:find "award" or field:find "^cost" or field == "price") then check_goods(value, items, field) end
+      if type(value) == "table" and names_goods(field) then check_goods(value, items, field) end
     end
     for field, bundle in pairs(references.of[name] or {}) do
       if row[field] then
