@@ -123,7 +123,6 @@ std::vector<std::string> Requests::TextsUnderWay(std::int32_t id) {
 std::int32_t Requests::ReplyTo(std::int32_t id) {
   HOTFIX_RETURN(std::int32_t, id);
   switch (id) {
-    case Net_Define::ID_C2S_LOGOUT:
     case Net_Define::ID_C2S_PING:
     case Net_Define::ID_C2S_WORLD_CHAT_ONE:  // what others say comes under the same id
     case Net_Define::ID_C2S_GuildChatOne:
