@@ -1,13 +1,16 @@
 -- Grown-up spirits and whom they share a stove with: three pages, and over them those who would fit. Names are what somebody
 -- typed, and their tags are letters.
 
--- Somebody in a list; what can be done about it stands at the right.
+-- Somebody in a list, and what can be done about it. Those of another family stand at the other side: where a child's button was
+-- tapped lies none that marries it.
 local function Somebody(name, family, ...)
+  local side = family and "right" or "left"
   local left, right = 206, 330
+  if family then left, right = right, left end
   return Node { name, class = "View.InfoChild", left = 0, right = 0, top = 0, height = 236,
     Image { "Row", picture = "common/row", fill = true, touch = false },
-    Image { "Glow", picture = "common/round", colour = { "glow", 0.45 }, left = 22, width = 168, height = 168, y = -6, touch = false },
-    Image { "GrownImage", picture = "cardori/child_1_2", left = 20, width = 172, height = 208, y = 4, keeps_shape = true, touch = false },
+    Image { "Glow", picture = "common/round", colour = { "glow", 0.45 }, [side] = 22, width = 168, height = 168, y = -6, touch = false },
+    Image { "GrownImage", picture = "cardori/child_1_2", [side] = 20, width = 172, height = 208, y = 4, keeps_shape = true, touch = false },
     Text { "Name", style = "heading", size = 40, rich = false, align = "left", wrap = false, left = left, right = right, top = 26, height = 56 },
     Text { "QualityName", style = "rarity", size = 30, align = "left", wrap = false, left = left, width = 100, top = 86, height = 46 },
     family and Text { "UserName", style = "link", size = 30, rich = false, align = "left", wrap = false, left = left + 106, right = right, top = 86, height = 46 }
@@ -28,7 +31,7 @@ local unmarried = Somebody("ChildUnMarriedModule", false, Node { "Deeds", right 
 
 local single = Somebody("ChildSingleModule", false, Text { "Free", text = "锅背在身上，\n走到哪儿都是家", style = "note", size = 30, right = 24, width = 300, height = 110 })
 
-local suitor = Somebody("ChildToMarryModule", true, MainButton { "MarryBtn", text = 1817, right = 40, width = 240, height = 112 })
+local suitor = Somebody("ChildToMarryModule", true, MainButton { "MarryBtn", text = 1817, left = 40, width = 240, height = 112 })
 
 -- One of the two at the same stove.
 local function Spouse(name, family, at)
