@@ -188,7 +188,9 @@ TEST_F(ScrollTest, ItsRowsCanBeTappedAndItIsDragged) {
   for (int y = 20; y <= 200; y += 20) Move({0, static_cast<float>(y)});
   Release();
   Tap({0, 0});
-  EXPECT_EQ(Told(), "") << "a tap only stops it";
+  Tap({0, 0});
+  EXPECT_EQ(Told(), "") << "a tap only stops it, and so does a double tap";
+  Steps(20);
   Tap({0, 0});
   EXPECT_EQ(Told(), "tap ");
 }
