@@ -39,6 +39,7 @@
 #include "game/network/records/Premises.hpp"
 #include "game/network/records/Restaurant.hpp"
 #include "game/social/chat/WorldChatUIForm.hpp"
+#include "game/ui/TipsUIForm.hpp"
 #include "game/ui/UIHelps.hpp"
 
 namespace Control {
@@ -154,8 +155,13 @@ void GameManager::AddMsgListeners() {
 void GameManager::OnMsgConnectFail() {
   HOTFIX(this);
   if (UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_LOGIN_UIFORM)) return;  // it looks after its link itself
-  if (Model::PlayerKernalData::GetInstance().isLogout) return SysHelper::RestartGame();
-  UIHelps::ShowReconnectUIForm(true);
+  if (!Model::PlayerKernalData::GetInstance().isLogout) return UIHelps::ShowReconnectUIForm(true);
+  SysHelper::RestartGame();
+  const auto& toast = SysDefine::tipsUIForm;
+  if (!toast || !toast->GetNode().IsActiveSelf()) return;
+  // It has said why, and says it anew where the login form keeps room for it.
+  toast->GetNode().SetActive(false);
+  toast->GetNode().SetActive(true);
 }
 
 void GameManager::OnMsgRemoteLogin(const std::string& message) {
@@ -163,6 +169,8 @@ void GameManager::OnMsgRemoteLogin(const std::string& message) {
   const auto push = Engine::FromJson<Network::S2C_RemoteLogin>(message);
   const auto texts = SysHelper::GetLanguage();
   SysHelper::Tips(push.ExceptionType == 1 ? texts->language145 : texts->language146);
+  constexpr float timeToRead = 4;  // nothing else tells why the restaurant is gone
+  if (const auto& toast = SysDefine::tipsUIForm) toast->Stay(timeToRead);
   // The server closes the connection then, and the game starts anew.
   Model::PlayerKernalData::GetInstance().isLogout = true;
   Net_Helps::SendLogout();

@@ -21,9 +21,16 @@ void TipsUIForm::Shown() {
 
 void TipsUIForm::Show(const std::string& text) {
   HOTFIX(this, text);
+  time = Global::SysDefine::TIME_TIPS;
   if (GetNode().IsActiveSelf()) ReTiming();
   GetNode().SetActive(true);
   if (tex_TipsInfo) tex_TipsInfo->text = text;
+}
+
+void TipsUIForm::Stay(float seconds) {
+  HOTFIX(this, seconds);
+  time = seconds;
+  ReTiming();
 }
 
 void TipsUIForm::ReTiming() {
@@ -35,7 +42,7 @@ void TipsUIForm::ReTiming() {
 Engine::Routine TipsUIForm::HideLater() {
   HOTFIX_TASK(this);
   Global::Debugger::Log("测试提示弹窗。。。。");
-  co_await Engine::RealSeconds(Global::SysDefine::TIME_TIPS);
+  co_await Engine::RealSeconds(time);
   if (tex_TipsInfo) tex_TipsInfo->text.clear();
   OnClickExit();
 }

@@ -39,10 +39,14 @@ wait_for_form("LoginUIForm", 2)
 enter_game()
 expect("the player", player().Pid, first)
 
--- Somebody else takes over the account.
+-- Somebody else takes over the account. Why the restaurant is gone can be read at the login.
 server.login "chef1"
 toast(145)
 wait_for_form("LoginUIForm", 3)
+wait(3)
+toast(145, 0)
+shot "thrown-out"
+wait_for('not visible "TipsUIForm"', 2, "no toast")
 
 -- Another player.
 join("chef2", "walnut", "小核桃")

@@ -58,6 +58,12 @@ TEST_F(TipsTest, ANewToastTakesThePlaceOfTheLast) {
   SysHelper::Tips("four");
   Steps(50);
   EXPECT_EQ(Toast(), "four");
+  SysDefine::tipsUIForm->Stay(4);
+  Steps(230);
+  EXPECT_EQ(Toast(), "four");
+  SysHelper::Tips("five");
+  Steps(70);
+  EXPECT_EQ(Toast(), "") << "the next one has its usual time";
   Engine::Clock::Shared().SetScale(1);
 }
 
