@@ -1,6 +1,7 @@
 #include "game/account/LoginUIForm.hpp"
 
 #include "engine/graphics/Image.hpp"
+#include "engine/input/Input.hpp"
 #include "engine/platform/Preferences.hpp"
 #include "engine/platform/Secrets.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -177,7 +178,10 @@ void LoginUIForm::OnMsgPreLogin(const std::string& message) {
 
 void LoginUIForm::OnClickGameStart() {
   HOTFIX(this);
-  if (!CheckLink()) return;
+  if (!CheckLink()) {
+    StartRoutine(EnterOnceLinked());
+    return;
+  }
   const auto texts = SysHelper::GetLanguage();
   const bool hasName = !_Tex_UserName->Text().empty();
   if (!hasName || _Tex_password->Text().empty()) {
@@ -186,6 +190,16 @@ void LoginUIForm::OnClickGameStart() {
   }
   if (!currentServer) return SysHelper::Tips(texts->language158);
   SDKManager::Instance().StartUpAntiAddiction(_Tex_UserName->Text());
+}
+
+Engine::Routine LoginUIForm::EnterOnceLinked() {
+  HOTFIX_TASK(this);
+  const auto isLinking = [] { return UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_POP_RECONNECTION_UIFORM); };
+  while (isLinking() || awaitsServers) {
+    if (!isLinking() && !Engine::Input::Current().Fingers().empty()) co_return;
+    co_await Engine::NextFrame();
+  }
+  if (NetManager::CheckSendMsg()) OnClickGameStart();
 }
 
 void LoginUIForm::OnMsgAntiAddictionSucc() {

@@ -57,6 +57,9 @@ class LoginUIForm : public UIFW::BaseUIForm {
 
   // Into the game.
   void OnClickGameStart();
+  /// Keeps the wish until the link and the streets are there, unless the player does something else
+  /// meanwhile.
+  Engine::Routine EnterOnceLinked();
   void OnMsgAntiAddictionSucc();
   void OnMsgLogin(const std::string& message);
   void AskWhyNot();

@@ -32,11 +32,16 @@ wait_to_see "PopReconnectionUIForm/Root"
 wait(6) -- in vain
 server.start()
 
--- The login form looks after its link itself.
+-- The login form looks after its link itself. A wish that came to nothing is forgotten, one that is kept needs no second tap.
+tap "ServerBtn"
+toast(132, 8)
+wait(1)
+expect("the form in front", front(), "LoginUIForm")
+server.drop()
+wait(0.5)
 tap "GameStartBtn"
 toast(132, 8)
-wait_for_form("LoginUIForm", 2)
-enter_game()
+wait_for_form("MainCity_Info", 15)
 expect("the player", player().Pid, first)
 
 -- Somebody else takes over the account. Why the restaurant is gone can be read at the login.
@@ -90,8 +95,6 @@ background(600)
 wait(0.5)
 tap "GameStartBtn"
 toast(132, 8)
-wait_for_form("LoginUIForm", 2)
-tap "GameStartBtn"
 wait_for_form("MainCity_Info", 15)
 server.drop()
 toast(132)
@@ -134,3 +137,15 @@ server.drop()
 wait_to_see "PopReconnectionUIForm/Root"
 toast(132)
 wait_for('text "ServerNameText" ~= ""', 3, "the server")
+
+-- Who does something else until the streets are known doesn't enter by an earlier wish.
+server.drop()
+wait(0.5)
+server.hold "S2C_ServerList"
+tap "GameStartBtn"
+toast(132)
+wait_for_form("LoginUIForm", 2)
+tap "AccountBtn"
+server.release "S2C_ServerList"
+wait(1)
+expect("the form in front", front(), "LoginUIForm")
