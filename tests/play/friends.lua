@@ -200,3 +200,29 @@ wait_to_see("ApplyEmpty", 3)
 expect("Anna waits for Bert", state(("player().addFriendMap[%d]"):format(bert)), nil)
 use_game(2)
 expect("Bert waits for Anna", state(("player().addFriendMap[%d]"):format(anna)), nil)
+
+-- Who asks just when a finger is on somebody else's yes isn't taken for him.
+local function asks(name)
+  server.seed(name, { password = "chestnut", level = 4 })
+  state "SysHelper.RestartGame()"
+  wait_to_see("LoginUIForm", 5)
+  wait(1)
+  log_in(name, "chestnut")
+  tap "FriendBtn"
+  wait(0.5)
+  write("InputFieldFriend", tostring(anna))
+end
+asks "carl"
+tap "AddFriendBtn"
+toast(4800)
+asks "dora"
+use_game(1)
+wait_for('visible "ApplyModule#1/Name" and text "ApplyModule#1/Name" == "carl"', 3, "Carl's request")
+local answers = #sent "C2S_DealFriendApply"
+use_game(2)
+tap "AddFriendBtn"
+use_game(1)
+hold("ApplyModule#1/AgreeBtn", 0.5)
+wait(0.5)
+expect("who has come under the finger", text "ApplyModule#1/Name", "dora")
+expect("answers", #sent "C2S_DealFriendApply", answers)

@@ -4,6 +4,7 @@
 
 #include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
+#include "engine/input/Input.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/script/Lua.hpp"
 #include "engine/text/Label.hpp"
@@ -84,6 +85,7 @@ void BusinessEventsUIForm::InitStart() {
 
 void BusinessEventsUIForm::OnMsgUpdateBusinessEvent() {
   HOTFIX(this);
+  Engine::Input::Current().CancelTaps(*optionRoot);  // the answer may be to somebody else now
   Settle();
   InitStart();
 }

@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <ranges>
 
+#include "engine/input/Input.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/InputField.hpp"
@@ -161,7 +162,8 @@ void FriendUIForm::OnMsgApplyList(const std::string& message) {
     applyDatas.push_back(std::make_shared<FriendApplyData>(
         FriendApplyData{FriendHelper::UserOf(apply), apply.id, FriendApplyState::None}));
   if (pageType != PageType::Apply) return;
-  Player().isNewFriendApply = false;  // the same list tells a login that somebody waits
+  Engine::Input::Current().CancelTaps(*applyPanel);  // somebody else may lie under the finger now
+  Player().isNewFriendApply = false;                 // the same list tells a login that somebody waits
   UpdateUI();
 }
 
