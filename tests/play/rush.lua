@@ -32,9 +32,12 @@ expect("the clock", tonumber(left:sub(4)) - tonumber(text "FeverTimeText":sub(4)
 
 -- Nor does a page that is opened from the worktop bring the ordinary hub back.
 local function go(feature) state(("UIHelps.GotoTargetUIForm(nil, PrivilegeHelper.FindFunction(%q))"):format(feature)) wait(0.5) end
+local function expect_shown(nodes)
+  for node, shown in pairs(nodes) do expect(node, visible(node), shown) end
+end
 go "monthCard"
 go "main"
-for node, shown in pairs { FeverGold = true, TitleDiamond = false, LeftRoot = false } do expect(node, visible(node), shown) end
+expect_shown { FeverGold = true, FeverExitBtn = true, TitleDiamond = false, LeftRoot = false }
 expect("the music", state "AudioManager.GetAppointAudioSource(0).clip.name", "bg_fever")
 
 state "for _ = 1, #shop().lisGolds do shop().lisGolds[1]:GoldGuide() end"
@@ -85,3 +88,19 @@ expect("the gold", player().Gold, before + 300)
 expect("what is still to be told", state "BlackBoard.Instance.feverTotalMoney", 0)
 tap "FeverConfirmUIForm/ExitBtn"
 expect("the form in front", front(), "MainCity_Info")
+
+-- A page shows what is its own, amid the rush and after its end, and there are tabs to leave by.
+begin()
+wait(5)
+go "extra"
+expect_shown { TitleGold = true, TitleDiamond = true, FeverTimeRoot = true, FeverGold = false, FeverExitBtn = false }
+tap "BackpackToggle"
+wait_for_form("FeverResultUIForm", 80)
+wait(4)
+tap "FeverResultUIForm/ExitBtn"
+wait(0.5)
+expect("the page", front(), "PopBackpackSysUIForm")
+expect_shown { LeftRoot = false, TitleGold = false }
+tap "MainToggle"
+wait(0.5)
+expect_shown { LeftRoot = true, TitleGold = true, TitleDiamond = true }

@@ -314,12 +314,13 @@ void MainCity_Info::OnMsgHideAllUI() {
 
 void MainCity_Info::CreateHideTweens() {
   HOTFIX(this);
+  tabsHide = CreateHideTween(*bottomRoot, false);
   hideTweenList = {CreateHideTween(*rightRoot, true),
                    CreateHideTween(*mainTaskRoot, true),
                    CreateHideTween(worldChatBtn->GetNode(), true),
                    CreateHideTween(friendBtn->GetNode(), true),
                    CreateHideTween(feverBtn->GetNode(), true),
-                   CreateHideTween(*bottomRoot, false),
+                   tabsHide,
                    CreateHideTween(*topRoot, false),
                    CreateHideTween(*titleDetailRoot, true),
                    CreateHideTween(worldChatBtn->GetNode(), false)};

@@ -94,6 +94,7 @@ class MainCity_Info : public UIFW::BaseUIForm {
   Bound<Engine::Button> expandBtn{this, &MainCity_Info::OnClickExpand};
   Bound<Engine::Button> btn_Shops{this, &MainCity_Info::OnClickShops};
   std::vector<Engine::Tween> hideTweenList;
+  Engine::Tween tabsHide;  // one of them
 
   // --- The top bar: MainCity_InfoTitle.cpp.
   std::shared_ptr<Model::IItem> FindItem(const std::string& key) const;
@@ -474,6 +475,8 @@ class MainCity_Info : public UIFW::BaseUIForm {
   void OnMsgFinishClickGold(const UIFW::Payload& kv);
   void BeginFever();
   void ShowFeverUI();
+  /// On a page only the clock stays of the rush, and the tabs are back to leave by.
+  void LeaveFeverUI();
   void StartTickFeverTimer();
   void StopTickFeverTimer();
   bool TickFeverTimer();

@@ -99,6 +99,7 @@ void MainCity_Info::ShowMainBtn(bool isShow) {
     node->SetActive(isShow);
   worldChatBtn->GetNode().SetActive(isShow);
   PlaceChat(false);
+  if (!isShow && feverTimeRoot->IsActiveSelf()) LeaveFeverUI();
 }
 
 /// A page's rows end above the chat, which stands on the tabs there and keeps quiet.

@@ -101,7 +101,18 @@ void MainCity_Info::ShowFeverUI() {
   foodTip->GetNode().SetActive(false);
   feverTimeRoot->SetActive(true);
   feverGold->GetNode().SetActive(true);
+  feverExitBtn->GetNode().SetActive(feverEnd != 0);
   feverTip->SetActive(true);
+  tabsHide.Play();
+}
+
+void MainCity_Info::LeaveFeverUI() {
+  HOTFIX(this);
+  feverGold->GetNode().SetActive(false);
+  feverExitBtn->GetNode().SetActive(false);
+  feverTip->SetActive(false);
+  titleGold->GetNode().SetActive(true);
+  tabsHide.PlayBackwards();
 }
 
 // The clock, and the gold that is counted apart.
@@ -146,7 +157,7 @@ void MainCity_Info::OnMsgFinishClickGold(const UIFW::Payload& kv) {
   const double now = Engine::Clock::Shared().Real();
   if (coinsArrive <= now) coinsArrive = now + Control::Gold::FLIGHT_TIME;
   const auto drop = kv ? kv->Values.As<Engine::Ref<Control::Gold>>() : nullptr;
-  if (!drop || !feverGold->GetNode().IsActiveSelf()) return;
+  if (!drop || !feverTimeRoot->IsActiveSelf()) return;
   if (drop->shopId != feverShopPid) return;  // it has been reported already
   feverGoldData->itemValue += drop->Sum();
   feverGold->UpdateUI();
@@ -159,12 +170,15 @@ void MainCity_Info::StopFever(bool isForce) {
   feverCountdown.Kill();
   PlayHideTween(false);
   for (const auto& count : {feverNumThree, feverNumTwo, feverNumOne, feverGo}) count->SetActive(false);
-  for (const auto& cell : {titleGold, titleDiamond}) cell->GetNode().SetActive(true);
+  titleGold->GetNode().SetActive(true);
+  if (midRoot->IsActiveSelf()) {  // else a page shows what is its own
+    titleDiamond->GetNode().SetActive(true);
+    leftRoot->SetActive(true);
+  }
   feverTimeRoot->SetActive(false);
   feverGold->GetNode().SetActive(false);
   feverExitBtn->GetNode().SetActive(false);
   feverTip->SetActive(false);
-  leftRoot->SetActive(true);
   btn_Shops->GetNode().SetActive(true);
   midRightRoot->SetActive(true);
   foodTip->GetNode().SetActive(false);
