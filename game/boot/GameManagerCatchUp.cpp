@@ -9,6 +9,7 @@
 #include "game/commerce/popups/RewardHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
+#include "game/kitchen/fair/PopEndExhibitionUIForm.hpp"
 #include "game/model/ItemIds.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/PosToFurniture.hpp"
@@ -49,9 +50,12 @@ void GameManager::OnMsgConnectSucc() {
 /// What the open forms show may no longer hold, and each draws itself anew when it opens.
 void GameManager::ReturnToHub() {
   HOTFIX();
+  const bool isAtFair = UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_POP_CUT_SCENE_ANI_UIFORM) ||
+                        UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_POP_ENTER_EXHIBITION_UIFORM);
   for (const auto open = UIFW::UI_Define::lisOpenedUIForm; const auto& form : open)
     if (form != SysDefine::UI_PREFABS_MAIN_CITY_INFO && form != SysDefine::UI_PRE_POP_RECONNECTION_UIFORM)
       UIFW::UIManager::GetInstance().CloseUIForms(form);
+  if (isAtFair) View::PopEndExhibitionUIForm::LeaveFair();
 }
 
 void GameManager::CatchUp() {

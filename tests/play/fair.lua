@@ -37,16 +37,19 @@ wait_to_see("Btn_Receive", 30)
 wait(0.5) shot "fair-result"
 
 local profits = state "SysDefine.lisExhibitionResult"
+local function expect_city()
+  expect("back in the city", front(), "MainCity_Info")
+  expect("the city's music", state "AudioManager.GetAppointAudioSource(0).clip.name", "bg_manage")
+  expect("tips may show", state "BlackBoard.Instance.CanShowTip and BlackBoard.Instance.CanNoticeShowTip", true)
+  expect("the window is closed", visible "_MaskReverse", false)
+end
 local function count(index) return profits[index]:match ",(%d+)" end
 expect("the gold shown", text "PopEndExhibitionUIForm/Tex_goldNum", count(1))
 expect("the experience shown", text "PopEndExhibitionUIForm/Tex_expNum", count(2))
 expect("the gold in the purse", gold() >= before + tonumber(count(1)), true)
 tap "Btn_Receive"
 wait(0.3) shot "fair-after"
-expect("back in the city", front(), "MainCity_Info")
-expect("the city's music", state "AudioManager.GetAppointAudioSource(0).clip.name", "bg_manage")
-expect("tips may show", state "BlackBoard.Instance.CanShowTip and BlackBoard.Instance.CanNoticeShowTip", true)
-expect("the window is closed", visible "_MaskReverse", false)
+expect_city()
 
 -- The theme was held; others cost a few diamonds. Who has gone on hears of the result, and sees no show.
 open "PopExhibitionUIForm"
@@ -86,3 +89,19 @@ log_out_and_in()
 wait(1) shot "fair-left"
 expect("the window is closed", visible "_MaskReverse", false)
 expect("what floats over the map shows", state "UIFW.UI_Define.AI_ItemRoot:IsActiveSelf()", true)
+
+-- A lost link takes whoever awaits an answer home, out of the fair, too.
+log_in_again("chef2", { password = "chestnut", level = 2 })
+open "PopSignUIForm"
+server.hold "S2C_Sign"
+tap "Btn_Sign"
+tap "PopSignUIForm/ExitBtn"
+open "PopExhibitionUIForm"
+wait(0.5)
+choose()
+tap "Btn_define"
+wait_for_form("PopEnterExhibitionUIForm", 8)
+server.drop()
+toast(132)
+wait(1)
+expect_city()

@@ -192,6 +192,11 @@ void PopEndExhibitionUIForm::OnClickReceive() {
   for (const auto& profit : SysDefine::lisExhibitionResult) FairProfit::Read(profit).ShowGain();
   CloseUIForm();
   CloseUIForm(SysDefine::UI_PRE_POP_ENTER_EXHIBITION_UIFORM);
+  LeaveFair();
+}
+
+void PopEndExhibitionUIForm::LeaveFair() {
+  HOTFIX();
   if (const auto opening = UIFW::UIManager::GetInstance().GetForm<PopCutSceneAniUIForm>(
           SysDefine::UI_PRE_POP_CUT_SCENE_ANI_UIFORM))
     opening->music.End();

@@ -18,6 +18,10 @@ namespace View {
 
 /// What the fair has brought, and what people say about it. It was the player's from the beginning.
 class PopEndExhibitionUIForm : public FairShowUIForm {
+ public:
+  /// The city's music and notices go on, whichever way a fair was left.
+  static void LeaveFair();
+
  protected:
   void Wake() override;
   void Opened() override;
