@@ -36,6 +36,9 @@ wait(0.4)
 shot "cellar-helps-left"
 tap "AbandonPanel/CancelBtn"
 tap "DungeonBuffModule#2/SelectToggle"
+server.drop() -- the choice stays
+toast(132)
+wait(1)
 tap "DungeonBuffConfirmBtn"
 wait(0.3)
 expect("the apron", visible "DungeonBuffPanel", false)

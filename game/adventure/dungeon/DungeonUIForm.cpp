@@ -144,6 +144,10 @@ void DungeonUIForm::OnMsgDungeonInfoRequest(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Network::ReadOrTip<Network::S2C_DUNGEON_INFO>(message);
   if (!reply) return;
+  // A choice out of the pocket stays as far as it was made.
+  const bool isAsked = dungeonBuffPanel->IsActiveSelf() && nextRefreshTime == reply->nextRefreshTime &&
+                       std::ranges::equal(reply->BuffIds, dungeonBuffs, {}, {},
+                                          [](const auto& buff) { return buff->staticData->id; });
   nextRefreshTime = reply->nextRefreshTime;
   // Who is offered depends on the party's averages.
   cardSkillAverageLevel = AverageLevel(reply->CardAverageSkills);
@@ -157,7 +161,7 @@ void DungeonUIForm::OnMsgDungeonInfoRequest(const std::string& message) {
   combatMax = reply->CombatMax;
   isDungeonBossFinish = reply->IsDungeonBossFinish == 1;
   UpdateUI();
-  if (!reply->BuffIds.empty()) {
+  if (!reply->BuffIds.empty() && !isAsked) {
     CloseAll();
     dungeonBuffs.clear();
     for (const auto id : reply->BuffIds)
