@@ -59,13 +59,16 @@ shot "cellar-somebody"
 tap "DungeonCardModule#2/SelectToggle"
 wait(0.2)
 shot "cellar-somebody-else"
+local x, y = place "CardConfirmBtn"
 tap "CardConfirmBtn"
 film("cellar-next", 1.4, { pictures = 8 })
+tap { x = x, y = y } -- nothing to be paid lies there
 local has, more = strength()
 expect("who has come along", sent("C2S_DUNGEON_CARD_EVENT")[1].CardId, 4120)
 expect("the party grows", more > most, true)
 expect("and its strength as much", has - had, more - most)
 expect("how many", text "CardCountText", "1")
+expect("bowls paid for", #sent "C2S_DUNGEON_REBORN", 0)
 
 -- The party of this night has its own worth, and its own order of skills, in which who is new comes first. A lost link, after
 -- which the game asks for the everyday ones, changes neither.
