@@ -187,13 +187,17 @@ bool Input::HasJustActed() {
 
 void Input::ScreenChanged() {
   actedAt = changedAt = Clock::Shared().Real();
-  if (lastTapped && !lastTapped->IsActive()) CountLastTapOnce();
+  if (!lastTapped || lastTapped->IsActive()) return;
+  lastTapped = {};
+  isLastOver = true;
 }
 
 void Input::CountLastTapOnce() {
   changedAt = Clock::Shared().Real();
   lastTapped = {};
   isLastOver = true;
+  for (auto& [finger, touch] : touches)
+    if (touch.down) touch.tapped = {};  // the second one may have begun
 }
 
 /// What was there already and is tapped again means it.

@@ -88,7 +88,7 @@ class Input {
   /// the last one, or after the screen has changed, to the same place, and would reach something else.
   bool IsSecondTap(Vec2 at) const;
   /// Says that the last tap has brought what wants to be seen first, as other goods for a price: the same tap
-  /// right after it doesn't count, either.
+  /// right after it doesn't count, either, nor one that has begun.
   void CountLastTapOnce();
   /// Says that what lies below is meant by the next tap, however quick: one coin of a heap after the other.
   void ForgetLastTap() { changedAt = -1; }

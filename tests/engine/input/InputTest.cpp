@@ -137,6 +137,11 @@ TEST_F(InputTest, ASecondTapIsntMeantForANewScreen) {
   input.CountLastTapOnce();
   Tap({0, 0});
   EXPECT_EQ(Told(), "page:tap") << "what it has brought wants to be seen";
+  Steps(20);
+  Press({0, 0});
+  input.CountLastTapOnce();
+  Release();
+  EXPECT_EQ(Told(), "") << "the second one was on its way";
 }
 
 TEST_F(InputTest, AllComponentsOfTheObjectHear) {
