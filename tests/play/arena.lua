@@ -61,9 +61,11 @@ expect("one's own skills", table.concat(player().cardSkillsLevel, " "), own)
 tap "ArenaUserSkillUIForm/ConfirmBtn"
 
 -- Somebody else, three times a day.
+local x, y = place "RefreshEnemyBtn"
 for i = 2, 0, -1 do
   local before = opponent()
   tap "RefreshEnemyBtn"
+  tap { x = x, y = y } -- two quick taps are one wish
   wait(0.5)
   expect("it is the same one", opponent() == before, false)
   expect("what is left", text "RefreshCountText", tostring(i))

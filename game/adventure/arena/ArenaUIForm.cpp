@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "engine/core/Clock.hpp"
+#include "engine/input/Input.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
@@ -114,11 +114,8 @@ void ArenaUIForm::SendRefreshArenaListRequest(bool isManual) {
   }
 }
 
-/// Two quick taps are one wish.
 void ArenaUIForm::OnClickRefreshEnemy() {
   HOTFIX(this);
-  constexpr double doubleTap = 0.3;
-  if (Engine::Clock::Shared().Real() - refreshedAt < doubleTap) return;
   if (refreshCount < 1) return SysHelper::Tips(SysHelper::GetLanguage()->language1506);
   SendRefreshArenaListRequest(true);
 }
@@ -129,7 +126,7 @@ void ArenaUIForm::OnMsgRefreshArenaListRequest(const std::string& message) {
   if (!Network::ReadOrTip<Network::S2C_REFRESH_ARENA_LIST>(message)) return;
   if (request && request->IsManual == 1) {
     refreshCountText->text = std::to_string(--refreshCount);
-    refreshedAt = Engine::Clock::Shared().Real();
+    if (IsShown()) Engine::Input::Current().CountLastTapOnce();
   }
   TakeOpponents(*Network::Read<Network::S2C_GET_ARENA_INFO>(message));  // it names them the same way
   UpdateEnemyUI();

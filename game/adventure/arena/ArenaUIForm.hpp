@@ -70,7 +70,6 @@ class ArenaUIForm : public UIFW::BaseUIForm {
 
   std::int32_t arenaEndTime = 0, challengeColdEndTime = 0;  // Unix seconds
   std::int32_t stageStar = 0, challengeCount = 0, refreshCount = 0;
-  double refreshedAt = 0;                            // real seconds
   std::int32_t userRank = -1;                        // none on the ladder
   Enemy stageEnemyData;                              // on the ladder
   std::vector<Enemy> enemiesData;                    // at the top
