@@ -7,6 +7,7 @@
 #include <utility>
 
 #include "engine/assets/SceneFile.hpp"
+#include "engine/audio/Mixer.hpp"
 #include "engine/core/Clock.hpp"
 #include "engine/core/ProcessorTime.hpp"
 #include "engine/graphics/Canvas.hpp"
@@ -88,6 +89,7 @@ bool Session::Show(double until) {
 void Session::Pause(bool nowAway) {
   if (nowAway == away) return;
   away = nowAway;
+  Engine::Mixer::Shared().SetQuiet(away);
   Platform::Shared().onPause(away);
 }
 

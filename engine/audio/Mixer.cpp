@@ -4,6 +4,7 @@
 #include <SDL2/SDL_mixer.h>
 #include <algorithm>
 #include <cmath>
+#include <cstring>
 #include <string>
 
 #include "engine/audio/Sound.hpp"
@@ -34,6 +35,8 @@ std::shared_ptr<SDL_RWops> Open(const std::string& bytes) {
             if (file) SDL_RWclose(file);
           }};
 }
+
+void Silence(int, void* samples, int size, void*) { std::memset(samples, 0, static_cast<std::size_t>(size)); }
 
 }  // namespace
 
@@ -113,6 +116,11 @@ void Mixer::Stop(Voice voice) {
   } else {
     Mix_HaltChannel(voice.channel);
   }
+}
+
+void Mixer::SetQuiet(bool wanted) {
+  Mix_UnregisterEffect(MIX_CHANNEL_POST, Silence);
+  if (wanted) Mix_RegisterEffect(MIX_CHANNEL_POST, Silence, nullptr, nullptr);
 }
 
 }  // namespace Engine

@@ -26,6 +26,8 @@ class Mixer {
   Voice PlayMusic(Sound& sound, float volume);
   void SetVolume(Voice voice, float volume);
   void Stop(Voice voice);
+  /// While it is quiet, everything plays on, and nobody hears it.
+  void SetQuiet(bool wanted);
 
   /// In seconds; 0 for a file that can't be read.
   double Length(Sound& sound);

@@ -7,19 +7,14 @@
 
 #include "game/foundation/AudioManager.hpp"
 
+#include "tests/fixtures/Bell.hpp"
 #include "tests/fixtures/TemporaryFolder.hpp"
-#include "tools/pack/Tune.hpp"
 
 namespace Global {
 namespace {
 
 AudioManager::Clip Clip(const std::string& name) {
-  static const std::string file =
-      Pack::Tune(R"({"instruments": {"bell": {"partials": [1], "attack": 0.01, "release": 0.1}},
-                     "notes": [{"instrument": "bell", "start": 0, "length": 1, "pitch": 440, "volume": 0.1, "pan": 0}],
-                     "length": 1, "loops": true, "room": 0})")
-          .Ogg();
-  auto clip = std::make_shared<Engine::Sound>(file);
+  auto clip = std::make_shared<Engine::Sound>(Tests::Bell());
   clip->name = name;
   return clip;
 }
