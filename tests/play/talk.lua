@@ -49,6 +49,11 @@ state [[ Heard = {} GetClip = hotfix(AudioManager, "GetAudioClip", function(name
 local function heard(name)
   return state(("(function() for _, one in ipairs(Heard) do if one == %q then return true end end return false end)()"):format(name))
 end
+state "SysDefine.dragZoom:ClickNPC(all(CookController)[1]:GetNode())"
+expect("a tap on a cook is heard", heard "ef_Click", true)
+wait(0.5)
+close "PopWorktopUIForm"
+wait(0.5)
 open "FurnitureUIForm"
 wait(1)
 state "Heard = {}"

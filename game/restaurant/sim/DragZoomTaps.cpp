@@ -39,7 +39,13 @@ using UIFW::MessageCenter;
 
 namespace {
 
-void Open(const char* form) { UIFW::UIManager::GetInstance().ShowUIForm_(form, false); }
+/// Heard like a button.
+void Click() { Global::AudioManager::PlayAudioSource_2(SysDefine::MUSIC_EF_CLICK); }
+
+void Open(const char* form) {
+  Click();
+  UIFW::UIManager::GetInstance().ShowUIForm_(form, false);
+}
 
 bool IsFever() {
   const auto* shop = SysDefine::dicShops.Find(SysDefine::currShopPid);
@@ -73,6 +79,7 @@ void DragZoom::ClickNPC(Engine::Node& npc) {
   } else if (tag == SysDefine::TAG_CUSTOMER_SALE) {
     npc.Get<CustomerSaleControl>()->ShowDialogue();
   } else if (tag == SysDefine::TAG_BUSINESS) {
+    Click();
     MessageCenter::SendMessage(SysDefine::MSG_OPEN_RANDOM_SHOP);
   } else if (tag == SysDefine::TAG_BUSINESS_EVENT) {
     if (!npc.Get<BusinessEventController>()->CheckIdle()) return;
