@@ -154,6 +154,22 @@ TEST_F(DropsTest, EachPieceOfAPileCountsByItself) {
   EXPECT_EQ(Sent(), "1021 10 5 2;1021 20 5 2;");
 }
 
+TEST_F(DropsTest, TheftsAreHeardWhereThePlayerLooks) {
+  auto& lua = *LuaFW::LuaHelper::GetInstance().GetLuaEnv();
+  lua.Run(R"(
+    local count = 0
+    hotfix(native.Global.AudioManager, 'GetAudioClip', function() count = count + 1 end)
+    function heard() return count end
+  )");
+  const auto heard = lua.Function<int()>("heard");
+  UIFW::UI_Define::lisOpenedUIForm = {SysDefine::UI_PREFABS_MAIN_CITY_INFO};
+  SysDefine::currShopPid = 0;
+  Drop(5, GoldType::Normal, 3).GoldStolen();
+  EXPECT_EQ(heard(), 0);
+  Drop(5).GoldStolen();
+  EXPECT_EQ(heard(), 1);
+}
+
 TEST_F(DropsTest, OnlyWhatStillLiesThereIsStolenOrCleared) {
   auto &stolen = Drop(5), &flying = Drop(5), &lying = Drop(5), &elsewhere = Drop(5, GoldType::Normal, 3);
   const Engine::Ref<Gold> refs[] = {stolen, flying, lying, elsewhere};

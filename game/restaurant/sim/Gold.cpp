@@ -17,6 +17,7 @@
 #include "game/network/FloorReports.hpp"
 #include "game/network/Net_Helps.hpp"
 #include "game/restaurant/sim/AI_Helper.hpp"
+#include "game/restaurant/sim/FloorSounds.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
 #include "game/ui/UIHelps.hpp"
 
@@ -228,7 +229,7 @@ void Gold::ReportPiece(float amount) const {
 void Gold::GoldStolen() {
   HOTFIX(this);
   if (isClick) return;
-  Play(SysDefine::MUSIC_EF_GOLD_STOLEN);
+  if (FloorSounds::IsHeard(shopId)) Play(SysDefine::MUSIC_EF_GOLD_STOLEN);
   if (!below.empty()) return LoseTopPiece();
   TellTaken();
   shadow->SetActive(false);
