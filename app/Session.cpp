@@ -6,11 +6,13 @@
 #include <limits>
 #include <utility>
 
+#include "engine/assets/Bundle.hpp"
 #include "engine/assets/SceneFile.hpp"
 #include "engine/audio/Mixer.hpp"
 #include "engine/core/Clock.hpp"
 #include "engine/core/ProcessorTime.hpp"
 #include "engine/graphics/Canvas.hpp"
+#include "engine/graphics/Picture.hpp"
 #include "engine/graphics/SceneDrawing.hpp"
 #include "engine/graphics/Screen.hpp"
 #include "engine/platform/Paths.hpp"
@@ -40,6 +42,8 @@ Session::Session(const Options& options)
   Fit();
   PrepareDriver();
   Engine::SceneFile::Load("LoadingScene");
+  const auto icon = Engine::Bundle::Find("builtin")->Load<Engine::Picture>("chestnut");
+  if (icon) window.SetIcon(*icon);
 }
 
 /// It compiles its shaders when something is first drawn by them, which takes longer than a frame may.

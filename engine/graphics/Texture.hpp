@@ -30,6 +30,8 @@ class Texture {
 
   int Width() const { return width; }
   int Height() const { return height; }
+  /// A copy; only of those that can be made again.
+  Bitmap Pixels() const { return make(); }
   /// Another number for whatever it shows: no two textures ever have the same.
   std::uint64_t Version() const { return version; }
   /// Writes into a page of coverage; `top` counts from the page's first row.

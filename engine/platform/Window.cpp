@@ -7,7 +7,9 @@
 #include <stdexcept>
 #include <string_view>
 
+#include "engine/graphics/Picture.hpp"
 #include "engine/graphics/Screen.hpp"
+#include "engine/graphics/Texture.hpp"
 
 namespace Engine {
 namespace {
@@ -76,6 +78,18 @@ void Window::Fit() const {
 void Window::Resize(int width, int height) {
   SDL_SetWindowSize(window, width, height);
   Fit();
+}
+
+void Window::SetIcon(const Picture& picture) const {
+  Bitmap page = picture.page->Pixels();
+  const auto pixels = [](float part, int of) { return ToInt(part * static_cast<float>(of)); };
+  const Box& area = picture.textureArea;
+  const int left = pixels(area.left, page.width), top = pixels(1 - area.Top(), page.height);
+  SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(
+      page.pixels.data() + 4 * (top * page.width + left), pixels(area.width, page.width),
+      pixels(area.height, page.height), 32, 4 * page.width, SDL_PIXELFORMAT_RGBA32);
+  SDL_SetWindowIcon(window, icon);
+  SDL_FreeSurface(icon);
 }
 
 Box Window::View() const {

@@ -10,6 +10,8 @@ struct SDL_Window;
 
 namespace Engine {
 
+class Picture;
+
 /// The window and its drawing context. A process has one at a time.
 /// With SDL_VIDEODRIVER=offscreen it works without a display.
 class Window {
@@ -22,6 +24,8 @@ class Window {
   /// Gives the Screen the window's shape, as far as its bounds allow. For whenever the size has changed.
   void Fit() const;
   void Resize(int width, int height);
+  /// What the desktop shows for it.
+  void SetIcon(const Picture& picture) const;
   /// The part that the game draws to, in pixels from the lower left corner: the largest with the Screen's
   /// aspect ratio.
   Box View() const;

@@ -29,7 +29,7 @@ const bool mute = setenv("SDL_AUDIODRIVER", "dummy", 0) == 0;
 void WritePackage(const std::filesystem::path& folder) {
   ArchiveWriter layout;
   layout(PrefabFormat::Tree{{{.name = "LoadingScene"}}});
-  Pack::BundleWriter writer("builtin.ab");
+  Pack::BundleWriter writer("builtin");
   writer.Add("LoadingScene.prefab", BundleFormat::Kind::Prefab, layout.bytes);
   Files::Write(folder / "builtin.ab", writer.Finish());
 }
