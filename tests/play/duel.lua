@@ -95,6 +95,8 @@ state [[(function()
   UIManager.GetInstance():CloseUIForms('BattleUIForm')
   UIManager.GetInstance():ShowUIForm_('BattleUIForm', false)
 end)()]]
+wait_for("component('BattleUIForm', BattleUIForm)._goTherGas", 20)
+wait_for("component('BattleUIForm', BattleUIForm)._goTherGas:Get(SpriteRenderer).color.a < 0.5", 2, "a fire that burns down")
 for moment = 0.4, 80, 3.31 do skip_after(moment) end
 state "UIManager.GetInstance():CloseUIForms('BattleUIForm') Kept = Short"
 

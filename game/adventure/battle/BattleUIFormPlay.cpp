@@ -129,8 +129,11 @@ Engine::Routine BattleUIForm::GatherFire(bool byLeft) {
     co_await Engine::NextFrame();
   }
   co_await Seconds(byLeft ? 0.3 : 0.5);
+  constexpr float fading = 0.15f;
+  if (_goTherGas) Engine::Tween(*_goTherGas).Fade(0, fading).With().On(dark_bg->GetNode()).Fade(0, fading);
+  co_await Seconds(fading);
   PutOutFire();
-  co_await Seconds(byLeft ? 0.5 : 0.3);
+  co_await Seconds((byLeft ? 0.5 : 0.3) - fading);
 }
 
 void BattleUIForm::Hit(const Side& actor, const Side& target, const BattleAction& action) {
