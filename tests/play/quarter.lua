@@ -72,6 +72,14 @@ tap "OneKeyBtn"
 wait(1) shot "quarter-one-key"
 expect("the second one works", worker(2), true)
 expect("nothing blocks the screen", front(), "BuildingUIForm")
+expect("sparring partners who are at work, or alone", state [[(function()
+  local work, last = ManageHelper.GetCardWorkMap(), 0
+  for _ = 1, 30 do
+    local next = component("BuildingArena", BuildingArenaController):NextRole()
+    if next == last or work[next] == 99 then return next end
+    last = next
+  end
+end)()]], nil)
 
 -- Two finished buildings, one tap after the other: both are collected.
 server.seed("chef1", { password = "chestnut", level = 4, partners = 10, parts = { quarter = { open = true, buildings = {

@@ -1,5 +1,8 @@
 #include "game/premises/buildings/BuildingArenaController.hpp"
 
+#include <algorithm>
+#include <iterator>
+
 #include "engine/animation/Animator.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/reflect/Hotfix.hpp"
@@ -7,6 +10,8 @@
 
 #include "game/foundation/SysDefine.hpp"
 #include "game/foundation/SysHelper.hpp"
+#include "game/kitchen/staff/ManageHelper.hpp"
+#include "game/kitchen/staff/Posts.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/Tables.hpp"
 #include "game/model/rows/ICard.hpp"
@@ -43,14 +48,23 @@ void BuildingArenaController::Destroyed() {
 
 std::int32_t BuildingArenaController::NextRole() {
   HOTFIX_RETURN(std::int32_t, this);
-  if (cardList.empty())
+  const auto work = ManageHelper::GetCardWorkMap();
+  const auto isElsewhere = [this, &work](std::int32_t card) {
+    const auto* post = work.Find(card);
+    return card == lastRole || (post && *post == View::Post::inBuilding);
+  };
+  if (std::ranges::all_of(cardList, isElsewhere)) {
+    cardList.clear();
     for (const auto& card : Model::Player().OwnedCards())
       cardList.insert(cardList.begin() + SysHelper::GetRandomNext(0, static_cast<int>(cardList.size()) + 1),
                       card.cardId);
+  }
   if (cardList.empty()) return 0;
-  const auto next = cardList.back();
-  cardList.pop_back();
-  return next;
+  auto next = std::ranges::find_if_not(cardList.rbegin(), cardList.rend(), isElsewhere);
+  if (next == cardList.rend()) next = cardList.rbegin();  // there is nobody else
+  lastRole = *next;
+  cardList.erase(std::next(next).base());
+  return lastRole;
 }
 
 Engine::Ref<Engine::Node> BuildingArenaController::CreateRole(std::int32_t cardId) {

@@ -38,6 +38,7 @@ class BuildingArenaController : public UIFW::UIComponent {
   static constexpr float TWEEN_HEGITH = 3;  // of the jumps, in world units
   Engine::Ref<Engine::SpriteRenderer> buildingMapBG;
   std::vector<std::int32_t> cardList;  // still to come, the next one last
+  std::int32_t lastRole = 0;           // so that nobody spars with himself
   Side left, right;
   Bound<> leftPreparePos, leftEnterPos, leftExitPos, leftBattlePos, leftCenterPos;
   Bound<> rightPreparePos, rightEnterPos, rightExitPos, rightBattlePos, rightCenterPos;
