@@ -205,11 +205,12 @@ Engine::Routine LoginUIForm::EnterOnceLinked() {
 void LoginUIForm::OnMsgAntiAddictionSucc() {
   HOTFIX(this);
   if (!currentServer) return;
-  const std::string& name = _Tex_UserName->Text();
+  const std::string name = _Tex_UserName->Text();
   // The answer may have taken its time, and another name stand there by now.
   if (!SDKManager::Instance().CheckAntiAddiction(name))
     return SDKManager::Instance().StartUpAntiAddiction(name);
   loginServer = currentServer;
+  loginName = name;
   PlayerKernalData::GetInstance().isLogout = false;  // a long pause may have set it while this form was open
   const auto sid = std::to_string(loginServer->sid);
   Preferences::SetString(serverKey, sid);
@@ -226,7 +227,7 @@ void LoginUIForm::OnMsgLogin(const std::string& message) {
   // Without a server it answers what was asked before the game started anew; unseen, a second tap's answer
   // has led into the game.
   if (!loginServer || !IsShown()) return;
-  SaveLoginInfo();
+  if (_Tex_UserName->Text() == loginName) SaveLoginInfo();
   if (reply.Pid == 0) {
     if (!initPanel->IsActiveSelf()) ShowInitPanel();  // else the player is about to write a name
     return;

@@ -123,7 +123,8 @@ class LoginUIForm : public UIFW::BaseUIForm {
   Engine::OrderedMap<std::string, std::vector<Server>> serverDatas;  // by block
   bool awaitsServers = false;
   Server currentServer;
-  Server loginServer;  // where the login under way goes, whatever is chosen meanwhile
+  Server loginServer;     // where the login under way goes, whatever is chosen meanwhile
+  std::string loginName;  // and who, whatever is written
 
   // Announcement and terms.
   Bound<Engine::Button> announcementButton{this, &LoginUIForm::ShowAnnouncementPanel};

@@ -141,3 +141,18 @@ restart()
 wait_to_see("LoginUIForm", 20)
 wait(0.5)
 expect("the server", text "ServerNameText", "海风路")
+
+-- Whoever is let in is remembered, whatever is written meanwhile.
+tap "ServerBtn"
+wait(0.2)
+tap "BlockRoot/=老城"
+tap "ServerRoot/=河灯巷"
+server.hold "S2C_Login"
+tap "GameStartBtn"
+wait(0.5)
+write_account("somebody", "chestnut")
+server.release "S2C_Login"
+wait_for_form("MainCity_Info", 10)
+restart()
+wait_to_see("LoginUIForm", 20)
+expect("the account", text "InputField_user", "chef1")
