@@ -148,10 +148,11 @@ wait_for_form("ItemGainUIForm", 3)
 tap "ItemGainUIForm/ConfirmBtn"
 wait(0.5)
 expect("letters", state "SysHelper.GetAppointPropNum(6101)", letters + 2)
-expect("badges", text "ArenaShopUIForm/ArenaCoinRoot/ItemValue", tostring(badges - 80))
+badges = badges - 2 * table_of("shop", "id")[3].cost[2]
+expect("badges", text "ArenaShopUIForm/ArenaCoinRoot/ItemValue", tostring(badges))
 expect("what is left of them", text("ShopItemModule#1/BuyLimitText"):match ">(%d+)<", "3")
 tap "ArenaShopUIForm/ExitBtn"
-expect("badges in the arena", text "ArenaCoinText", tostring(badges - 80))
+expect("badges in the arena", text "ArenaCoinText", tostring(badges))
 
 -- The list of the best, and what the season's end brings.
 tap "RankBtn"

@@ -21,7 +21,7 @@ end
 
 leave("a fight", ladder, { enter, "EnemyStagePanel/BattleBtn", { "S2C_ARENA_BATTLE", badges = 20, fights = -1 }, 1, 9, "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "ItemGainUIForm/ConfirmBtn" })
 leave("a replay", ladder, { enter, "ReplayBtn", "ArenaReplayModule#1/CatBtn", 3, "Btn_Skip", "PopSettlementUIForm/Btn_Quit" })
-leave("the shop", ladder, { enter, "ShopBtn", "ShopItemModule#1/BuyBtn", "BuyPanel/ConfirmBtn", { "S2C_ARENASHOP_BUY", badges = -40, ["item 6101"] = 1 }, "ItemGainUIForm/ConfirmBtn" })
+leave("the shop", ladder, { enter, "ShopBtn", "ShopItemModule#1/BuyBtn", "BuyPanel/ConfirmBtn", { "S2C_ARENASHOP_BUY", badges = -table_of("shop", "id")[3].cost[2], ["item 6101"] = 1 }, "ItemGainUIForm/ConfirmBtn" })
 leave("another opponent", ladder, { enter, "RefreshEnemyBtn", { "S2C_REFRESH_ARENA_LIST", ["other opponents"] = -1 } })
 leave("the opponent's order", ladder, { enter, "EnemyStagePanel/CatBtn" })
 leave("the own one", ladder, { enter, "SkillBtn", "PopSkillSummaryUIForm/EditorBtn" })

@@ -66,7 +66,7 @@ wait(0.3)
 tap "Btn_recoveryConfirm"
 toast(1603)
 expect_left(1201, 1)
-wait_for(function() return player().Gold == gold + 40 end, 3, "the gold")
+wait_for(function() return player().Gold == gold + 2 * table_of("item", "id")[1201].recycle[2] end, 3, "the gold")
 
 -- A dish, a letter that calls somebody new, a card, a basket.
 choose(3001)
@@ -94,7 +94,7 @@ wait(0.5)
 tap "ItemGainUIForm/ConfirmBtn"
 expect_left(9801, 0)
 
--- Two large hourglasses of twelve small ones.
+-- Two large hourglasses of small ones.
 local small = kept()[7101].count
 tap "Btn_SynthesisFBg"
 wait(0.3)
@@ -106,7 +106,7 @@ toast(1605)
 wait(2)
 tap "Btn_PropBg"
 expect_left(7102, 2)
-expect_left(7101, small - 12)
+expect_left(7101, small - 2 * table_of("item", "id")[7102].combine[2])
 
 -- After a new login the bag is the same.
 local before = kept()

@@ -167,7 +167,7 @@ expect("a draught", #sent "C2S_DUNGEON_REFRESH_EVENT", 1)
 tap "RebornBtn"
 wait(0.5)
 expect("as strong as ever", form "combat" == form "combatMax", true)
-expect("what it took", player().Diamonds, 90)
+expect("what it took", player().Diamonds, 100 - table_of("misc_conf", "key").dungeon_reborn.value[2])
 tap "RebornBtn"
 toast(4223)
 tap "SkipBtn"

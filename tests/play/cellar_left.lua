@@ -37,7 +37,7 @@ leave("the rival", only(rival, { floor = 12, last = true }), {
   down, click, { "S2C_DUNGEON_BATTLE_EVENT", stubbornness = true, ["item 6101"] = 1, ["item 900013"] = 3, ["item 6403"] = 2, ["niche 2"] = true }, 3, "Btn_Skip", "PopSettlementUIForm/Btn_Quit", "DungenoRewardExitBtn",
   click, { "S2C_DUNGEON_TREASURE_EVENT", stubbornness = true, ["item 6101"] = 1, ["item 900013"] = 3, ["item 6403"] = 2, ["item 6401"] = 1, ["niche 2"] = true }, "ItemGainUIForm/ConfirmBtn",
 })
-leave("another bowl", only { event = 31 }, { down, "RebornBtn", { "S2C_DUNGEON_REBORN", Diamonds = -10, stubbornness = 3000 } })
+leave("another bowl", only { event = 31 }, { down, "RebornBtn", { "S2C_DUNGEON_REBORN", Diamonds = -table_of("misc_conf", "key").dungeon_reborn.value[2], stubbornness = 3000 } })
 leave("the short way", only { event = 31 }, { down, "SkipBtn", "SkipPanel/ConfirmBtn", { "S2C_DUNGEON_SKIP", ["niche 2"] = true } })
 leave("the lineup", only { event = 31 }, { down, "TeamBtn" })
 leave("the order of skills", only { event = 31 }, { down, "SkillBtn", "PopSkillSummaryUIForm/EditorBtn" })

@@ -78,4 +78,4 @@ shot "explore-buy"
 tap "BuyExplorNumPanel/ConfirmBtn"
 toast(130)
 expect("how often one can go", text "Tex_EverydayNum", "2/3")
-expect("the diamonds", state "player().Diamonds", 90)
+expect("the diamonds", state "player().Diamonds", 100 - table_of("misc_conf", "key").explore_buy.value[1])

@@ -10,8 +10,9 @@ local function close_rewards()
   wait(0.3)
 end
 
--- The town's shop. Tickets cost 40 diamonds: 100 are enough for two.
-server.seed("buyer", { password = "chestnut", level = 5, gold = 5000, diamond = 100, parts = { bag = { [1101] = 7 } } })
+-- The town's shop. The diamonds are enough for two tickets.
+local ticket = table_of("shop", "id")[4].cost[2]
+server.seed("buyer", { password = "chestnut", level = 5, gold = 5000, diamond = 2 * ticket + 20, parts = { bag = { [1101] = 7 } } })
 log_in("buyer", "chestnut")
 open "ShopUIForm"
 wait_to_see("ShopItemModule#6", 3)
@@ -106,7 +107,7 @@ wait_for_form("PopPropPurchaseUIForm", 3)
 write("PopPropPurchaseUIForm/InputField", "12")
 wait(0.4)
 shot "tickets"
-expect("the price", text "Tex_consumNum", "480")
+expect("the price", text "Tex_consumNum", tostring(12 * ticket))
 tap "Btn_purchase"
 wait_for_form("PopLotterySysUIForm", 3)
 toast(130)
@@ -143,9 +144,10 @@ local function merchant(discount, more)
 end
 merchant(4)
 shot "merchant"
-expect("the price", text "DiscountCostValue", "18")
+local try = table_of("misc_conf", "key").random_shop_discount.value[2] -- twice as dear each time
+expect("the price", text "DiscountCostValue", tostring(table_of "random_shop"[3].cost[2] * 30 // 100))
 expect("tries", text "RefreshDiscountCountText", "4/5")
-expect("the next try's price", text "RefreshCost/ItemValue", "1000")
+expect("the next try's price", text "RefreshCost/ItemValue", tostring(2 * try))
 expect("the time", text("RefreshTimeText"):sub(1, 6), "00:01:")
 tap "RefreshDiscountBtn"
 wait_to_see("RefreshConfirmPanel", 2)
@@ -154,8 +156,8 @@ shot "sure"
 tap "SkipToggle"
 tap "RefreshConfirmPanel/ConfirmBtn"
 wait_for('text "RefreshDiscountCountText" == "3/5"', 3, "another discount")
-expect("gold", player().Gold, 19000)
-expect("the next try's price", text "RefreshCost/ItemValue", "2000")
+expect("gold", player().Gold, 20000 - 2 * try)
+expect("the next try's price", text "RefreshCost/ItemValue", tostring(4 * try))
 local price, diamonds = tonumber(text "DiscountCostValue"), player().Diamonds
 tap "RandomShopUIForm/BuyBtn"
 close_rewards()
@@ -227,7 +229,7 @@ shot "came"
 tap "Img_card_show"
 wait_for_form("PopExchangeShopUIForm", 4)
 expect("the button", visible(cheap .. "/Btn_Exchange"), false)
-expect("keepsakes", text "Tex_coin_Num", "40")
+expect("keepsakes", text "Tex_coin_Num", tostring(100 - table_of("shop", "id")[300 + cheap - 4100].cost[2]))
 tap(cheap .. "/OpenBtn")
 wait_for_form("PartnerRoleInfoUIForm", 3)
 wait(0.5)

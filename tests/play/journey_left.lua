@@ -29,5 +29,5 @@ leave("a chapter's duel", at(20), { -- it brings a knife
   upriver, "Btn_forward", { "S2C_ChapterBattle", Gold = true, pieces = 1, ["wearer 1"] = 0, ["enhanced 1"] = 0, ["starred 1"] = 0, ["refined 1"] = 0, chapter = 1, progress = -100 }, 2, "StoryUIForm/SkipBtn", "SkipConfirmBtn", 1, 9, "Btn_Skip", "PopSettlementUIForm/Btn_Quit",
   1, "StoryUIForm/SkipBtn", "SkipConfirmBtn", "Btn_define",
 })
-leave("a walk", at(0), { "PopExploreUIForm", "ExploreMapModule#1/Tex_placeName", "Btn_explore", { "S2C_Explore", Gold = -300, ingredients = 4 }, 1, 4, "Btn_Jump", "PopEnterExploreUIForm/Btn_Confirm" })
-leave("another walk", at(0), { "PopExploreUIForm", "ExploreBuyBtn", "BuyExplorNumPanel/ConfirmBtn", { "S2C_BUY_DAILY_EXPLOR_EXTRA", Diamonds = -10 } })
+leave("a walk", at(0), { "PopExploreUIForm", "ExploreMapModule#1/Tex_placeName", "Btn_explore", { "S2C_Explore", Gold = -table_of "explore"[1].cost[2], ingredients = 4 }, 1, 4, "Btn_Jump", "PopEnterExploreUIForm/Btn_Confirm" })
+leave("another walk", at(0), { "PopExploreUIForm", "ExploreBuyBtn", "BuyExplorNumPanel/ConfirmBtn", { "S2C_BUY_DAILY_EXPLOR_EXTRA", Diamonds = -table_of("misc_conf", "key").explore_buy.value[1] } })

@@ -35,6 +35,7 @@ mishaps {
   { "a help out of the apron", "S2C_DUNGEON_BUFF", night({ event = 31 }, { offer = { 1, 2, 3 } }), { look, "DungeonBuffConfirmBtn" }, { ["helps offered"] = -1 }, once = true, look = look, leave = out },
   { "a guest is fed", "S2C_DUNGEON_BATTLE_EVENT", night(guest), { look, click }, { ["niche 2"] = true }, once = true, look = look, leave = out },
   { "the rival is fed", "S2C_DUNGEON_BATTLE_EVENT", night(boss, { floor = 12, last = true }), { look, click }, { ["item 6101"] = 1, ["item 900013"] = 3, ["item 6403"] = 2 }, once = true, look = look, leave = out },
-  { "another bowl", "S2C_DUNGEON_REBORN", night { event = 31 }, { look, "RebornBtn" }, { Diamonds = -10, stubbornness = 3000 }, once = true, look = look, leave = out },
+  { "another bowl", "S2C_DUNGEON_REBORN", night { event = 31 }, { look, "RebornBtn" },
+    paid({ table_of("misc_conf", "key").dungeon_reborn.value }, { stubbornness = 3000 }), once = true, look = look, leave = out },
   { "the short way", "S2C_DUNGEON_SKIP", night { event = 31 }, { look, skip }, { ["niche 2"] = true }, once = true, look = look, leave = out },
 }

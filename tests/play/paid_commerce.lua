@@ -27,29 +27,33 @@ local function give_away()
   tap "Btn_recoveryConfirm"
 end
 
+local goods, items = table_of("shop", "id"), table_of("item", "id")
+local pack, discount = table_of "random_shop"[wagon.parts.offer.pack], table_of "random_discount"[wagon.parts.offer.discount]
+
 mishaps {
   -- Who counts what was bought: the game itself, or the server, whom it then asks for the whole bag. Coins are always the server's.
-  { "goods of the shop", "S2C_PropExchange", { gold = 1000 }, { "ShopUIForm", through("ShopItemModule#4/BuyBtn", "BuyPanel/ConfirmBtn") }, { Gold = -200, ["item 1101"] = 2 },
-    counted_by = "game" },
+  { "goods of the shop", "S2C_PropExchange", { gold = 1000 }, { "ShopUIForm", through("ShopItemModule#4/BuyBtn", "BuyPanel/ConfirmBtn") },
+    paid({ goods[101].cost }, { ["item 1101"] = 2 }), counted_by = "game" },
   { "a drink on the spot", "S2C_PropExchange", tired {},
-    { "PartnerToggle", "Btn_date", "ShopQuickBuyUIForm/BuyBtn" }, { Diamonds = -20, ["item 6301"] = 1 }, close = { "ShopQuickBuyUIForm/ExitBtn", "MainToggle" }, counted_by = "game", once = true, news = { "ShopQuickBuyUIForm" } },
+    { "PartnerToggle", "Btn_date", "ShopQuickBuyUIForm/BuyBtn" }, paid({ goods[1].cost }, { ["item 6301"] = 1 }), close = { "ShopQuickBuyUIForm/ExitBtn", "MainToggle" }, counted_by = "game", once = true, news = { "ShopQuickBuyUIForm" } },
   { "a drink is drunk", "S2C_PropUse", tired { [6301] = 3 }, { "PartnerToggle", "Btn_vimPill", "UsePropUIForm/UseBtn" }, { ["item 6301"] = -1, strength = 5 },
     close = { "UsePropUIForm/ExitBtn", "MainToggle" }, counted_by = "game" },
-  { "tickets by number", "S2C_PropExchange", { diamond = 200, level = 6 }, { "PopLotterySysUIForm", "Btn_buyLottery", "Btn_purchase" }, { Diamonds = -40, ["item 6401"] = 1 },
+  { "tickets by number", "S2C_PropExchange", { diamond = 200, level = 6 }, { "PopLotterySysUIForm", "Btn_buyLottery", "Btn_purchase" }, paid({ goods[4].cost }, { ["item 6401"] = 1 }),
     close = { "PopPropPurchaseUIForm/ExitBtn", "ExitBg" }, leave = "ExitBg", silent = true, follow_up = true, counted_by = "server" },
   { "a turn of the wheel", "S2C_LotteryDraw", { level = 6, parts = { bag = { [6401] = 3 } } }, { "PopLotterySysUIForm", "Btn_luckDraw" }, { ["item 6401"] = -1 },
     close = { "ExitBg" }, leave = { "Btn_define", "ExitBg" }, follow_up = true, counted_by = "game", news = { "Host", "Prize" } },
   { "somebody for keepsakes", "S2C_PropExchange", { level = 6, partners = 1, parts = { bag = { [900026] = 999 } } }, { "PopExchangeShopUIForm", "4102/Btn_Exchange" },
     { ["partner 4102"] = 1 }, close = { "Btn_Return" }, leave = { "Img_card_show", "Btn_Return" }, once = true, follow_up = true, counted_by = "server" },
-  { "the merchant's pack", "S2C_RANDOM_SHOP_BUY", wagon, { "RandomShopUIForm", "RandomShopUIForm/BuyBtn" }, { Diamonds = -42, ["item 1203"] = 2, ["item 1202"] = 2 },
-    once = true, follow_up = true, counted_by = "server" },
-  { "another price", "S2C_RANDOM_SHOP_REFRESH", wagon, { "RandomShopUIForm", "RefreshDiscountBtn" }, { Gold = -500 }, once = true }, -- by chance it is free then
+  { "the merchant's pack", "S2C_RANDOM_SHOP_BUY", wagon, { "RandomShopUIForm", "RandomShopUIForm/BuyBtn" },
+    { Diamonds = -(pack.cost[2] * discount.discount // 100), ["item 1203"] = 2, ["item 1202"] = 2 }, once = true, follow_up = true, counted_by = "server" },
+  { "another price", "S2C_RANDOM_SHOP_REFRESH", wagon, { "RandomShopUIForm", "RefreshDiscountBtn" },
+    paid({ table_of("misc_conf", "key").random_shop_discount.value }, {}), once = true }, -- by chance it is free then
   { "a basket is opened", "S2C_UseDrop", bag { [9801] = 1 }, { "PopBackpackSysUIForm", through("PropModule#1", "Btn_use") }, { ["item 9801"] = -1 },
     once = true, close = { "Exit_bg" }, follow_up = true, counted_by = "server" },
   { "a present too many", "S2C_PropRecycling", bag { [1201] = 2 }, { "PopBackpackSysUIForm", give_away },
-    { ["item 1201"] = -1, Gold = 20 }, silent = true, close = { "Exit_bg" }, follow_up = true, counted_by = "server" },
+    { ["item 1201"] = -1, Gold = items[1201].recycle[2] }, silent = true, close = { "Exit_bg" }, follow_up = true, counted_by = "server" },
   { "a large hourglass is made", "S2C_PropSynthesis", bag { [7101] = 6 }, { "PopBackpackSysUIForm", "Btn_SynthesisFBg", through("PropModule#1", "Btn_synthesis") },
-    { ["item 7101"] = -6, ["item 7102"] = 1 }, once = true, silent = true, close = { "Exit_bg" }, follow_up = true, counted_by = "server" },
+    paid({ items[7102].combine }, { ["item 7102"] = 1 }), once = true, silent = true, close = { "Exit_bg" }, follow_up = true, counted_by = "server" },
   { "a day's task is claimed", "S2C_FINISH_DAILY_TASK", { parts = { today = { day = today, counts = { [302] = 10 } } } },
     { "DailyTaskUIForm", "DailyTaskModule#1/ReceiveBtn" }, { ["item 1105"] = 6 }, once = true, counted_by = "game" },
   { "a day's chest is opened", "S2C_FINISH_DAILY_AWARD", { parts = { today = { day = today, counts = {}, dailyTasks = { [3] = true, [4] = true, [5] = true }, dailyAwards = { [1] = true } } } },

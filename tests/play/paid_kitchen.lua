@@ -54,8 +54,7 @@ local function finish_rush()
   open "FeverResultUIForm"
 end
 
-local dishes, gold = {}, 900001
-for _, dish in ipairs(table_of "food") do dishes[dish.id] = dish end
+local dishes, gold = table_of("food", "id"), 900001
 local friendship, bond = table_of "customer_friendship", table_of "customer_trammels"
 local function gold_of(price)
   for _, part in ipairs(price) do if part[1] == gold then return -part[2] end end

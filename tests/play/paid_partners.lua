@@ -32,6 +32,10 @@ local function keep_recommended()
   tap "RecommendBtn"
 end
 
+local skill, star = table_of("skill", "id")[partner * 10 + 1], table_of("equip_star", "id")[51011]
+local friend, piece = table_of("shop", "id")[309], table_of("item", "id")[5101]
+local talent = table_of("talent_tree", "id")[101].cost[1] -- insight first
+
 mishaps {
   { "a partner learns a level", "S2C_CardLvUp", rich, page(partner, "Btn_Culture", "Btn_CardUpgrade"),
     { CardExp = -levels[2].lvlup_cost[2], ["partner " .. partner] = 1 }, close = home, leave = home },
@@ -40,22 +44,25 @@ mishaps {
   { "another order of skills", "S2C_SkillEdit", rich, { "PopSkillSummaryUIForm", "EditorBtn", keep_recommended }, { ["first skill"] = true }, once = true },
   { "a partner gets a star", "S2C_CardAdvUp", rich, page(partner, "Btn_Culture", "Btn_CardAscend"),
     paid({ stars[2].lvlup_cost }, { ["stars " .. partner] = 1 }), close = home, leave = home, news = { "RoleInfoImgShow_bg", "Btn_next" } },
-  { "a skill grows", "S2C_UpgradeCardSkill", rich, page(partner, "Btn_Culture", "Btn_Upgrade"), { CardExp = -400, ["skill " .. partner] = 1 }, close = home, leave = home },
+  { "a skill grows", "S2C_UpgradeCardSkill", rich, page(partner, "Btn_Culture", "Btn_Upgrade"), paid({ skill.update_cost }, { ["skill " .. partner] = 1 }), close = home, leave = home },
   { "a present", "S2C_PropUse", rich, page(partner, "Btn_Gift", "Img_roleInfoUIF_Gift#1", "Btn_send"),
     { ["item 1201"] = -1, ["favour " .. partner] = 5 }, close = home, leave = home },
-  { "somebody new", "S2C_PropExchange", rich, page(4109, "Btn_goGet"), { ["item 900026"] = -60, ["partner 4109"] = 1 }, close = home, leave = home, once = true, news = { "PartnerRoleInfoUIForm" } },
+  { "somebody new", "S2C_PropExchange", rich, page(4109, "Btn_goGet"), paid({ friend.cost }, { ["partner 4109"] = 1 }), close = home, leave = home, once = true, news = { "PartnerRoleInfoUIForm" } },
   { "an outing", "S2C_GO_DATE", rich, { "PartnerUIForm", "Btn_date" }, { CardExp = 150, strength = -1 }, close = { "MainToggle" }, leave = "DateContinueBtn" },
   { "all outings at once", "S2C_GO_DATE_ONE_KEY", { partners = 6, level = 10 }, { "PartnerToggle", all_at_once, "Btn_date" },
     { CardExp = 150 * strength, strength = -strength }, close = { "MainToggle" }, once = true },
   { "a piece is put on", "S2C_PUT_ON_EQUIP", dressed(0), page(partner, "Decorate_bg", "ReplaceEquipModule#1/ClickBtn"), { ["wearer 1"] = partner }, close = raise, leave = raise, once = true },
   { "a piece is put off", "S2C_PUT_OFF_EQUIP", dressed(partner), page(partner, "Decorate_bg", "PutOffBtn", "PutOffConfirmBtn"), { ["wearer 1"] = -partner },
     close = { "PutOffCancelBtn", table.unpack(raise) }, leave = { "PutOffCancelBtn", table.unpack(raise) }, once = true },
-  { "a piece is enhanced", "S2C_UPGRADE_EQUIP_ENHANCE", dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "EnhanceBtn"), { Gold = -300, ["enhanced 1"] = 1 }, close = raise, leave = raise },
-  { "a piece gets a star", "S2C_UPGRADE_EQUIP_STAR", dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "StarBtn"), { ["item 6101"] = -2, ["starred 1"] = 1 }, close = raise, leave = raise },
-  { "a piece is refined", "S2C_REFRESH_EQUIP_REFINING", dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "RefiningBtn"), { Gold = -2000, ["refined 1"] = 1 }, close = raise, leave = raise },
-  { "a piece is recycled", "S2C_RECYCLE_EQUIP", dressed(partner), page(partner, "Decorate_bg", "RecycleBtn", "EquipRecycleConfirmUIForm/ConfirmBtn"), { ["item 6403"] = 1, pieces = -1 },
+  { "a piece is enhanced", "S2C_UPGRADE_EQUIP_ENHANCE", dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "EnhanceBtn"),
+    paid({ table_of "equip_enhance"[1].cost }, { ["enhanced 1"] = 1 }), close = raise, leave = raise },
+  { "a piece gets a star", "S2C_UPGRADE_EQUIP_STAR", dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "StarBtn"), paid({ star.cost }, { ["starred 1"] = 1 }), close = raise, leave = raise },
+  { "a piece is refined", "S2C_REFRESH_EQUIP_REFINING", dressed(partner), page(partner, "Decorate_bg", "RaiseBtn", "RefiningBtn"),
+    paid({ table_of "cost_increase"[1].cost }, { ["refined 1"] = 1 }), close = raise, leave = raise },
+  { "a piece is recycled", "S2C_RECYCLE_EQUIP", dressed(partner), page(partner, "Decorate_bg", "RecycleBtn", "EquipRecycleConfirmUIForm/ConfirmBtn"), { ["item 6403"] = piece.recycle[2], pieces = -1 },
     close = { "EquipRecycleConfirmUIForm/CancelBtn", table.unpack(raise) }, leave = { "EquipRecycleConfirmUIForm/CancelBtn", table.unpack(raise) }, once = true },
-  { "a talent grows", "S2C_TalentUpgrade", scholar, { "TalentTreeUIForm", "TalentPointModule#1/ClickBtn", "UpgradeBtn" }, { ["item 900013"] = -3, Gold = -3000 },
+  { "a talent grows", "S2C_TalentUpgrade", scholar, { "TalentTreeUIForm", "TalentPointModule#1/ClickBtn", "UpgradeBtn" }, paid(talent, {}),
     close = { "PanelExitBtn", "TitleBtn" }, leave = { "PanelExitBtn", "TitleBtn" } },
-  { "talents are forgotten", "S2C_TalentTreeReset", learned, { "TalentTreeUIForm", "ResetBtn" }, { ["item 900013"] = 3, Diamonds = -50 }, close = { "TitleBtn" }, leave = "TitleBtn", once = true },
+  { "talents are forgotten", "S2C_TalentTreeReset", learned, { "TalentTreeUIForm", "ResetBtn" },
+    paid({ table_of("misc_conf", "key").talent_reset.value }, { ["item 900013"] = talent[1][2] }), close = { "TitleBtn" }, leave = "TitleBtn", once = true },
 }

@@ -1,14 +1,7 @@
 -- Everything that can be owned: the game says where it comes from and leads there, and there it can be had. And each of them is
 -- good for something. What features give is read from their tables; where a rule of the server gives it, that is said here.
 include "shared/account.lua"
-content = "content" -- the tables look at each other, from the repository's root
-local function table_of(name) return dofile("content/lua/tables/" .. name .. ".lua") end
-local function by_key(name, key)
-  local rows = {}
-  for _, row in ipairs(table_of(name)) do rows[row[key]] = row end
-  return rows
-end
-local features, settings = by_key("function", "id"), by_key("misc_conf", "key")
+local features, settings = table_of("function", "id"), table_of("misc_conf", "key")
 local id = {}
 for _, feature in pairs(features) do id[feature.const] = feature.id end
 

@@ -1,6 +1,6 @@
 -- Talents: a tree is looked at, a partner learns, works better for it, and begins anew.
 include "shared/account.lua"
-server.seed("chef1", { password = "chestnut", level = 8, partners = 3, gold = 1000000, diamond = 100, parts = { bag = { [900013] = 300 } } })
+server.seed("chef1", { password = "chestnut", level = 8, partners = 3, gold = 1000000, diamond = 200, parts = { bag = { [900013] = 300 } } })
 log_in("chef1", "chestnut")
 local function speed() return state "shop().aiManager.allCookMap[4101].data.attributtion[2]" end
 local function insight() return state "SysHelper.GetAppointPropNum(900013)" end
@@ -18,7 +18,8 @@ end
 tap "TalentPointModule#1/ClickBtn" wait(0.5) shot "talents-first"
 tap "UpgradeBtn" wait(0.8)
 tap "UpgradeBtn" wait(0.8) shot "talents-learned"
-expect("what it took", insight(), 300 - 3 - 4)
+local cost = table_of("talent_tree", "id")[101].cost
+expect("what it took", insight(), 300 - cost[1][1][2] - cost[2][1][2])
 expect("the cook's speed", speed() > slow, true)
 tap "PanelExitBtn" wait(0.3)
 wait(1.5) shot "talents-open"
@@ -52,7 +53,7 @@ local gold = player().Gold
 tap "ResetBtn" wait(0.8)
 expect("insight", insight(), 300)
 expect("gold", player().Gold, gold)
-expect("diamonds", player().Diamonds, 50)
+expect("diamonds", player().Diamonds, 200 - table_of("misc_conf", "key").talent_reset.value[2])
 expect("the cook's speed", speed(), slow)
 tap "ResetBtn" toast(3702) wait(2)
 

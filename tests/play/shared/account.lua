@@ -6,6 +6,16 @@ function expect(what, is, wanted)
   if is ~= wanted then error(("%s is %s, not %s"):format(what, tostring(is), tostring(wanted)), 2) end
 end
 
+-- The game's own tables, from the repository's root: the rows in their order, or each by its value in a column.
+content = "content"
+function table_of(name, column)
+  local rows = dofile("content/lua/tables/" .. name .. ".lua")
+  if not column then return rows end
+  local found = {}
+  for _, row in ipairs(rows) do found[row[column]] = row end
+  return found
+end
+
 function toast(id, seconds)
   local wanted = texts["language" .. id]
   wait_for(("visible 'TipsUIForm' and text 'Tex_TipsInfo' == %q"):format(wanted), seconds or 3, "the toast " .. wanted)

@@ -40,10 +40,6 @@ include "shared/screen.lua"
 server.seed("chef1", { password = "chestnut" })
 log_in("chef1", "chestnut")
 
--- The game's own tables, from the repository's root.
-content = "content"
-function table_of(name) return dofile("content/lua/tables/" .. name .. ".lua") end
-
 --- A step that taps a row, if need be, and then the button of its panel, which closes with each try.
 function through(row, button)
   return function()
@@ -57,7 +53,7 @@ end
 
 --- What changes when a price of the tables is paid, beside what it brings.
 function paid(price, changes)
-  local names = { [900001] = "Gold", [900002] = "Diamonds", [900003] = "Exp", [900014] = "tickets" }
+  local names = { [900001] = "Gold", [900002] = "Diamonds", [900003] = "Exp", [900004] = "CardExp", [900014] = "tickets", [900016] = "badges" }
   for _, part in ipairs(price) do changes[names[part[1]] or "item " .. part[1]] = -part[2] end
   return changes
 end
