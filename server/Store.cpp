@@ -10,6 +10,7 @@
 #include <rapidjson/writer.h>
 #include <stdexcept>
 
+#include "engine/core/Digest.hpp"
 #include "engine/core/Files.hpp"
 #include "engine/core/Log.hpp"
 
@@ -45,15 +46,6 @@ std::optional<std::string> FileOf(std::string_view object) {
     return std::nullopt;
   }
   return std::string(object.substr(channelEnd + platform.size()));
-}
-
-std::string Md5(std::string_view content) {
-  unsigned char digest[EVP_MAX_MD_SIZE];
-  unsigned int size = 0;
-  if (EVP_Digest(content.data(), content.size(), digest, &size, EVP_md5(), nullptr) != 1) {
-    throw std::runtime_error("no MD5");
-  }
-  return Hex({reinterpret_cast<const char*>(digest), size});
 }
 
 /// The list's entry of that file, made when it has none.
@@ -141,7 +133,7 @@ void Store::Publish(const std::map<std::string, Path>& files, const std::string&
     if (!content) throw std::runtime_error(fmt::format("{} can't be read", path.string()));
     fresh.files[file] = path;
     auto& entry = EntryOf(list, file);
-    entry["md5"].SetString(Md5(*content).c_str(), memory);
+    entry["md5"].SetString(Engine::Md5(Engine::AsBytes(*content)).c_str(), memory);
     entry["fileLength"].SetInt(static_cast<int>(content->size()));
   }
   std::int64_t length = 0;
