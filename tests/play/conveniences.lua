@@ -13,6 +13,11 @@ for _, control in ipairs { "AutoOrderToggle", "AutoSolicitToggle", "AutoPickupBt
   wait_for_form("PrivilegeConfirmUIForm", 2)
   close "PrivilegeConfirmUIForm"
 end
+-- It is called there as on the tick box.
+for name, ticked in pairs { makeFoodFast = 3911, oneKeyChildRaise = 1838, childRaiseFast = 1826, oneKeyDate = 2943, cardUpgradeFast = 2930 } do
+  local words = state("UI_Define.sys_language.language" .. ticked)
+  expect(words .. " is explained", state(("PrivilegeHelper.Describe(%q)"):format(name)):find(words, 1, true) ~= nil, true)
+end
 for _, flag in ipairs { "autoOrder", "autoSolicit" } do expect(flag, player()[flag], false) end
 expect("the switch", shown "AutoOrderToggle/TurnOff", true)
 expect("the toggle", state "component('AutoOrderToggle', Toggle):IsOn()", false)

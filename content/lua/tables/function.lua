@@ -83,13 +83,14 @@ add(2008, "guild", "商会", 99)
 add(2009, "pet", "店猫", 99)
 add(2017, "worldChat", "街头闲聊", 1, "WorldChatUIForm")
 
--- Conveniences: each by itself, and what all that come together are called where a new level is told.
+-- Conveniences: each by the words of what turns it on; where a new level is told, one needs its place, and all that come
+-- together have one name.
 add(3000, "conveniences", "自动和一键的功能", 10, "MainCity_Info")
 for i, given in ipairs { -- a duel is a joy at first, and then a wait; ten meals at once come before all at once
-  { "makeFoodAuto", "自动备菜" }, { "makeFoodFast", "连续备菜" }, { "autoOrder", "自动点单" }, { "autoSolicit", "自动揽客" }, { "oneKeyPick", "一键收金币" }, { "oneKeyChildRaise", "一键培养" },
-  { "childRaiseFast", "快速培养", 7 }, { "oneKeyDate", "一键约会" }, { "autoForward", "自动前进" }, { "cardUpgradeFast", "快速升级" }, { "battleSkip", "跳过对决", 6 },
+  { "makeFoodAuto", "自动备菜" }, { "makeFoodFast", "一次做{cook_at_once}份" }, { "autoOrder", "自动点单" }, { "autoSolicit", "自动揽客" }, { "oneKeyPick", "一键收金币" }, { "oneKeyChildRaise", "全部力气" },
+  { "childRaiseFast", "一次喂饱", 7, "小灶一次喂饱" }, { "oneKeyDate", "一次约完" }, { "autoForward", "自动前进" }, { "cardUpgradeFast", "一次升{card_levels_at_once}级" }, { "battleSkip", "跳过对决", 6 },
 } do
-  add(3000 + i, given[1], given[2], given[3] or 10, given[3] and "MainCity_Info" or "", 0, { induce = { { "小馆到{0}级，或者成为街坊会员，就能使用" .. given[2] .. "。" } } })
+  add(3000 + i, given[1], given[4] or given[2], given[3] or 10, given[3] and "MainCity_Info" or "", 0, { induce = { { "小馆到{0}级，或者成为街坊会员，就能使用“" .. given[2] .. "”。" } } })
 end
 
 return rows

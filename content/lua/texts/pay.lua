@@ -26,7 +26,7 @@ return {
   [2807] = "买下时送",
   [2808] = "每天随信送来",
   [2809] = "街坊会员",
-  [2810] = "两张卡都打开同样的{count(month_card.monthCard.privilege)}样方便：自动备菜、点单、揽客，一键收金币、约会、培养……小馆到{tables['function'].conveniences.lvl_limit}级，不买也全都有。\n换回多少，是和用同样的钱买钻石比。\n不来的日子，信也替您留着。不会自动续费。",
+  [2810] = "两张卡都打开同样的{count(month_card.monthCard.privilege)}样方便：自动备菜、点单、揽客，一键收金币，一次做{cook_at_once}份……小馆到{tables['function'].conveniences.lvl_limit}级，不买也全都有。\n换回多少，是和用同样的钱买钻石比。\n不来的日子，信也替您留着。不会自动续费。",
   [2811] = "街坊月卡",
   [2812] = "街坊年卡",
   [2813] = "看看价钱",
