@@ -76,22 +76,23 @@ bool CanServe(const Model::IBusiness_event& event, std::int32_t request) {
   return row && Player().Level >= row->create_level_range;
 }
 
-/// By the visitor and the day: the same however often the game asks.
-template <class Choice>
-Choice DrawnByVisitor(const std::vector<Choice>& choices) {
+/// How much the visitor likes a choice that day: the same however often the game asks, and whatever else
+/// there is to choose from by then.
+std::uint32_t Liking(std::int32_t choice) {
   constexpr std::int32_t day = 86400;
   const auto& visit = Player().businessEventState;
-  const std::int32_t visitor = visit.currentEvent ? visit.currentEvent->id : 0;
-  std::mt19937 luck(static_cast<std::uint32_t>(visit.lastRefreshTime / day * 100 + visitor));
-  return choices[luck() % choices.size()];
+  std::seed_seq luck{visit.lastRefreshTime / day, visit.currentEvent ? visit.currentEvent->id : 0, choice};
+  return static_cast<std::uint32_t>(std::mt19937(luck)());
 }
 
-/// The place of the request that the event's visitor brings; -1 when the player could serve none.
-std::int32_t ChooseRequest(const Model::IBusiness_event& event) {
+/// The place of the request that the event's visitor brings; -1 when the player could serve none. What the
+/// visitor has asked for already stays, though more can be served by now.
+std::int32_t ChooseRequest(const Model::IBusiness_event& event, std::int32_t asked) {
   std::vector<std::int32_t> served;
   for (std::size_t i = 0; i < event.event_cost.size(); ++i)
     if (CanServe(event, event.event_cost[i])) served.push_back(static_cast<std::int32_t>(i));
-  return served.empty() ? -1 : DrawnByVisitor(served);
+  if (std::ranges::count(served, asked) > 0) return asked;
+  return served.empty() ? -1 : std::ranges::max(served, {}, Liking);
 }
 
 /// Until the player has learnt about business events, the first visitor stays where it is.
@@ -100,7 +101,8 @@ void PlaceVisitor(bool learnt) {
   if (!learnt && player.businessEventAIIndex >= 0)
     return Debugger::Log("如果未完成引导且生成过经营事件则不再生成");
   if (player.shopInfoList.empty()) return;
-  player.businessEventAIIndex = DrawnByVisitor(player.shopInfoList)->shopId;
+  const auto liking = [](const auto& shop) { return Liking(shop->shopId); };
+  player.businessEventAIIndex = std::ranges::max(player.shopInfoList, {}, liking)->shopId;
   Post(SysDefine::MSG_GEN_BUSINESS_EVENT_AI);
 }
 
@@ -211,10 +213,13 @@ void Net_Helps::OnMsgNextEventRefreshTime(const std::string& message) {
   const auto reply = Read<S2C_NextEventRefreshTime>(message);
   if (!reply || reply->Result == 2) return TipFailure();
   auto& state = Player().businessEventState;
+  const bool isSameVisit = state.currentEvent && state.currentEvent->id == reply->CurrEventId &&
+                           state.lastRefreshTime == reply->Time;
   state.currentEvent = Model::Row<Model::IBusiness_event>(reply->CurrEventId);
   state.buffList = reply->BuffIds;
   state.lastRefreshTime = reply->Time;
-  state.eventCostIndex = state.currentEvent ? ChooseRequest(*state.currentEvent) : -1;
+  const auto asked = isSameVisit ? state.eventCostIndex : -1;
+  state.eventCostIndex = state.currentEvent ? ChooseRequest(*state.currentEvent, asked) : -1;
   state.nextRefreshBuffTime = reply->reGetTime;
 
   const bool learnt = Control::GuideHelper::CheckGuideCompleted(SysDefine::businessEventMainGuide);

@@ -327,6 +327,20 @@ TEST_F(Replies, BusinessEvents) {
   }
   EXPECT_EQ(player.businessEventAIIndex, 4);
 
+  // A visitor's wish stays, whatever the player learns meanwhile, unless it can't be served any more.
+  auto& dishes = player.dicDevelopFoodsLev[0];
+  const auto wish = [&] {
+    After(&Net_Helps::OnMsgNextEventRefreshTime, R"({"CurrEventId":1,"Time":5})");
+    return player.businessEventState.eventCostIndex;
+  };
+  EXPECT_EQ(wish(), 2);
+  dishes[30] = 1;
+  EXPECT_EQ(wish(), 2);
+  dishes.erase(31);
+  EXPECT_EQ(wish(), 0);
+  dishes[31] = 1;
+  EXPECT_EQ(wish(), 0);
+
   // Before the lesson about events, only the first visitor is placed.
   SysDefine::businessEventMainGuide = std::make_shared<Model::IMisc_conf>(Model::IMisc_conf{.value = {70}});
   EXPECT_EQ(After(&Net_Helps::OnMsgNextEventRefreshTime, R"({"CurrEventId":1})"), rest);
