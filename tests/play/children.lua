@@ -174,6 +174,24 @@ wait(0.5)
 shot "all_gone"
 expect("a copy waits", exists(copy), false)
 
+-- Two grow up at once: one window is confirmed, and both fly.
+begin_anew(hearth { last = 2, child(1, 1, 4, 269), child(2, 2, 2, 269) })
+go_to_hearth()
+wait_to_see("ChildPanelRoot/RaiseButton", 3)
+server.hold "S2C_CHILD_RAISE"
+tap "ChildPanelRoot/RaiseButton"
+wait(0.2)
+tap "ChildModule#2"
+wait(0.2)
+tap "ChildPanelRoot/RaiseButton"
+server.release "S2C_CHILD_RAISE"
+wait_for_form("ChildAdultUIForm", 3)
+tap "ContinueBtn"
+wait(0.3)
+tap "ChildAdultUIForm/ConfirmBtn"
+wait(1.5)
+expect("a copy is left", exists(copy), false)
+
 -- The book of all kinds: who has been here stands first, and the others can be read about, too.
 begin_anew(hearth { last = 2, child(1, 1, 4, 10), child(2, 2, 2, 10) })
 go_to_hearth()

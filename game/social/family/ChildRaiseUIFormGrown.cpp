@@ -45,19 +45,16 @@ void ChildRaiseUIForm::CreateChildAdultEffect(InfoChild& origin, const std::shar
   childAdultEffectQueue.push_back(flight.Pause());
 }
 
+/// The window tells of whoever grew up last; all who wait by then go.
 void ChildRaiseUIForm::StartChildAdultEffect() {
   HOTFIX(this);
-  if (childAdultEffectQueue.empty()) return;
-  childAdultEffectQueue.front().Play();
-  childAdultEffectQueue.pop_front();
+  for (auto& flight : std::exchange(childAdultEffectQueue, {})) flight.Play();
 }
 
 void ChildRaiseUIForm::OnMsgGoMarry() {
   HOTFIX(this);
   OnClickMarry();
-  if (childAdultEffectQueue.empty()) return;
-  childAdultEffectQueue.front().Complete();
-  childAdultEffectQueue.pop_front();
+  for (auto& flight : std::exchange(childAdultEffectQueue, {})) flight.Complete();
 }
 
 void ChildRaiseUIForm::OnClickMarry() {
