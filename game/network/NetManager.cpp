@@ -205,8 +205,9 @@ void NetManager::CheckSilence() {
 
 void NetManager::PingUpdate() {
   HOTFIX();
-  if (!isUsePing || !CheckSendMsg()) return;
   const double now = Clock::Shared().Game();
+  if (!isUsePing) lastPingTime = lastPongTime = now;  // a script may switch it on at any time
+  if (!isUsePing || !CheckSendMsg()) return;
   if (now - lastPingTime > pingInterval) {
     Send(Net_Define::ID_C2S_PING, Engine::ToJson(C2S_Ping{.Ping = ""}));
     lastPingTime = now;

@@ -245,10 +245,12 @@ TEST_F(LinkTest, AFailureEndsOnlyItsOwnListener) {
 
 TEST_F(LinkTest, PingsAndGivesUpWithoutAPong) {
   Connect();
-  NetManager::isUsePing = true;
   const auto pass = [](int seconds) {
     for (int i = 0; i < 60 * seconds; ++i) Clock::Shared().Advance();
   };
+  pass(121);
+  Hear();
+  NetManager::isUsePing = true;
   pass(29);
   Hear();
   EXPECT_EQ(NetManager::BytesSent(), 0);
