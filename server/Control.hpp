@@ -13,7 +13,7 @@ namespace Server {
 /// One caller of the control channel: a JSON object on a line each way, answered in order.
 ///
 /// {"sync":n}, n being the bytes that the game has sent on its newest link, is answered as soon as all of
-/// them are dealt with: {"sent":bytes sent to it, "open":whether the link still is, "stalled":downloads that
+/// them are dealt with: {"sent":bytes sent to it, "open":whether the link stays so, "stalled":downloads that
 /// stand still}. It fails when they don't arrive within ten seconds. With "clock":seconds beside it, the
 /// server's time stands there, and from then on requests wait for the next such sync, to be dealt with at its
 /// time. When two games play, "second":true means the one that came through the second port. All other

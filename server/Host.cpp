@@ -127,7 +127,7 @@ std::optional<std::string> Host::Sync(const Control::SyncPoint& point) {
   if (newest && newest->IsOpen() && newest->BytesReceived() < point.bytes) return std::nullopt;
   if (point.clock) Follow(*point.clock);
   return fmt::format(R"({{"sent":{},"open":{},"stalled":{}}})", newest ? newest->BytesSent() : 0,
-                     newest && newest->IsOpen(), store.CountStalled());
+                     newest && newest->StaysOpen(), store.CountStalled());
 }
 
 /// What the games sent meanwhile is dealt with at this time.

@@ -51,6 +51,8 @@ class Link : public std::enable_shared_from_this<Link> {
   /// Those that wait to be sent count as well.
   std::uint64_t BytesSent() const { return sent; }
   bool IsOpen() const { return socket.is_open(); }
+  /// Not when it closes as soon as everything is sent.
+  bool StaysOpen() const { return IsOpen() && !finishing; }
 
  private:
   void Read();

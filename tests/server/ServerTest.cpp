@@ -391,6 +391,13 @@ TEST_F(ServerTest, ASyncAnswersWhenEverythingIsDealtWith) {
   EXPECT_NE(log.find("1700000060"), std::string::npos);
   Command(R"({"drop":true})");
   EXPECT_EQ(Command(R"({"sync":1000000})").find(R"("open":false)") == std::string::npos, false);
+
+  Game leaving(host->Port());
+  leaving.Send("C2S_Ping", "{}");
+  leaving.Send("C2S_LogOut", R"({"pid":10001})");
+  const std::string last =
+      Command(R"({"sync":)" + std::to_string(leaving.bytesSent) + R"(,"clock":1700000060})");
+  EXPECT_NE(last.find(R"("open":false)"), std::string::npos) << "it closes behind the reply: " << last;
 }
 
 /// The program itself, started by another process of the test's own.
