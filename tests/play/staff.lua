@@ -3,7 +3,7 @@ include "shared/account.lua"
 
 local away = 4110 -- works in the quarter
 server.seed("chef1", { password = "chestnut", gold = 5000, partners = 10,
-  parts = { quarter = { open = true, buildings = { ["1"] = { id = 101, card = away, till = 2 ^ 31 - 1 } } } } })
+  parts = { cardExp = 1000, quarter = { open = true, buildings = { ["1"] = { id = 101, card = away, till = 2 ^ 31 - 1 } } } } })
 log_in("chef1", "chestnut")
 
 local function staff(post) return state("player().StaffMap[0][" .. post .. "]", 1) or {} end
@@ -63,6 +63,16 @@ wait(2) shot "staff-full"
 expect("somebody cooks", #staff(cook) > 0, true)
 expect("the best cooks", table.concat(staff(cook), " "), "4103 4102")
 expect("the cooks on the floor", state "#shop().aiManager.allCookMap", #staff(cook))
+
+-- A level for one of them: it shows with the next one's price, before anybody knows what it brings.
+tap "ManageModule#2/Img_RoleDetails#1/UpgradeCardBtn"
+wait_for_form("CardQuickUpgradeUIForm", 2)
+expect("the level before", text "CardQuickUpgradeUIForm/LevelText", "Lv:1")
+server.hold "S2C_CardScoreFrom"
+tap "CardQuickUpgradeUIForm/UpgradeBtn"
+wait(0.3)
+expect("the level after", text "CardQuickUpgradeUIForm/LevelText", "Lv:2")
+server.release "S2C_CardScoreFrom"
 
 -- Where partners are few, the kitchen comes first.
 server.seed("chef2", { password = "chestnut", partners = 2 })

@@ -158,6 +158,7 @@ void CardQuickUpgradeUIForm::OnMsgUpgradeCard(UIFW::Payload raised) {
   SysHelper::SetAppointPropNum(costs);
   ++Player().DicCardLevel[currentCard->id];
   card_Grow = GetNextCardGrow(currentCard->id);
+  UpdateUI();  // what he can do by now comes with his scores
   UpdateCostUI();
 }
 
