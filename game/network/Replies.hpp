@@ -7,6 +7,7 @@
 #include "game/foundation/SysHelper.hpp"
 #include "game/model/Player.hpp"
 #include "game/model/rows/ILanguage.hpp"
+#include "game/network/Requests.hpp"
 #include "game/ui/MessageCenter.hpp"
 
 /// What the handlers of replies share.
@@ -33,6 +34,12 @@ bool Succeeded(const std::shared_ptr<Reply>& reply) {
 inline void TipFailure() {
   if (Model::Player().isLogout) return;
   Global::SysHelper::Tips(Global::SysHelper::GetLanguage()->language114);
+}
+
+/// Tells that nothing is there or left, unless the server is being asked about just that.
+template <class Request>
+void TipNothing(const std::string& text) {
+  if (!Requests::IsUnderWay<Request>()) Global::SysHelper::Tips(text);
 }
 
 /// The record of a reply that reports a success. Of any other the player is told, and there is none.

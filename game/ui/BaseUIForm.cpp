@@ -1,11 +1,14 @@
 #include "game/ui/BaseUIForm.hpp"
 
+#include <utility>
+
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/reflect/Registry.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/ui/Button.hpp"
 
 #include "game/foundation/Debugger.hpp"
+#include "game/model/Player.hpp"
 #include "game/ui/UIHelps.hpp"
 #include "game/ui/UIManager.hpp"
 #include "game/ui/UIMaskMgr.hpp"
@@ -49,6 +52,12 @@ void BaseUIForm::AfterHidden() {
 }
 
 void BaseUIForm::FinishUp() { HOTFIX(this); }
+
+bool BaseUIForm::HasDayTurned() {
+  HOTFIX_RETURN(bool, this);
+  const auto now = Model::Player().Timestamp();
+  return std::exchange(dayEnd, UIHelps::NextDay(now)) <= now;
+}
 
 void BaseUIForm::RigisterButtonObjectEvent(const std::string& buttonName, Engine::Node& parent,
                                            EventTriggerListener::VoidDelegate click,

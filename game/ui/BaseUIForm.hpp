@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <string>
 
 #include "game/ui/EventTriggerListener.hpp"
@@ -53,6 +54,9 @@ class BaseUIForm : public UIComponent {
   virtual void FinishUp();
   void AfterHidden() override;
 
+  /// Whether what the page showed last is yesterday's. Asked once for each opening.
+  bool HasDayTurned();
+
   using Type = UIFormType;
   using Mask = UIFormLucenyType;
   using Mode = UIFormShowMode;
@@ -69,6 +73,9 @@ class BaseUIForm : public UIComponent {
     const auto node = Child(path);
     return node ? node->template Get<T>() : nullptr;
   }
+
+ private:
+  std::int32_t dayEnd = 0;  // after the last opening
 };
 
 }  // namespace UIFW

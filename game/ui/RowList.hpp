@@ -1,7 +1,10 @@
 #pragma once
+#include <memory>
 #include <type_traits>
+#include <utility>
 #include <vector>
 
+#include "engine/graphics/FadeGroup.hpp"
 #include "engine/reflect/Hotfix.hpp"
 
 #include "game/ui/ObjectPool.hpp"
@@ -33,6 +36,7 @@ class RowList {
   /// At the end of another list, where a form spreads its rows over several.
   Row& AddTo(const Engine::Ref<Engine::Node>& list) {
     HOTFIX_RETURN(Row&, this, list);
+    if (!picture.empty()) Clear();
     if (!pool) pool = std::make_shared<ObjectPool>(*rowTemplate);
     Engine::Node& node = *pool->GetObject();
     node.SetParent(&*list);
@@ -48,11 +52,23 @@ class RowList {
 
   void Clear() {
     HOTFIX(this);
+    for (const auto& row : rows)
+      if (row) PutAway(NodeOf(*row));
+    rows.clear();
+    for (const auto& node : std::exchange(picture, {})) {
+      if (!node) continue;
+      node->Get<Engine::FadeGroup>()->catchesTouches = true;
+      PutAway(*node);
+    }
+  }
+  /// Empties the list, too, but leaves its picture until it gets other rows or is cleared. For a page that
+  /// asks for its content anew whenever it opens: what it showed last is there to be seen, not to be touched.
+  void LeavePicture() {
+    HOTFIX(this);
     for (const auto& row : rows) {
       if (!row) continue;
-      Engine::Node& node = NodeOf(*row);
-      node.SetActive(false);
-      pool->RecycleObject(node);
+      picture.push_back(NodeOf(*row));
+      picture.back()->template GetOrAdd<Engine::FadeGroup>().catchesTouches = false;
     }
     rows.clear();
   }
@@ -69,8 +85,15 @@ class RowList {
     }
   }
 
+  void PutAway(Engine::Node& node) {
+    HOTFIX(this, node);
+    node.SetActive(false);
+    pool->RecycleObject(node);
+  }
+
   const Engine::Ref<Engine::Node>*rowTemplate, *list;
   std::shared_ptr<ObjectPool> pool;
+  std::vector<Engine::Ref<Engine::Node>> picture;  // of rows that are no longer in the list
 };
 
 }  // namespace UIFW

@@ -39,7 +39,8 @@ void ArenaShopUIForm::Shown() {
 void ArenaShopUIForm::Opened() {
   HOTFIX(this);
   buyPanel->Close();
-  infoShopItems.Clear();
+  infoShopItems.LeavePicture();
+  if (HasDayTurned()) infoShopItems.Clear();
   UpdateArenaCoin();
   SendGetArenaShopRequest();
 }

@@ -116,7 +116,8 @@ void ArenaUIForm::SendRefreshArenaListRequest(bool isManual) {
 
 void ArenaUIForm::OnClickRefreshEnemy() {
   HOTFIX(this);
-  if (refreshCount < 1) return SysHelper::Tips(SysHelper::GetLanguage()->language1506);
+  if (refreshCount < 1)
+    return Network::TipNothing<Network::C2S_GET_ARENA_INFO>(SysHelper::GetLanguage()->language1506);
   SendRefreshArenaListRequest(true);
 }
 
@@ -144,7 +145,7 @@ void ArenaUIForm::OnClickBattle(const Enemy& enemy) {
   HOTFIX(this, enemy);
   const auto& texts = *SysHelper::GetLanguage();
   if (Player().Timestamp() < challengeColdEndTime) return SysHelper::Tips(texts.language1507);
-  if (challengeCount <= 0) return SysHelper::Tips(texts.language1508);
+  if (challengeCount <= 0) return Network::TipNothing<Network::C2S_GET_ARENA_INFO>(texts.language1508);
   if (Requests::IsUnderWay<Network::C2S_ARENA_BATTLE>()) return;  // one fight at a time is watched
   SendArenaBattleRequest(*enemy);
 }

@@ -282,9 +282,14 @@ void DungeonUIForm::UpdateDungeonFinish() {
   skipBtn->GetNode().SetActive(!isFinish);
 }
 
+std::string DungeonUIForm::Tell(std::int32_t number) const {
+  HOTFIX_RETURN(std::string, this, number);
+  return combatMax > 0 ? std::to_string(number) : "…";
+}
+
 void DungeonUIForm::UpdateDungeonCardCount() {
   HOTFIX(this);
-  cardCountText->text = std::to_string(cardNum);
+  cardCountText->text = Tell(cardNum);
 }
 
 void DungeonUIForm::UpdateDungeonEvent() {
@@ -304,8 +309,8 @@ void DungeonUIForm::UpdateDungeonEvent() {
 
 void DungeonUIForm::UpdateUserCombat() {
   HOTFIX(this);
-  userCombatText->text = std::to_string(combat);
-  userCombatMaxText->text = std::to_string(combatMax);
+  userCombatText->text = Tell(combat);
+  userCombatMaxText->text = Tell(combatMax);
   combatTween.Kill();
   combatTween = Engine::Tween(*userCombatSlider)
                     .Slide(combatMax > 0 ? static_cast<double>(combat) / combatMax : 0, 0.5f);
@@ -364,7 +369,7 @@ void DungeonUIForm::OnClickSkillEditor() {
 
 void DungeonUIForm::OnClickReborn() {
   HOTFIX(this);
-  if (IsSecondTap()) return;
+  if (IsSecondTap() || Requests::IsUnderWay<Network::C2S_DUNGEON_INFO>()) return;
   const auto& texts = *SysHelper::GetLanguage();
   if (isDungeonBossFinish) return SysHelper::Tips(texts.language4236);
   if (combat >= combatMax) return SysHelper::Tips(texts.language4223);
@@ -382,6 +387,7 @@ void DungeonUIForm::OnMsgDungeonRebornRequest(const std::string& message) {
 
 void DungeonUIForm::OnClickSkip() {
   HOTFIX(this);
+  if (Requests::IsUnderWay<Network::C2S_DUNGEON_INFO>()) return;
   if (isDungeonBossFinish || IsBossThere()) return SysHelper::Tips(SysHelper::GetLanguage()->language4235);
   Ask(*skipPanel);
 }

@@ -64,6 +64,8 @@ class DungeonUIForm : public UIFW::BaseUIForm {
   bool isDungeonFinish() const;
   bool IsBossThere() const;
   void UpdateDungeonFinish();
+  /// A number of the party, once the server has told about it.
+  std::string Tell(std::int32_t number) const;
   void UpdateDungeonCardCount();
   void UpdateDungeonEvent();
   void UpdateUserCombat();

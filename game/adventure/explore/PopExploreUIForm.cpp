@@ -93,7 +93,7 @@ void PopExploreUIForm::OpenExplorGame() {
   }
   if (_residueExploreNum < 1) {
     Debugger::Log("今日探索次数用完。。");
-    return SysHelper::Tips(texts.language2205);
+    return Network::TipNothing<Network::C2S_DailyExplorNum>(texts.language2205);
   }
   const auto& cost = SysDefine::explore->cost;
   if (CostHelper::CheckCost(this, cost[0], cost[1]))
@@ -184,7 +184,8 @@ Engine::Routine PopExploreUIForm::TickRefreshTime() {
 
 void PopExploreUIForm::OnClickExploreBuy() {
   HOTFIX(this);
-  if (exploreBuyCount < 1) return SysHelper::Tips(SysHelper::GetLanguage()->language2213);
+  if (exploreBuyCount < 1)
+    return Network::TipNothing<Network::C2S_DailyExplorNum>(SysHelper::GetLanguage()->language2213);
   ShowExploreBuyPanel();
 }
 

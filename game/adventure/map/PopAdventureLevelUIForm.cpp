@@ -294,7 +294,8 @@ void PopAdventureLevelUIForm::ShowEventCount() {
 
 void PopAdventureLevelUIForm::OnClickChapterEvent() {
   HOTFIX(this);
-  if (eventDataList.empty()) return SysHelper::Tips(SysHelper::GetLanguage(1454));
+  if (eventDataList.empty())
+    return Network::TipNothing<Network::C2S_AdventureForward>(SysHelper::GetLanguage(1454));
   OpenEvent(eventDataList.front());
 }
 

@@ -1,6 +1,7 @@
 #include "game/commerce/pay/FundUIForm.hpp"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/core/Contains.hpp"
 #include "engine/graphics/Image.hpp"
@@ -51,15 +52,14 @@ void FundUIForm::Opened() {
   HOTFIX(this);
   CloseRechargePage();
   UpdateUI();
-  UpdateRedDots();
   SendMsgFundInfo();
 }
 
 void FundUIForm::Hidden() {
   HOTFIX(this);
   steps.clear();
-  curr_grow_type = None;
-  rows.Clear();
+  rows.LeavePicture();
+  if (std::exchange(curr_grow_type, None) != Comfort) rows.Clear();  // it begins with that
 }
 
 void FundUIForm::SendMsgFundInfo() {

@@ -69,8 +69,14 @@ void PayActivityUIForm::Shown() {
 void PayActivityUIForm::Opened() {
   HOTFIX(this);
   activityDatas.clear();
-  UpdatePayActivityUI();
-  endTimeText->text = "";
+  infoPayActivities.LeavePicture();
+  const auto& tabs = payActivityToggleList.rows;
+  if (tabs.empty() || !tabs.front()->tab->IsOn() || CheckEndTime()) {  // of another tab, or over
+    UpdatePayActivityUI();
+    endTimeText->text = "";
+  } else {
+    UpdateEndTime();
+  }
   InitStart();
 }
 

@@ -45,7 +45,7 @@ void PopFirstChargeUIForm::Wake() {
 void PopFirstChargeUIForm::Opened() {
   HOTFIX(this);
   UpdateOwned();
-  Net_Helps::SendMsgFirstPay();
+  Network::Requests::Send(Network::C2S_FirstPay{Player().Pid});  // here the player waits for it
 }
 
 // What is in it.
@@ -61,7 +61,7 @@ PopFirstChargeUIForm::Rewards PopFirstChargeUIForm::RewardRows() const {
 
 void PopFirstChargeUIForm::IniPage() {
   HOTFIX(this);
-  ShowState(Receive::GoTo);
+  btn_recive->GetNode().SetActive(false);
   if (first_card) {
     tex_card_name->text = first_card->name;
     tex_solo->text = first_card->solo_talk;
@@ -113,6 +113,7 @@ void PopFirstChargeUIForm::OnMsgFirstCharge(const std::string& key, const std::s
 void PopFirstChargeUIForm::ShowState(Receive state) {
   HOTFIX(this, state);
   _btn_receive_func = state;
+  btn_recive->GetNode().SetActive(true);
   tex_owned->GetNode().SetActive(state != Receive::Received);  // it tells what will come
   img_go_to->SetActive(state == Receive::GoTo);
   img_receive->SetActive(state == Receive::Claim);

@@ -37,6 +37,10 @@ void PopSevenDayLoginUIForm::Shown() {
 
 void PopSevenDayLoginUIForm::Opened() {
   HOTFIX(this);
+  if (HasDayTurned()) {
+    _dicRewardModule.Clear();
+    for (const auto& state : {cardRedDot, available, received}) state->SetActive(false);
+  }
   Net_Helps::SendMsgSevenDay();
 }
 
@@ -48,7 +52,7 @@ void PopSevenDayLoginUIForm::OnMsgNewDay() {
 
 void PopSevenDayLoginUIForm::Hidden() {
   HOTFIX(this);
-  _dicRewardModule.Clear();
+  _dicRewardModule.LeavePicture();
   lis_sevenDayAwards.clear();
 }
 
@@ -102,7 +106,7 @@ void PopSevenDayLoginUIForm::OnClickCard() {
 
 void PopSevenDayLoginUIForm::OnClickFinalAward() {
   HOTFIX(this);
-  if (sevenDay) ReceiveCardReward();
+  if (!_dicRewardModule.rows.empty()) ReceiveCardReward();
 }
 
 void PopSevenDayLoginUIForm::ReceiveCardReward() {

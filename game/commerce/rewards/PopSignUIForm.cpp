@@ -24,6 +24,7 @@ void PopSignUIForm::Wake() {
   ShowAs(Type::PopUp, Mask::Translucence, Mode::ReverseChange);
   whileAlive.Hear<Network::S2C_SignInfo>({this, &PopSignUIForm::OnMsgSignInfo});
   whileAlive.Hear<Network::S2C_Sign>({this, &PopSignUIForm::OnMsgSign});
+  btnSign->GetNode().SetActive(false);
 }
 
 void PopSignUIForm::Shown() {
@@ -31,8 +32,13 @@ void PopSignUIForm::Shown() {
   whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &PopSignUIForm::OnMsgNewDay});
 }
 
+/// On another date there is something to sign again, and a full calendar begins anew.
 void PopSignUIForm::Opened() {
   HOTFIX(this);
+  if (imgSigned->IsActiveSelf() && !(signInfo && IsToday(signInfo->SignTime))) {
+    _lisSignObj.Clear();
+    btnSign->GetNode().SetActive(false);
+  }
   SendMsgSignInfo();
 }
 
@@ -47,7 +53,7 @@ void PopSignUIForm::Hidden() {
   HOTFIX(this);
   _isSigned = false;
   _allowSign = true;
-  _lisSignObj.Clear();
+  _lisSignObj.LeavePicture();
 }
 
 void PopSignUIForm::SendMsgSignInfo() {
@@ -101,6 +107,7 @@ bool PopSignUIForm::IsToday(std::int32_t signTime) {
 
 void PopSignUIForm::ShowSigned(bool isSigned) {
   HOTFIX(this, isSigned);
+  btnSign->GetNode().SetActive(true);
   imgSign->SetActive(!isSigned);
   imgSigned->SetActive(isSigned);
   redDot->SetActive(!isSigned);

@@ -73,6 +73,8 @@ void RandomShopUIForm::Opened() {
   HOTFIX(this);
   discountRoot->SetActive(false);
   HideConfirm();
+  offer->SetActive(shopData && lastRefreshTime == Player().LastRefreshRandomShopTime);
+  if (offer->IsActiveSelf()) ShowTime();
   Requests::Send(Network::C2S_RANDOM_SHOP_INFO{Player().Pid});
 }
 
@@ -101,6 +103,7 @@ void RandomShopUIForm::OnMsgRandomShopInfo(const std::string& message) {
 
 void RandomShopUIForm::UpdateUI() {
   HOTFIX(this);
+  offer->SetActive(true);
   infoItems.Clear();
   for (const auto& goods : shopData->award) {
     auto& cell = infoItems.Add();
@@ -175,7 +178,7 @@ std::int64_t RandomShopUIForm::RefreshPrice() const {
 void RandomShopUIForm::OnClickRefresh() {
   HOTFIX(this);
   constexpr std::int32_t goodEnough = 30;
-  if (!shopData) return;
+  if (!shopData || Requests::IsUnderWay<Network::C2S_RANDOM_SHOP_INFO>()) return;
   const auto texts = SysHelper::GetLanguage();
   if (refreshDiscountCount >= refreshDiscountCountMax) return SysHelper::Tips(texts->language3408);
   const auto discount = shopData->discountData->discount;
@@ -221,7 +224,7 @@ void RandomShopUIForm::OnMsgRefresh(const std::string& message) {
 
 void RandomShopUIForm::OnClickBuy() {
   HOTFIX(this);
-  if (!shopData) return;
+  if (!shopData || Requests::IsUnderWay<Network::C2S_RANDOM_SHOP_INFO>()) return;
   if (buyCount < 1) return SysHelper::Tips(SysHelper::GetLanguage()->language3405);
   if (!CostHelper::CheckCost(this, shopData->costData->staticData->id, Price())) return;
   Requests::SendOnce(Network::C2S_RANDOM_SHOP_BUY{Player().Pid});

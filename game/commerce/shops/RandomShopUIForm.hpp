@@ -48,7 +48,7 @@ class RandomShopUIForm : public UIFW::BaseUIForm {
   bool isSkip = false;        // the player doesn't want to be asked any more
   std::shared_ptr<Model::ItemData> refreshDiscountCostData;
 
-  Bound<> itemModule, itemRoot;
+  Bound<> offer, itemModule, itemRoot;
   UIFW::RowList<InfoItem> infoItems{itemModule, itemRoot};
   Bound<InfoItem> costRoot, refreshCost;
   Bound<> discountRoot, discountIcon, discountFreeIcon, cantBuyRoot, refreshConfirmPanel;

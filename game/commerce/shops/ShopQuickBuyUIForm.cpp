@@ -55,7 +55,7 @@ void ShopQuickBuyUIForm::Opened() {
   buyLimitNum.reset();
   buylimitText->text = "";
   if (!Control::ShopHelper::Offer(shopItem, 0)) return CloseUIForm();
-  amount->Offer(0, 0, 0);
+  amount->Offer(0, 1, 1);
   UpdateUI();
   SendBuyLimit();
 }

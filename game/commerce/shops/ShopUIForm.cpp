@@ -46,7 +46,9 @@ void ShopUIForm::Shown() {
 void ShopUIForm::Opened() {
   HOTFIX(this);
   const auto wanted = std::exchange(Global::BlackBoard::Instance().jumpShopType, -1);
-  shopType = wanted == -1 ? static_cast<std::int32_t>(ShopType::Normal) : wanted;
+  const auto before =
+      std::exchange(shopType, wanted == -1 ? static_cast<std::int32_t>(ShopType::Normal) : wanted);
+  if (HasDayTurned() || shopType != before) infoShopItems.Clear();
   buyPanel->Close();
   UpdateTitle();
   SendBuyLimit();

@@ -54,6 +54,11 @@ void DailyTaskUIForm::Shown() {
 void DailyTaskUIForm::Opened() {
   HOTFIX(this);
   OnClickExitDailyAward();
+  if (HasDayTurned()) {
+    infoDailyTasks.Clear();
+    infoDailyAwards.Clear();
+    dailyActiveValueText->text = "";
+  }
   InitStart();
 }
 

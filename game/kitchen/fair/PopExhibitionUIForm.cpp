@@ -64,6 +64,7 @@ void PopExhibitionUIForm::Shown() {
 
 void PopExhibitionUIForm::Opened() {
   HOTFIX(this);
+  if (HasDayTurned()) _lisExhibitionModule.Clear();
   empty_DetailContents->GetRect()->SetAnchoredPosition({});  // back to the top
   StartRoutine(AutoRefreshTime());
   SendMsgExhibitionRefresh(Refresh::Current);
@@ -71,14 +72,16 @@ void PopExhibitionUIForm::Opened() {
 
 void PopExhibitionUIForm::Hidden() {
   HOTFIX(this);
-  _lisExhibitionModule.Clear();
+  _lisExhibitionModule.LeavePicture();
 }
 
 // The themes.
 
 void PopExhibitionUIForm::OnClickRefresh() {
   HOTFIX(this);
-  if (Network::Requests::IsUnderWay<Network::C2S_ExhibitionRefresh>()) return;  // nobody has seen these yet
+  // nobody has seen these yet
+  if (_lisExhibitionModule.rows.empty() || Network::Requests::IsUnderWay<Network::C2S_ExhibitionRefresh>())
+    return;
   SendMsgExhibitionRefresh(Refresh::Paid);
 }
 

@@ -10,6 +10,7 @@ namespace Control {
 /// its own; the black board tells which of them is meant. The replies have the same ids either way.
 class BattleSkills {
  public:
+  static bool IsDungeon();
   static void AskForLineup();
   static void AskForSummary();
   static void AskForOrder();
@@ -19,9 +20,6 @@ class BattleSkills {
   static void HearLineup(UIFW::Listeners& listeners, Network::NetManager::MsgListener listener);
   static void HearSummary(UIFW::Listeners& listeners, Network::NetManager::MsgListener listener);
   static void HearOrder(UIFW::Listeners& listeners, Network::NetManager::MsgListener listener);
-
- private:
-  static bool IsDungeon();
 };
 
 }  // namespace Control

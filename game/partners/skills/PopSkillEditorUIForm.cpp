@@ -56,6 +56,7 @@ void PopSkillEditorUIForm::Opened() {
   HOTFIX(this);
   skillSummaryMap = std::exchange(Global::BlackBoard::Instance().skillSummaryMap, {});
   tipsPanel->SetActive(false);
+  if (BattleSkills::IsDungeon()) lisSkillModule.Clear();
   ResetState();
   BattleSkills::AskForOrder();
 }
@@ -63,7 +64,9 @@ void PopSkillEditorUIForm::Opened() {
 void PopSkillEditorUIForm::Hidden() {
   HOTFIX(this);
   tips.Kill();
-  lisSkillModule.Clear();
+  lisSkillModule.LeavePicture();
+  // another party's, or an order that wasn't kept
+  if (BattleSkills::IsDungeon() || isEditChange || isRecommendChange) lisSkillModule.Clear();
   SysDefine::lisSkillObjSort.clear();
   SysDefine::isPackagSys = false;
   userSkillSort = nullptr;
@@ -121,6 +124,7 @@ std::vector<Engine::Ref<InfoSkillPlace>> PopSkillEditorUIForm::RowsInOrder() con
 
 void PopSkillEditorUIForm::EditorOrStorage() {
   HOTFIX(this);
+  if (!userSkillSort) return;
   SysDefine::isPackagSys = !SysDefine::isPackagSys;
   if (SysDefine::isPackagSys) isRecommendChange = false;
   if (!SysDefine::isPackagSys && isEditChange) SendMsgSkillEdit();

@@ -31,6 +31,8 @@ void PopSkillSummaryUIForm::Wake() {
   const auto texts = Global::SysHelper::GetLanguage();
   coverageName->text = texts->language1446 + ":";
   activeCaption->text = texts->language1447 + ":";
+  for (const auto& part : {&notActive->GetNode(), campGround.Get(), &activeName->GetNode()})
+    part->SetActive(false);
 }
 
 void PopSkillSummaryUIForm::Shown() {
@@ -42,6 +44,7 @@ void PopSkillSummaryUIForm::Shown() {
 void PopSkillSummaryUIForm::Opened() {
   HOTFIX(this);
   sectTips->SetActive(false);
+  if (BattleSkills::IsDungeon()) lisItemBar.Clear();
   skillSummary = nullptr;
   BattleSkills::AskForSummary();
 }
@@ -49,12 +52,15 @@ void PopSkillSummaryUIForm::Opened() {
 void PopSkillSummaryUIForm::Hidden() {
   HOTFIX(this);
   tips.Kill();
-  lisItemBar.Clear();
+  lisItemBar.LeavePicture();
+  if (BattleSkills::IsDungeon()) lisItemBar.Clear();  // another party's
 }
 
 void PopSkillSummaryUIForm::OnMsgSkillSummary(const std::string& message) {
   HOTFIX(this, message);
-  skillSummary = Network::Read<S2C_SkillSummary>(message);
+  const auto reply = Network::Read<S2C_SkillSummary>(message);
+  if (!Network::Succeeded(reply)) return;
+  skillSummary = reply;
   BattleSkills::AskForLineup();
 }
 

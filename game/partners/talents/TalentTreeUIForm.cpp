@@ -90,8 +90,12 @@ void TalentTreeUIForm::Opened() {
   HidePanel();
   canDraw = false;
   levels.clear();
-  talents.Clear();
-  lines.Clear();
+  talents.LeavePicture();
+  lines.LeavePicture();
+  if (selected != 0) {  // it begins with the first one's
+    talents.Clear();
+    lines.Clear();
+  }
   lastTotalScore = Player().TotalScore;
   IniPanel();
   SendMsgTalentTree();

@@ -57,9 +57,6 @@ void ChildMarriageUIForm::Shown() {
 void ChildMarriageUIForm::Opened() {
   HOTFIX(this);
   appointPid = std::exchange(Global::BlackBoard::Instance().appointPid, 0);
-  unMarriedList.clear();
-  marriedList.clear();
-  singleList.clear();
   HideToMarryPanel();
   if (appointPid != 0) unMarriedToggle->SetOn(true);
   UpdateUI();

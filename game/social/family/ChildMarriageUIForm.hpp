@@ -82,7 +82,7 @@ class ChildMarriageUIForm : public UIFW::BaseUIForm {
   Children globalMarryList, appointList;           // offered to everybody, and to this player
   std::shared_ptr<ChildData> currentToMarryChild;  // for whom somebody is chosen
   std::shared_ptr<ChildData> currentTarget;        // whom it asked last
-  bool isInit = false;                             // it waits for the lists
+  bool isInit = true;                              // it waits for the lists
   std::int32_t lastTotalScore = 0;                 // before the last wedding
   std::int32_t childSaleTime = 0, raiseProcLimit = 0, raiseProgAddAttrSpace = 0, childAtrAddPeriod = 0;
   Network::OneAtATime requests{this};

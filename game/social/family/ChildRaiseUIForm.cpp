@@ -80,6 +80,7 @@ void ChildRaiseUIForm::Wake() {
       {this, &ChildRaiseUIForm::OnMsgGetChildAttributionTotal});
 
   CreateSlots();
+  for (const auto& part : {childRoot, nobody}) part->SetActive(false);  // until the server told who is here
   WriteDescription();
   for (const char* name : {"ExitButton", "TopGold", "TopCardExp"}) UIHelps::MoveByNotch(*Child(name));
 }
@@ -97,12 +98,11 @@ void ChildRaiseUIForm::Shown() {
 void ChildRaiseUIForm::Opened() {
   HOTFIX(this);
   roleGrow = Row<Model::IRole_grow>(Player().Level);
-  currentChildData = nullptr;
-  childDataMap.clear();
   OnClickExitSetName();
   OnClickExitAttributionPanel();
   OnClickExitDescription();
   UpdateUI();
+  currentChildData = nullptr;  // who was chosen is still to be seen; the new list chooses anew
   UpdatePrivilegeUI();
   SendGetMarriageListRequest();
   AskForChildren();
@@ -258,6 +258,7 @@ void ChildRaiseUIForm::OnMsgGetChildrenRequest(const std::string& message) {
   if (!std::exchange(isInit, false)) return;
   const auto reply = Network::ReadOrTip<Network::S2C_GET_CHILDREN>(message);
   if (!reply) return;
+  for (const auto& part : {childRoot, nobody}) part->SetActive(true);
   const auto chosen = currentChildData ? currentAdoptIndex : 0;
   childDataMap.clear();
   currentChildData = nullptr;

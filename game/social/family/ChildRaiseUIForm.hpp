@@ -134,7 +134,7 @@ class ChildRaiseUIForm : public UIFW::BaseUIForm {
   UIFW::RowList<InfoChild> childInfos{childModule, childRoot};  // row i is place i + 1
   UIFW::RowList<InfoChildRaise> raiseInfos{raiseModule, raiseRoot};
   Bound<Engine::Label> topGoldText, topCardExpText;
-  Bound<> childPanelRoot, childRaiseProgressRoot, raiseRedDot, marryRedDot;
+  Bound<> nobody, childPanelRoot, childRaiseProgressRoot, raiseRedDot, marryRedDot;
   Bound<Engine::Label> childQualityNameText, childNameText, childAttributeNameText, childAttributeText;
   Bound<Engine::Label> childRaiseProgressValueText, childRaiseProgressValueMaxText;
   Bound<Engine::Label> raiseCostValueText, energyText;

@@ -74,12 +74,12 @@ void UserInfoDetailUIForm::Hidden() {
 void UserInfoDetailUIForm::StartInit() {
   HOTFIX(this);
   HideDeletePanel();
-  targetPid = BlackBoard::Instance().catUserPid;
+  const auto before = std::exchange(targetPid, BlackBoard::Instance().catUserPid);
   isCatShop = std::exchange(BlackBoard::Instance().isCatUserShop, false);
   targetUserData = nullptr;
   hasFurniture = hasStaff = false;
   page->SetActive(!isCatShop);
-  info->GetNode().SetActive(false);
+  if (targetPid != before) info->GetNode().SetActive(false);  // somebody else's
   SendUserInfo();
 }
 

@@ -157,7 +157,7 @@ void MailUIForm::OnClickOneKeyDelete() {
   for (const auto& mail : mailDataList)
     if (mail->state == MailState::Received || (mail->state == MailState::Read && !mail->HasItems()))
       mids.push_back(mail->mid);
-  if (mids.empty()) return SysHelper::Tips(SysHelper::GetLanguage()->language2602);
+  if (mids.empty()) return TellNothing(SysHelper::GetLanguage()->language2602);
   SendDeleteMail(mids);
 }
 
@@ -166,8 +166,15 @@ void MailUIForm::OnClickOneKeyReceive() {
   std::vector<std::int32_t> mids;
   for (const auto& mail : mailDataList)
     if (mail->state != MailState::Received && mail->HasItems()) mids.push_back(mail->mid);
-  if (mids.empty()) return SysHelper::Tips(SysHelper::GetLanguage()->language2603);
+  if (mids.empty()) return TellNothing(SysHelper::GetLanguage()->language2603);
   SendReceiveMail(mids);
+}
+
+/// Once a list has come.
+void MailUIForm::TellNothing(const std::string& text) {
+  HOTFIX(this, text);
+  if (!mailDataList.empty() || emptyMailPanel->IsActiveSelf())
+    Network::TipNothing<Network::C2S_GET_MAIL_LIST>(text);
 }
 
 void MailUIForm::HideDetail() {

@@ -44,6 +44,7 @@ class MailUIForm : public UIFW::BaseUIForm {
   void OnClickReceived();
   void OnClickOneKeyDelete();
   void OnClickOneKeyReceive();
+  void TellNothing(const std::string& text);
   void HideDetail();
 
   // Replies.

@@ -122,10 +122,6 @@ void RankUIForm::UpdateUI(RankType type) {
   currentRankType = type;
   HideDetail();
   HideReward();
-  const auto texts = SysHelper::GetLanguage();
-  const std::string heads[] = {texts->language3102, texts->language1608, texts->language3120,
-                               texts->language3124};
-  titleRankValueText->text = heads[static_cast<std::size_t>(type)];
   SendBoard(type, this);
 }
 
@@ -208,6 +204,9 @@ void RankUIForm::CreateRankList(const RankData& own, const std::vector<RankData>
                                 bool showVisit) {
   HOTFIX(this, own, shown, canVisit, showVisit);
   const auto texts = SysHelper::GetLanguage();
+  const std::string heads[] = {texts->language3102, texts->language1608, texts->language3120,
+                               texts->language3124};
+  titleRankValueText->text = heads[static_cast<std::size_t>(currentRankType)];
   rankInfoList.Clear();
   userRankText->text = texts->language3103;
   std::int32_t place = 0;
