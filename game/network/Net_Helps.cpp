@@ -61,7 +61,7 @@ void Net_Helps::SendMsgSucceedSolicit() {
 
 void Net_Helps::SendMsgFirstPay() {
   HOTFIX();
-  Requests::Tell(C2S_FirstPay{Player().Pid});
+  Requests::Send(C2S_FirstPay{Player().Pid});
 }
 
 void Net_Helps::SendMsgSevenDay() {

@@ -45,7 +45,7 @@ void PopFirstChargeUIForm::Wake() {
 void PopFirstChargeUIForm::Opened() {
   HOTFIX(this);
   UpdateOwned();
-  Network::Requests::Send(Network::C2S_FirstPay{Player().Pid});  // here the player waits for it
+  Net_Helps::SendMsgFirstPay();
 }
 
 // What is in it.
