@@ -75,7 +75,8 @@ class Requests {
   /// wait for.
   static std::optional<double> PlayerWaits();
 
-  /// The id of the reply; 0 when the request has none, or when its reply's id is pushed too.
+  /// The id of the reply; 0 when nobody waits for one, or when its id is pushed too. A logout's never comes:
+  /// it ends with the link.
   static std::int32_t ReplyTo(std::int32_t id);
 
  private:

@@ -1,6 +1,6 @@
 -- Pages that ask the server for what they show, on a line where the answer takes its time. Opened for the first time, a page says
 -- nothing that isn't so once the answer is there. Opened again, it shows at once what it showed last, but nothing of that can be
--- taken or bought; and in the morning it doesn't show yesterday's.
+-- taken or bought, also when the link was lost before the answer came; and in the morning it doesn't show yesterday's.
 include "shared/account.lua"
 include "shared/screen.lua"
 
@@ -60,8 +60,11 @@ for _, page in ipairs(pages) do
   wait(0.3)
   for _, line in ipairs(screen_faults(open_slowly(page), told, { "RedDot", "DiscountRoot" })) do fault("opened again,", line) end
   if offer and reachable(form .. "/" .. offer) then fault(offer, "can be pressed on the old page") end
+  server.drop()
+  toast(132)
+  wait(1)
+  for _, line in ipairs(screen_faults(screen(form), told, { "RedDot", "DiscountRoot", "MailModule" })) do fault("after a lost link,", line) end
   server.release(reply)
-  wait(0.3)
   close(form)
 end
 

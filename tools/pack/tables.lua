@@ -44,7 +44,10 @@ local function check(value, wanted, depth, field)
   for _, element in ipairs(value) do check(element, wanted, depth - 1, field) end
 end
 
-local goods = { "award", "^cost", "lvlup_cost$", "update_cost$", "ed_bonus$", "^reward$", "^items$", "^drop", "^price$", "^recycle$" }
+local goods = {
+  "award", "^cost", "lvlup_cost$", "update_cost$", "break_cost$", "push_cost$", "battle_cost$", "^lvl_up$", "ed_bonus$", "^reward$", "rewards$", "^items$", "^drop",
+  "^price$", "^recycle$",
+}
 local function names_goods(field)
   for _, name in ipairs(goods) do
     if field:find(name) then return true end

@@ -40,7 +40,8 @@ void ShopUIForm::Shown() {
   HOTFIX(this);
   whileShown.Hear<Network::S2C_GET_SHOP_BUY_LIMIT>({this, &ShopUIForm::OnMsgShopBuyLimit});
   whileShown.Hear(SysDefine::MSG_MAIN_ITEM_REFRESH, {this, &ShopUIForm::UpdateTitle});
-  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &ShopUIForm::SendBuyLimit});
+  for (const char* change : {SysDefine::MSG_NEW_DAY, SysDefine::MSG_CAUGHT_UP})
+    whileShown.Hear(change, {this, &ShopUIForm::SendBuyLimit});
 }
 
 void ShopUIForm::Opened() {

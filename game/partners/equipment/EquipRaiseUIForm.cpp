@@ -277,7 +277,7 @@ void EquipRaiseUIForm::OnMsgRefining(const std::string& message) {
   piece->refiningList =
       EquipHelper::MakeRefiningList(Network::ReadList<Model::RefiningData>(reply->Refining), Model::Config());
   OnRaised(piece, SysDefine::MSG_REFRESH_EQUIP_REFINING_FINISH);
-  Engine::Input::Current().CountLastTapOnce();
+  if (IsShown()) Engine::Input::Current().CountLastTapOnce();
 }
 
 void EquipRaiseUIForm::OnRaised(const Piece& piece, const char* key) {

@@ -39,6 +39,7 @@ void PopSkillSummaryUIForm::Shown() {
   HOTFIX(this);
   BattleSkills::HearSummary(whileShown, {this, &PopSkillSummaryUIForm::OnMsgSkillSummary});
   BattleSkills::HearLineup(whileShown, {this, &PopSkillSummaryUIForm::OnMsgLineupAttributes});
+  whileShown.Hear(Global::SysDefine::MSG_CAUGHT_UP, [](const auto&...) { BattleSkills::AskForSummary(); });
 }
 
 void PopSkillSummaryUIForm::Opened() {
