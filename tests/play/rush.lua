@@ -104,3 +104,20 @@ expect_shown { LeftRoot = false, TitleGold = false }
 tap "MainToggle"
 wait(0.5)
 expect_shown { LeftRoot = true, TitleGold = true, TitleDiamond = true }
+
+-- The next one begins in sight, wherever the last one has ended; who looks elsewhere while it is counted in comes back to it.
+server.seed("chef1", { password = "chestnut", level = 6 })
+log_out_and_in()
+begin()
+go "extra"
+wait_for_form("FeverResultUIForm", 80)
+wait(4)
+tap "FeverResultUIForm/AgainBtn"
+wait_for_form("FeverConfirmUIForm", 2)
+expect_shown { ExtraPanel = false }
+tap "FeverConfirmUIForm/ConfirmBtn"
+wait_to_see("FeverTimeRoot", 5)
+go "extra"
+go "main"
+expect("its end, before it has begun", state "component('MainCity_Info', MainCity_Info).feverEnd", 0)
+expect_shown { FeverGold = true, LeftRoot = false }

@@ -70,7 +70,7 @@ void MainCity_Info::OnMsgChoiceFever() {
       if (before) before->SetActive(false);
       now->SetActive(true);
       if (now != feverGo) return;
-      feverExitBtn->GetNode().SetActive(true);
+      feverExitBtn->GetNode().SetActive(feverGold->GetNode().IsActiveSelf());  // not on a page
       StartTickFeverTimer();
       SendMessage(SysDefine::MSG_START_FEVER, {}, feverShopPid);
       AudioManager::PlayAudioSource_0(SysDefine::MUSIC_BG_FEVER);

@@ -37,7 +37,7 @@ void MainCity_Info::OnClickMain(bool isOn) {
   ShowTitle(false);
   CheckSatisfyFoodOrder();
   OnMsgUpdateTipState();
-  if (feverEnd != 0) ShowFeverUI();
+  if (feverTimeRoot->IsActiveSelf()) ShowFeverUI();
   AudioManager::PlayAudioSource_0(feverEnd != 0 ? SysDefine::MUSIC_BG_FEVER : SysDefine::MUSIC_BG_MANAGE);
 }
 

@@ -7,6 +7,7 @@
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
 
+#include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/AudioManager.hpp"
 #include "game/foundation/BlackBoard.hpp"
 #include "game/foundation/SysDefine.hpp"
@@ -144,7 +145,7 @@ void FeverResultUIForm::OnClickAgain() {
   HOTFIX(this);
   if (Player().feverCount < 1) return SysHelper::Tips(SysHelper::GetLanguage()->language4423);
   // Whatever else was open meanwhile would hide the next one.
-  UIFW::UIHelps::GotoUIForm(this, SysDefine::UI_PRE_FEVER_CONFIRM_UIFORM);
+  UIFW::UIHelps::GotoTargetUIForm(this, Control::PrivilegeHelper::FindFunction("fever"));
 }
 
 void FeverResultUIForm::OnClickShare() {
