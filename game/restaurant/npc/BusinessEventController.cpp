@@ -24,7 +24,7 @@ void BusinessEventController::Init(std::shared_ptr<Model::AIDataBase> _data,
   HOTFIX(this, _data, _message);
   AIController::Init(std::move(_data), std::move(_message));
   GetNode().tag = Global::SysDefine::TAG_BUSINESS_EVENT;
-  GetNode().Add<Engine::BoxCollider>();
+  GetNode().Add<Engine::BoxCollider>().area.height *= 1.5f;  // its bubble, too
 }
 
 void BusinessEventController::SetMoveState(const std::vector<std::string>& mapPosList) {
