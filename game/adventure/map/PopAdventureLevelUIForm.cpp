@@ -311,6 +311,7 @@ void PopAdventureLevelUIForm::OnMsgChoiceChapterEvent(const UIFW::Payload& kv) {
   HOTFIX(this, kv);
   const auto answered = kv ? kv->Values.As<std::shared_ptr<Model::ChapterEventData>>() : nullptr;
   if (!answered) return;
+  if (newEventData && newEventData->eid == answered->eid) newEventData = nullptr;
   const auto last = std::find_if(eventDataList.rbegin(), eventDataList.rend(),
                                  [&](const auto& event) { return event->eid == answered->eid; });
   if (last != eventDataList.rend()) eventDataList.erase(std::next(last).base());
