@@ -139,7 +139,8 @@ void Requests::Remember(std::int32_t id, const std::string& request) {
   HOTFIX(id, request);
   const auto reply = ReplyTo(id);
   if (reply == 0) return;
-  const bool isWanted = Engine::Input::HasJustActed() || (answered && answered->isWanted);
+  // What was paid for has come with its answer; the game only brings itself up to date then.
+  const bool isWanted = answered ? answered->isWanted && !answered->once : Engine::Input::HasJustActed();
   kinds[reply].underWay.push_back(
       {id, HoldsPassword(request) ? "" : request, ++lastNumber, clock, nullptr, isWanted});
 }

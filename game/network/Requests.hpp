@@ -71,8 +71,8 @@ class Requests {
   }
 
   /// For how long the player has waited for an answer, in seconds: to what a finger has brought about, to
-  /// what a page asks for as it opens, and to what follows from such answers. None while there is nothing to
-  /// wait for.
+  /// what a page asks for as it opens, and to what follows from such answers, unless they have brought what
+  /// was paid for. None while there is nothing to wait for.
   static std::optional<double> PlayerWaits();
 
   /// The id of the reply; 0 when nobody waits for one, or when its id is pushed too. A logout's never comes:

@@ -42,7 +42,8 @@ void PopExploreUIForm::Wake() {
 
 void PopExploreUIForm::Shown() {
   HOTFIX(this);
-  whileShown.Hear(SysDefine::MSG_NEW_DAY, {this, &PopExploreUIForm::SendMsgDailyExplor});
+  for (const char* change : {SysDefine::MSG_NEW_DAY, SysDefine::MSG_CAUGHT_UP})
+    whileShown.Hear(change, {this, &PopExploreUIForm::SendMsgDailyExplor});
 }
 
 void PopExploreUIForm::Opened() {

@@ -91,7 +91,7 @@ void PopBackpackSysUIForm::Hidden() {
 
 void PopBackpackSysUIForm::FinishUp() {
   HOTFIX(this);
-  Network::Net_Helps::SendMsgBackpack();
+  Requests::Tell(Network::C2S_Backpack{Player().Pid});  // for the city, where nobody waits for it
 }
 
 // Lists.

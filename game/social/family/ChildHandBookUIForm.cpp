@@ -25,6 +25,7 @@ void ChildHandBookUIForm::Wake() {
 
 void ChildHandBookUIForm::Opened() {
   HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_CAUGHT_UP, {this, &ChildHandBookUIForm::SendUnlockChildrenRequest});
   SendUnlockChildrenRequest();
 }
 

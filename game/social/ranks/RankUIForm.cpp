@@ -81,7 +81,8 @@ void RankUIForm::Wake() {
 
 void RankUIForm::Shown() {
   HOTFIX(this);
-  whileShown.Hear(SysDefine::MSG_NEW_DAY, [this](const auto&...) { SendBoard(currentRankType, this); });
+  for (const char* change : {SysDefine::MSG_NEW_DAY, SysDefine::MSG_CAUGHT_UP})
+    whileShown.Hear(change, [this](const auto&...) { SendBoard(currentRankType, this); });
 }
 
 void RankUIForm::Opened() {
