@@ -50,6 +50,11 @@ void InfoMainTask::Load(std::shared_ptr<Model::MainTaskData> record) {
     clickEffect.Pause();
 }
 
+void InfoMainTask::MarkReceived() {
+  HOTFIX(this);
+  if (receiveBtn) receiveBtn->GetNode().SetActive(false);
+}
+
 void InfoMainTask::OnClickReceive() {
   HOTFIX(this);
   receiveCallback();

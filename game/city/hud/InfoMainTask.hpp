@@ -17,6 +17,8 @@ class InfoMainTask : public UIFW::InfoBase<Model::MainTaskData> {
  public:
   void ResetInfo();
   void Load(std::shared_ptr<Model::MainTaskData> record) override;
+  /// The reward is taken, and the next task not yet known.
+  void MarkReceived();
 
   Engine::Delegate<void()> receiveCallback, gotoCallback;
 

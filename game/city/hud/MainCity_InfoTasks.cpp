@@ -120,7 +120,10 @@ void MainCity_Info::OnMsgFinishMainTaskRequest(const std::string& message) {
   const auto asked = Requests::Answered<Network::C2S_FINISH_MAIN_TASK>();
   const auto row = asked ? luaEnv->Row<Model::IMainTask>(asked->TaskId) : shown ? shown->staticData : nullptr;
   if (!row) return;
-  if (shown && shown->staticData->id == row->id) RemoveMainTaskMessage(*shown);
+  if (shown && shown->staticData->id == row->id) {
+    RemoveMainTaskMessage(*shown);
+    infoMainTask->MarkReceived();
+  }
   Control::RewardHelper::Grant(row->award);
   if (!row->notices_id.empty()) ShowNoticeTip(row->notices_id);
   if (row->next_to != 0) return SendMainTaskInfoRequest();
