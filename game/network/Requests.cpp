@@ -61,12 +61,13 @@ bool Requests::SendText(std::int32_t id, const std::string& request, Engine::Obj
   if (sameKind.size() == before) return false;
   sameKind.back().sender = sender;
   sameKind.back().once = once;
+  if (once && answered) sameKind.back().isWanted = true;  // a step of what the player has begun
   return true;
 }
 
-void Requests::TellText(std::int32_t id, const std::string& request) {
-  HOTFIX(id, request);
-  if (SendText(id, request, nullptr, false)) kinds[ReplyTo(id)].underWay.back().isWanted = false;
+void Requests::TellText(std::int32_t id, const std::string& request, Engine::Object* sender) {
+  HOTFIX(id, request, sender);
+  if (SendText(id, request, sender, false)) kinds[ReplyTo(id)].underWay.back().isWanted = false;
 }
 
 bool Requests::TakeCutOff() {

@@ -28,8 +28,8 @@ class Requests {
   }
   /// For what the server only hears, as coins picked up: no player waits for its answer.
   template <class Request>
-  static void Tell(const Request& request) {
-    TellText(IdOf<Request>(), Engine::ToJson(request));
+  static void Tell(const Request& request, Engine::Object* sender = nullptr) {
+    TellText(IdOf<Request>(), Engine::ToJson(request), sender);
   }
   /// For what costs something, or works once only: a second tap sends nothing while the very same request is
   /// under way. False when nothing was sent. When the link is lost meanwhile, the game goes back to the hub
@@ -104,7 +104,7 @@ class Requests {
 
   /// False when the link is down, or when the same request is to be sent once only and is under way.
   static bool SendText(std::int32_t id, const std::string& request, Engine::Object* sender, bool once);
-  static void TellText(std::int32_t id, const std::string& request);
+  static void TellText(std::int32_t id, const std::string& request, Engine::Object* sender);
   static const std::string* AnsweredText(std::int32_t id);
   static std::vector<std::string> TextsUnderWay(std::int32_t id);
 

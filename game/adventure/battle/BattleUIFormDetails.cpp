@@ -26,7 +26,7 @@ void BattleUIForm::LoadDetails() {
   if (battleData->banCatAttrDetail) return;
   for (const auto& [id, role] : battleData->attributeMap) {
     if (role.enemyType == Model::EnemyType::Player) {
-      Network::Requests::Send(Network::C2S_LineupAttributes{id}, this);
+      Network::Requests::Tell(Network::C2S_LineupAttributes{id}, this);
       continue;
     }
     const auto row = Model::Row<Model::IMonster>(id);
