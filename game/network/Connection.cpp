@@ -70,6 +70,7 @@ bool Connection::Close() {
 Connection::State Connection::GetState() const { return state; }
 
 void Connection::Fail(const std::string& err) {
+  const Engine::Busy telling;  // it counts as closed before the game can hear of it
   if (Close()) ConnectFail(err);
 }
 
