@@ -212,7 +212,6 @@ void Input::CancelTaps(const Node& on) {
   for (auto& [finger, touch] : touches) {
     if (!touch.down || !touch.over || !touch.over->IsChildOf(on)) continue;
     if (touch.tapped) CountLastTapOnce();  // a second tap would reach what has just come to lie there
-    touch.tapped = {};
     Enter(touch, {}, Event(finger, touch, {touch.over}, {}));
   }
 }

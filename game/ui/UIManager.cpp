@@ -50,6 +50,7 @@ UIManager::UIManager() {
 void UIManager::ShowUIForm_(const std::string& uiFormName, bool isRedirection) {
   HOTFIX(this, uiFormName, isRedirection);
   if (uiFormName.empty() || isResetting) return;
+  Engine::Input::Current().ScreenChanged();  // the player waits for what the form asks for at once
   auto& open = UI_Define::lisOpenedUIForm;
   std::erase(open, uiFormName);
   open.insert(open.begin(), uiFormName);

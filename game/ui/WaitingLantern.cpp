@@ -10,7 +10,8 @@ void WaitingLantern::Wake() {
   HOTFIX(this);
   constexpr float angle = 14;
   lantern->SetLocalRotation({0, 0, -angle});
-  swing = Engine::Tween(*lantern).Rotate(angle, 0.6f).Ease(Engine::Ease::InOutQuad).BackAndForth().RealTime();
+  swing = Engine::Tween(*lantern).Rotate(angle, 0.6f).Ease(Engine::Ease::InOutQuad);
+  swing.BackAndForth().RealTime().Pause();
 }
 
 /// Once in sight, it stays until all is answered.
@@ -18,7 +19,10 @@ void WaitingLantern::Update() {
   HOTFIX(this);
   constexpr double patience = 0.4;
   const auto wait = Network::Requests::PlayerWaits();
-  sign->SetActive(wait && (sign->IsActiveSelf() || *wait > patience));
+  const bool isSeen = sign->IsActiveSelf(), isWanted = wait && (isSeen || *wait > patience);
+  if (isWanted == isSeen) return;
+  sign->SetActive(isWanted);
+  isWanted ? swing.Play() : swing.Pause();
 }
 
 }  // namespace UIFW

@@ -24,8 +24,11 @@ write_account("chef1", "chestnut")
 slow("S2C_PreLogin", function() tap "Btn_login" end, "InputField_password")
 enter_game()
 wait(1)
-slow("S2C_GET_MAIL_LIST", function() open "MailUIForm" end)
-close "MailUIForm"
+for _ = 1, 2 do
+  slow("S2C_GET_MAIL_LIST", function() open "MailUIForm" end)
+  close "MailUIForm"
+  wait(1)
+end
 open "TalentTreeUIForm"
 wait(0.5)
 tap "TalentPointModule#1/ClickBtn"
