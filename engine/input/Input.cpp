@@ -11,7 +11,7 @@ namespace Engine {
 namespace {
 
 using Kind = PointerKind;
-constexpr float dragThreshold = 16;  // a thumb rolls so far without meaning it
+constexpr float dragThreshold = 24;  // a thumb rolls so far without meaning it; phones allow as much
 
 constexpr unsigned Bit(Kind kind) { return 1u << static_cast<unsigned>(kind); }
 constexpr unsigned Bits(std::initializer_list<Kind> kinds) {
