@@ -106,6 +106,7 @@ void Input::Frame() {
   for (auto& [finger, touch] : touches) touch.pressed = touch.released = false;
   typed.clear();
   wheel = 0;
+  shown += Clock::step;
   if (lastTapped && lastTapped->IsActiveSelf() && !lastTapped->IsActive()) ScreenChanged();
   for (auto& one : std::exchange(news, {})) Handle(one);
   if (selected && !selected->IsActive()) Select(nullptr);
@@ -186,14 +187,15 @@ bool Input::HasJustActed() {
 }
 
 void Input::ScreenChanged() {
-  actedAt = changedAt = Clock::Shared().Real();
+  actedAt = Clock::Shared().Real();
+  changedAt = shown;
   if (!lastTapped || lastTapped->IsActive()) return;
   lastTapped = {};
   isLastOver = true;
 }
 
 void Input::CountLastTapOnce() {
-  changedAt = Clock::Shared().Real();
+  changedAt = shown;
   lastTapped = {};
   isLastOver = true;
   for (auto& [finger, touch] : touches)
@@ -204,7 +206,7 @@ void Input::CountLastTapOnce() {
 bool Input::IsSecondTap(Vec2 at) const {
   constexpr double doubleTap = 0.3;
   constexpr float reach = 60;
-  if (Clock::Shared().Real() - changedAt > doubleTap || (at - lastTapAt).Length() > reach) return false;
+  if (shown - changedAt > doubleTap || (at - lastTapAt).Length() > reach) return false;
   return isLastOver || Taker(Hit::At(at).node, Kind::Tap) != lastTapped;
 }
 
@@ -269,7 +271,7 @@ void Input::OnRelease(int finger) {
   const bool taps = touch.tapped && Taker(hit.node, Kind::Tap) == touch.tapped;
   Send(touch.held, Kind::Release, event);
   if (taps) {
-    changedAt = Clock::Shared().Real();
+    changedAt = shown;
     Send(touch.tapped, Kind::Tap, event);
   }
   if (touch.dragging) {

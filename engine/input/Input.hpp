@@ -152,7 +152,8 @@ class Input {
   Ref<Node> lastTapped;
   bool isLastOver = false;  // nothing can be tapped for it once more
   Vec2 lastTapAt;
-  double changedAt = -1;  // real seconds; a tap that does something changes it
+  double shown = 0;       // seconds, without those in which a frame waits for its pictures
+  double changedAt = -1;  // on that clock; a tap that does something changes it
   inline static double actedAt = -1;
   Vec2 corner, unit{1, 1};  // of the window, on the Screen
 };
