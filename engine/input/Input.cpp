@@ -108,7 +108,13 @@ void Input::Frame() {
   wheel = 0;
   shown += Clock::step;
   if (lastTapped && lastTapped->IsActiveSelf() && !lastTapped->IsActive()) ScreenChanged();
-  for (auto& one : std::exchange(news, {})) Handle(one);
+  const auto told = std::exchange(news, {});
+  for (auto one = told.begin(); one != told.end(); ++one) {
+    Handle(*one);
+    if (one->what != News::Release || changedAt != shown) continue;
+    news.insert(news.begin(), one + 1, told.end());  // what has opened fills itself first
+    break;
+  }
   if (selected && !selected->IsActive()) Select(nullptr);
   Send(selected, Kind::Selected, {});
 }
