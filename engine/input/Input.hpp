@@ -91,7 +91,10 @@ class Input {
   /// right after it doesn't count, either, nor one that has begun.
   void CountLastTapOnce();
   /// Says that what lies below is meant by the next tap, however quick: one coin of a heap after the other.
-  void ForgetLastTap() { changedAt = -1; }
+  void ForgetLastTap() {
+    changedAt = -1;
+    lastTapped = {};  // it may be hidden by now
+  }
   /// The fingers that are on an object now tap nothing there.
   void CancelTaps(const Node& on);
   /// Whether a finger was lifted, a key pressed, or another screen came in sight, just now.

@@ -6,6 +6,7 @@
 
 #include "engine/core/Format.hpp"
 #include "engine/graphics/Image.hpp"
+#include "engine/input/Input.hpp"
 #include "engine/reflect/Hotfix.hpp"
 #include "engine/scene/Rect.hpp"
 #include "engine/script/Lua.hpp"
@@ -165,6 +166,7 @@ void PartnerRoleInfoUIForm::CultureFunction() {
 void PartnerRoleInfoUIForm::CultureExitFunction() {
   HOTFIX(this);
   SysDefine::patnerWhereLis = InfoSurface;
+  Engine::Input::Current().ForgetLastTap();  // two quick taps lead back to the list
   HideUnchecked();
   SlideCounter(*infoCounter, *cardInfoCulturePos->GetRect());
   CultureInfoDisplay();
