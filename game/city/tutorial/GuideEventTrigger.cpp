@@ -19,8 +19,11 @@ void GuideEventTrigger::OnPointer(const Engine::PointerEvent& event) {
 /// A button that closes its own form hides this one before the tap gets here.
 void GuideEventTrigger::Hidden() {
   HOTFIX(this);
-  const auto& finger = Engine::Input::Current().Primary();
-  if (finger.released && !finger.moved && finger.over && finger.over->IsChildOf(GetNode())) onClick();
+  const auto& input = Engine::Input::Current();
+  for (const int number : input.Fingers()) {
+    const auto& finger = input.PointerOf(number);
+    if (finger.released && finger.over && finger.over->IsChildOf(GetNode())) return onClick();
+  }
 }
 
 }  // namespace Control
