@@ -5,7 +5,7 @@
 local rows = {}
 local hub = "MainCity_Info"
 local point, bring_guests, time, at_guest, at_coin, at_order, scroll, follow = 1, 2, 3, 4, 5, 6, 7, 8
-local call_visitor = 11
+local call_visitor, tap_path = 11, 14
 
 -- The hostess speaks, unless a step has no words.
 local function step(id, words, given)
@@ -58,7 +58,8 @@ step(503, nil, { form = "PopShopExpendUIForm", startCondition = 7, path = "Confi
 -- The first piece of furniture. Meanwhile the first visitor with a wish sets out.
 step(601, "店大了，也该打扮打扮。\n去挑一件新家具吧！", { startCondition = 7, path = "MainTask|GotoBtn", waitTime = 0.3, actions = { { call_visitor }, { point } }, condition = 2 })
 -- Pieces come into the list one after the other, so the first with a dot belongs to an empty place, where the list opens.
-step(602, "就从这一件开始吧，\n客人一定喜欢。", { form = "FurnitureUIForm", startCondition = 7, path = "ItemFurnModule[RedDot]|ClickBtn", scrollPath = "VerticalScroll", waitTime = 0.6, actions = { { scroll }, { point } }, condition = 2 })
+-- Its price is a button, too, so whatever is tapped of the card counts as a tap on the path's node.
+step(602, "就从这一件开始吧，\n客人一定喜欢。", { form = "FurnitureUIForm", startCondition = 7, path = "ItemFurnModule[RedDot]|ClickBtn", scrollPath = "VerticalScroll", waitTime = 0.6, actions = { { scroll }, { point }, { tap_path } }, condition = 8 })
 step(603, nil, { form = "FurniturePopUIForm", startCondition = 7, path = "BuyBtn", waitTime = 0.5, actions = { { point } }, condition = 2 })
 
 -- From here on a ring is enough. The first shows when somebody waits for a dish in vain.

@@ -101,6 +101,7 @@ void GuideUIForm::SetOtherClick(const Engine::Delegate<void()>& callback) {
   HOTFIX(this, callback);
   otherClickCallback = callback;
   otherClickBtn->GetNode().SetWorldPosition(mask->GetNode().WorldPosition());
+  otherClickBtn->GetNode().GetRect()->SetSize(mask->Size());
   otherClickBtn->GetNode().SetActive(true);
 }
 
