@@ -96,6 +96,7 @@ void PopReconnectionUIForm::Fill(float seconds, void (PopReconnectionUIForm::*th
   HOTFIX(this, seconds, then);
   tween = Engine::Tween(*connect_bar)
               .Slide(connect_bar->max, seconds)
+              .RealTime()  // a lesson may let time stand still
               .OnUpdate([this] { ShowProgress(); })
               .OnDone([this, then] { (this->*then)(); });
 }
