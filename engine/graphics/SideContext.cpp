@@ -4,6 +4,7 @@
 #include <GLES2/gl2.h>
 #include <array>
 #include <mutex>
+#include <string_view>
 #include <tuple>
 
 namespace Engine {
@@ -28,6 +29,10 @@ SideContext::SideContext() {
   const std::array size{EGL_WIDTH, 1, EGL_HEIGHT, 1, EGL_NONE};
   surface = eglCreatePbufferSurface(display, config, size.data());  // newer drivers need none
   if (context == EGL_NO_CONTEXT) return;
+  // Mesa's software driver, until version 25, then looks through what the other context is just drawing, and
+  // crashes.
+  const auto* renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+  fills = !renderer || !std::string_view(renderer).starts_with("llvmpipe");
   std::lock_guard hold(entrance);
   static int last = 0;
   present = ++last;

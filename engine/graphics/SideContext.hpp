@@ -15,11 +15,14 @@ class SideContext {
 
   /// Another number for each; 0 when there is none.
   static int Present() { return present; }
+  /// Whether textures can be filled there, too; else there is only made room for them.
+  static bool Fills() { return fills; }
   /// Runs it with the driver on this thread; gives whether that was possible, in this very context.
   static bool Run(const std::function<void()>& work, int where = Present());
 
  private:
   static inline std::atomic<int> present = 0;
+  static inline std::atomic<bool> fills = true;
   void *display = nullptr, *context = nullptr, *surface = nullptr;
 };
 

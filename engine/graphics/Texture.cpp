@@ -71,7 +71,8 @@ Upload Texture::Make() const {
   }
   Upload ready(std::move(made), true);
   SideContext::Run([&] {
-    while (!ready.IsDone()) ready.Send();
+    ready.MakeRoom();
+    while (SideContext::Fills() && !ready.IsDone()) ready.Send();
   });
   return ready;
 }

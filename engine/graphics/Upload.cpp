@@ -89,20 +89,25 @@ unsigned Upload::Create(unsigned filter) {
   return id;
 }
 
+void Upload::MakeRoom() {
+  hasSmaller &= Reducible(levels[0].width, levels[0].height);
+  if (!hasSmaller) levels.resize(1);
+  id = Create(hasSmaller ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
+  GLint depth = 0;
+  for (const Bitmap& one : levels)
+    glTexImage2D(GL_TEXTURE_2D, depth++, GL_RGBA, one.width, one.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 nullptr);
+}
+
 void Upload::Send() {
   constexpr int size = 1 << 20;
   if (id) {
     glBindTexture(GL_TEXTURE_2D, id);
   } else {
-    hasSmaller &= Reducible(levels[0].width, levels[0].height);
-    if (!hasSmaller) levels.resize(1);
-    id = Create(hasSmaller ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
+    MakeRoom();
   }
   const Bitmap& from = levels[level];
   const auto depth = static_cast<GLint>(level);
-  if (row == 0)
-    glTexImage2D(GL_TEXTURE_2D, depth, GL_RGBA, from.width, from.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                 nullptr);
   const int rows = std::min(from.height - row, std::max(1, size / (4 * from.width)));
   glTexSubImage2D(GL_TEXTURE_2D, depth, 0, row, from.width, rows, GL_RGBA, GL_UNSIGNED_BYTE,
                   &from.pixels[4 * static_cast<std::size_t>(from.width) * static_cast<std::size_t>(row)]);

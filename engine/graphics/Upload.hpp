@@ -21,6 +21,8 @@ class Upload {
   /// Holds all that can be seen of a large picture; none when it is best drawn whole.
   std::vector<Piece> visible;
 
+  /// Lets the driver set memory aside, which takes long for large ones.
+  void MakeRoom();
   /// Sends a piece that takes about half a millisecond.
   void Send();
   bool IsDone() const { return levels.empty(); }
