@@ -91,14 +91,14 @@ void GuideUIForm::BlockInput(bool isOn) {
 Engine::Routine GuideUIForm::WaitForTarget() {
   HOTFIX_TASK(this);
   // What isn't there by then can't be had, as a piece that costs too much.
-  constexpr double longest = 5;  // seconds
-  const auto now = [] { return Engine::Clock::Shared().Real(); };
-  double since = now();
+  constexpr float longest = 5;  // seconds, without those in the background
+  float waited = 0;
   while (!GetPathTarget()) {
     Global::Debugger::Log("等待加载路径");
     co_await Engine::EndOfFrame();
-    if (!UIFW::UIHelps::IsInFront(SysDefine::UI_PRE_GUIDE_UIFORM)) since = now();  // the link is made anew
-    if (now() - since < longest) continue;
+    waited += Engine::Clock::Shared().RealStep();
+    if (!UIFW::UIHelps::IsInFront(SysDefine::UI_PRE_GUIDE_UIFORM)) waited = 0;  // the link is made anew
+    if (waited < longest) continue;
     OnClickSkip();
     co_return;
   }
@@ -125,7 +125,9 @@ void GuideUIForm::ToExecuteGuide() {
 
 Engine::Routine GuideUIForm::WaitToExecute(float seconds) {
   HOTFIX_TASK(this, seconds);
-  co_await Engine::RealSeconds(seconds);
+  // Real time also runs in the background and while a frame waits for its pictures; what is shown doesn't.
+  for (float waited = 0; waited < seconds; waited += Engine::Clock::Shared().RealStep())
+    co_await Engine::NextFrame();
   ExecuteGuide();
 }
 
