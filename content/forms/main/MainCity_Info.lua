@@ -252,7 +252,7 @@ local fever = {
     }),
   },
   Ribbon(Soft { "FeverTip", text = 4416, active = false, width = 620, bottom = 130 }),
-  Button(Soft { "FeverExitBtn", picture = "common/close", active = false, right = 30, top = 140 }),
+  Button(Soft(BelowNotch { "FeverExitBtn", picture = "common/close", active = false, right = 30, top = 140 })),
   Count("FeverNumThree", "3"), Count("FeverNumTwo", "2"), Count("FeverNumOne", "1"), Count("FeverGo", "开门！"),
 }
 
@@ -283,13 +283,13 @@ local bubbles = {
   Node { "NoticeTipUIForm", class = "View.NoticeTipUIForm", active = false,
     -- It comes out from behind the beam, where what has just been won is told.
     Node { "BelowBeam", left = 0, right = 0, top = 112, bottom = 0, components = { Component "Engine.Clip" {} }, Notice { "InfoNotice", top = -140, pivot = { 0.5, 0 } } },
-    Notice { "SideNotice", top = 112 },
+    Notice(BelowNotch { "SideNotice", top = 112 }),
   },
   Node { "EffectRoot", width = 0, height = 0 },
   Template(Node { "EffectModule", width = 90, height = 90, Image { "ItemIcon", picture = "common/empty", keeps_shape = true } }),
   Node { "LikeRisePanel", active = false,
     Button { "ExitBtn", colour = { "shadow", 0.4 }, shrinks = false },
-    Paper { "Sheet", width = 900, height = 560, Text { "LikeRiseText", align = "left", valign = "top", spacing = 1.5, left = 80, right = 80, top = 130, bottom = 60 } },
+    Paper { "Sheet", touch = false, width = 900, height = 560, Text { "LikeRiseText", align = "left", valign = "top", spacing = 1.5, left = 80, right = 80, top = 130, bottom = 60 } },
     Ribbon { "Title", text = 1264, y = 252, touch = false }, Image { "Cross", picture = "common/close", x = 408, y = 238, touch = false },
   },
 }
