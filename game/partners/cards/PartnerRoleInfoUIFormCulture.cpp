@@ -69,7 +69,12 @@ void PartnerRoleInfoUIForm::CultureInfoUpdate() {
   tex_good_at->text = card->good_at;
   FindSkill();
   ShowSkill();
-  if (next_card_Grow) ShowCost(*img_CardUpgrade, *tex_CardUpgrade, next_card_Grow->lvlup_cost);
+  if (next_card_Grow) {
+    auto cost = next_card_Grow->lvlup_cost;
+    for (int more = GetUpgradeCardLevelCount(level); more > 1 && cost.size() > 1; --more)
+      cost[1] += Row<Model::ICard_grow>(level + more)->lvlup_cost.at(1);
+    ShowCost(*img_CardUpgrade, *tex_CardUpgrade, cost);
+  }
   CardUpgradeBtnTipsUpdate();
   cardAscend_bg->SetActive(next_card_Advanced != nullptr);
   ascendText->text = next_card_Advanced ? texts->language2928 : texts->language2914;
@@ -177,6 +182,7 @@ void PartnerRoleInfoUIForm::OnClickCardUpgradeFast(bool isOn) {
     return cardUpgradeFastToggle->SetOn(false);
   }
   SysDefine::isCardUpgradeFast = isOn;
+  CultureInfoUpdate();
 }
 
 // A limit, which takes more to pass.
