@@ -80,7 +80,7 @@ mishaps {
     { "ManageUIForm", "ManageModule#2/Img_RoleDetails#1/ClickBtn", "Pop_Img_ManageHeadIcon#1/ClickBtn", "Btn_confirm" },
     { ["post 0 2"] = true }, silent = true },
   { "everybody gets a post", "S2C_SetStaff", { level = 2, partners = 10, parts = { shops = nobody } }, { "ManageUIForm", "OneKeySetStaffBtn" },
-    { ["post 0 2"] = true }, silent = true, requests = 4, left = 1, follow_up = true },
+    { ["post 0 2"] = true }, silent = true, requests = 4, follow_up = true },
 
   { "dishes are taken away", "S2C_UserEventSelect", { parts = visitor(1) }, { "BusinessEventsUIForm", "BusinessEventsUIForm/OptionObj#1" },
     { coins = true, visitor = true }, once = true, silent = true, failure = { Result = 0 }, leave = "EventTipConfirmBtn", news = { "BusinessEventsUIForm" } },

@@ -22,6 +22,7 @@
 #include "game/network/Requests.hpp"
 #include "game/network/records/Restaurant.hpp"
 #include "game/restaurant/sim/ShopData.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace View {
 
@@ -74,6 +75,10 @@ void ManageUIForm::Hidden() {
   HOTFIX(this);
   _lisModule.Clear();
   isPostChosen = false;
+  // Whoever closes the page meanwhile gets the other posts filled all the same.
+  if (Network::Requests::IsUnderWay<Network::C2S_SetStaff>() ||
+      Network::Requests::IsUnderWay<Network::C2S_StaffData>())
+    for (const auto& [post, cards] : autoStaffMap) SendMsgSetStaff(post, cards);
   autoStaffMap.clear();  // it was made for the restaurant that was on screen
 }
 
@@ -144,7 +149,9 @@ void ManageUIForm::CardBtnFunction(std::int32_t postType, bool postUnlock) {
 void ManageUIForm::OpenPopManageUIForm(const std::string& delID) {
   HOTFIX(this, delID);
   // The same list comes after each level of a partner, and after a lost link.
-  if (delID == "OpenPopManageUIForm" && std::exchange(isPostChosen, false))
+  if (delID != "OpenPopManageUIForm" || !std::exchange(isPostChosen, false)) return;
+  // On a slow line the player may be at somebody's next level by then.
+  if (!UIFW::UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_CARD_QUICK_UPGRADE_UIFORM))
     OpenUIForm(SysDefine::UI_PREFABS_POP_MANAGE_UIFORM);
 }
 
