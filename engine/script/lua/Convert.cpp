@@ -140,6 +140,8 @@ void WritePointer(lua_State* lua, int index, const Type& type, void* value) {
       *static_cast<void**>(value) = none ? nullptr : ObjectAt(lua, index, *type.cls);
       return;
     case Kind::Ref: {
+      // What was destroyed reads as none, as in C++.
+      none |= IsObjectAt(lua, index, *type.cls) && !IsAliveAt(lua, index);
       void* object = none ? nullptr : ObjectAt(lua, index, *type.cls);
       Engine::RefAccess::Set(value, object, object ? type.cls->object(object) : nullptr);
       return;

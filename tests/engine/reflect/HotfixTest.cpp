@@ -197,6 +197,7 @@ TEST_F(HotfixTest, ComponentsAreMadeByNameAndGoneAtOnce) {
     local first = node:Get(Sample.Lamp)  lamp.next = first
     native.Engine.Node.Destroy(lamp)
     is(alive(lamp), false)  is(alive(node), true)  is(lamp == first, false)  fails("gone", function() return lamp.lit end)
+    first.next = lamp  is(first.next, nil)
     function Finally() return states[lamp] end)");
   scene.Step();
   EXPECT_EQ(lua.Function<std::string()>("Finally")(), "made 1");
