@@ -102,7 +102,7 @@ void MainCity_Info::OnClickExtra(bool isOn) {
   HOTFIX(this, isOn);
   if (!isOn || JumpToTab(SysDefine::CONST_FUNC_EXTRA)) return;
   ShowMainBtn(false);
-  for (const auto& node : {titleRoot, mainTaskRoot, extraPanel}) node->SetActive(true);
+  for (const auto& node : {titleRoot, titleDetailRoot, mainTaskRoot, extraPanel}) node->SetActive(true);
   worldChatBtn->GetNode().SetActive(true);
   ShowTitle(true);
   CheckSatisfyFoodOrder();
