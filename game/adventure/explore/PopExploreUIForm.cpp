@@ -92,7 +92,7 @@ void PopExploreUIForm::OpenExplorGame() {
     Debugger::Log("未选择探索场景，请选择！");
     return SysHelper::Tips(texts.language2214);
   }
-  if (_residueExploreNum < 1) {
+  if (_residueExploreNum < 1 && !Requests::IsUnderWay<Network::C2S_DailyExplorNum>()) {
     Debugger::Log("今日探索次数用完。。");
     return Network::TipNothing<Network::C2S_DailyExplorNum>(texts.language2205);
   }
