@@ -142,7 +142,8 @@ void PopLotterySysUIForm::OnMsgLotteryDraw(const std::string& message) {
     std::swap(rewards[i - 1], rewards[SysHelper::GetRandomNext(0, static_cast<int>(i))]);
   SendMsgLotteryBestReward();
   SendMessage(SysDefine::MSG_FINISH_LOTTERY);
-  Network::Net_Helps::SendMsgUserCardInfo();                            // somebody may have come
+  Network::Net_Helps::SendMsgUserCardInfo();  // somebody may have come
+  Network::Net_Helps::SendGetTotalScore();
   if (!lotteryCostValue) return Network::Net_Helps::SendMsgBackpack();  // the stall was left meanwhile
   SysHelper::SetAppointPropNum(lotteryCostValue->value[0], -lotteryCostValue->value[1]);
   UpdateTitleUI();
