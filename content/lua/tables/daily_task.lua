@@ -11,7 +11,7 @@ local function task(desc, judge, count, go, active, award, from)
 end
 
 task("在柜台签到", 103, 1, sign, 10, { greens, 6 })
-task("请 5 位客人进门", 507, 5, hub, 10, { gold, 800 })
+task("亲自请 5 位客人进门", 507, 5, hub, 10, { gold, 800 })
 task("招待 30 桌客人", 502, 30, hub, 20, { experience, 100 })
 task("备 10 份菜", 302, 10, food, 15, { onion, 6 })
 task("收下 5000 金币", 914, 5000, hub, 15, { glass, 1 })
