@@ -255,10 +255,13 @@ local function press(target)
   return at
 end
 
+--- A thumb rolls a little as it taps: 20 units.
 function hold(target, seconds)
   local at = press(target)
   if seconds > 0 then wait(seconds) end
-  ask {op = "pointer", phase = "release", x = at.x, y = at.y}
+  ask {op = "pointer", phase = "move", x = at.x + 6, y = at.y + 8}
+  step()
+  ask {op = "pointer", phase = "release", x = at.x + 12, y = at.y + 16}
   step()
 end
 
