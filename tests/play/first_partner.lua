@@ -46,7 +46,8 @@ local function buy_what_lacks()
   show(goods .. "/BuyBtn") tap(goods .. "/BuyBtn") wait(0.5)
   shot("first-partner-buys-" .. shelf)
   tap "BuyPanel/ConfirmBtn" wait(0.5)
-  if front() == "ItemGainUIForm" then tap "ItemGainUIForm/ConfirmBtn" wait(0.5) end
+  if front() ~= "ItemGainUIForm" then return keep_restaurant(2) end -- there wasn't gold enough
+  tap "ItemGainUIForm/ConfirmBtn" wait(0.5)
   go_home()
 end
 

@@ -26,7 +26,7 @@ wait(0.9) shot "feast"
 expect("toasts below the clouds", state(toasts), below)
 for _ = 1, 8 do -- who can't wait sees the new room all the same, before anything else comes
   tap { x = 540, y = 440 }
-  wait(0.2)
+  wait(0.15)
 end
 expect("what is in front", front(), "PopShopExpendSuccUIForm")
 expect("what is left of the clouds", state "component('PopShopExpendSuccUIForm', PopShopExpendSuccUIForm).sky.alpha", 0)
