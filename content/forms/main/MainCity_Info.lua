@@ -282,7 +282,7 @@ local bubbles = {
   },
   Node { "NoticeTipUIForm", class = "View.NoticeTipUIForm", active = false,
     -- It comes out from behind the beam, where what has just been won is told.
-    Node { "BelowBeam", left = 0, right = 0, top = 112, bottom = 0, components = { Component "Engine.Clip" {} }, Notice { "InfoNotice", top = -140, pivot = { 0.5, 0 } } },
+    Node(BelowNotch { "BelowBeam", left = 0, right = 0, top = 112, bottom = 0, components = { Component "Engine.Clip" {} }, Notice { "InfoNotice", top = -140, pivot = { 0.5, 0 } } }),
     Notice(BelowNotch { "SideNotice", top = 112 }),
   },
   Node { "EffectRoot", width = 0, height = 0 },

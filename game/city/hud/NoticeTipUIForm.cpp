@@ -10,7 +10,6 @@
 #include "game/city/tutorial/GuideManager.hpp"
 #include "game/commerce/pay/PrivilegeHelper.hpp"
 #include "game/foundation/BlackBoard.hpp"
-#include "game/foundation/SDKManager.hpp"
 #include "game/foundation/SysDefine.hpp"
 #include "game/model/rows/IFunction.hpp"
 #include "game/model/rows/INotice.hpp"
@@ -28,7 +27,6 @@ void NoticeTipUIForm::Wake() {
   infoNotice->GetNode().SetActive(false);
   sideNotice->GetNode().SetActive(false);
   sign = UIFW::UIHelps::FindTheChildNode(*GetNode().Parent(), "SignRoot");
-  notchHeight = static_cast<float>(Control::SDKManager::Instance().GetNotchHeight());
   mainFunc = Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAIN);
   whileAlive.Hear(SysDefine::MSG_JUMP_UI, {this, &NoticeTipUIForm::OnMsgJumpUIForm});
   whileAlive.Hear(SysDefine::MSG_OPEN_UIFORM, {this, &NoticeTipUIForm::OnMsgOpenUIForm});
@@ -101,11 +99,9 @@ void NoticeTipUIForm::ShowTopNotice() {
   notice.SetActive(true);
   infoNotice->Load(currentNoticeData);
   rect.SetAnchoredPosition({rect.AnchoredPosition().x, 0});
-  tween = Tween(notice)
-              .MoveY(-(rect.Height() + notchHeight), MOVE_TIME)
-              .Wait(1)
-              .MoveY(0, MOVE_TIME)
-              .OnDone([this] { NextNotice(); });
+  tween = Tween(notice).MoveY(-rect.Height(), MOVE_TIME).Wait(1).MoveY(0, MOVE_TIME).OnDone([this] {
+    NextNotice();
+  });
 }
 
 void NoticeTipUIForm::ShowSideNotice() {

@@ -56,7 +56,6 @@ class NoticeTipUIForm : public UIFW::UIComponent {
   double lastBusy = 0;    // in real seconds
   bool canBreak = false;  // the side notice is there in full
   Engine::Vec2 mousePos;  // where the finger came down
-  float notchHeight = 0;
   std::shared_ptr<Model::IFunction> mainFunc;
 };
 
