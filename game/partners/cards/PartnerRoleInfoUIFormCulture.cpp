@@ -71,8 +71,10 @@ void PartnerRoleInfoUIForm::CultureInfoUpdate() {
   ShowSkill();
   if (next_card_Grow) {
     auto cost = next_card_Grow->lvlup_cost;
-    for (int more = GetUpgradeCardLevelCount(level); more > 1 && cost.size() > 1; --more)
-      cost[1] += Row<Model::ICard_grow>(level + more)->lvlup_cost.at(1);
+    for (int more = GetUpgradeCardLevelCount(level); more > 1; --more) {
+      const auto next = Row<Model::ICard_grow>(level + more);
+      if (cost.size() > 1 && next->lvlup_cost.size() > 1) cost[1] += next->lvlup_cost[1];
+    }
     ShowCost(*img_CardUpgrade, *tex_CardUpgrade, cost);
   }
   CardUpgradeBtnTipsUpdate();
