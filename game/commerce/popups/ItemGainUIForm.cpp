@@ -38,6 +38,7 @@ void ItemGainUIForm::UpdateUI() {
   Network::Net_Helps::SendMsgCardSoreFrom();
   Network::Net_Helps::SendMsgUserCardInfo();
   Network::Net_Helps::SendMsgForDevelopFoods();
+  Network::Net_Helps::SendGetTotalScore();
 }
 
 void ItemGainUIForm::OnClickExit() {
