@@ -103,6 +103,8 @@ void PartnerUIForm::ShowCards() {
   roleGrow = Row<Model::IRole_grow>(Player().Level);
   std::vector<std::int32_t> first, second;
   lisHaveSortCard = SysHelper::SortDown(first, second);
+  std::erase_if(lisHaveSortCard,
+                [](std::int32_t card) { return !Row<Model::ICard>(card); });  // newer than this version
   lisNotHaveSortCard = AccordQualityAndIdSort();
   InstansCard(lisHaveSortCard, Here);
   InstansCard(lisNotHaveSortCard, NotHere);
