@@ -111,8 +111,8 @@ void Input::Frame() {
   const auto told = std::exchange(news, {});
   for (auto one = told.begin(); one != told.end(); ++one) {
     Handle(*one);
-    if (one->what != News::Release || changedAt != shown) continue;
-    news.insert(news.begin(), one + 1, told.end());  // what has opened fills itself first
+    if (one->what != News::Release) continue;
+    news.insert(news.begin(), one + 1, told.end());  // what a tap has opened fills itself first
     break;
   }
   if (selected && !selected->IsActive()) Select(nullptr);

@@ -163,6 +163,23 @@ TEST_F(InputTest, TheWholeTapInOneFrame) {
   EXPECT_FALSE(input.Primary().pressed || input.Primary().released);
 }
 
+/// A page that fills itself as it starts.
+class Page : public Ear {
+  void Start() override { story += "page:filled "; }
+};
+
+TEST_F(InputTest, WhatComesAfterATapWaitsUntilAPageIsFilled) {
+  Listen(button, "press").also = [this](Kind kind) {
+    if (kind == Kind::Release) Panel("page", canvas, {0, 0}, {900, 900}).Add<Page>().kinds = "tap";
+  };
+  input.Press(0, At({200, 200}));
+  input.Release(0);
+  input.Press(0, At({0, 0}));
+  input.Release(0);
+  Steps(2);
+  EXPECT_EQ(Told(), "button:press button:release page:filled page:tap");
+}
+
 TEST_F(InputTest, WhatIsGoneOrHiddenHearsNothing) {
   Ear& ear = Listen(button, "press tap over");
   ear.also = [&](Kind kind) {
