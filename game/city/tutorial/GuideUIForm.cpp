@@ -11,6 +11,7 @@
 #include "engine/scene/Rect.hpp"
 #include "engine/text/Label.hpp"
 #include "engine/ui/Button.hpp"
+#include "engine/ui/ScrollView.hpp"
 
 #include "game/city/tutorial/GuideData.hpp"
 #include "game/city/tutorial/GuideGroupData.hpp"
@@ -51,6 +52,12 @@ void GuideUIForm::Wake() {
 void GuideUIForm::Opened() {
   HOTFIX(this);
   if (Global::BlackBoard::Instance().guide) UpdateUI();
+}
+
+void GuideUIForm::Hidden() {
+  HOTFIX(this);
+  if (list) list->SetEnabled(true);
+  list = nullptr;
 }
 
 // Before the step.
@@ -178,8 +185,7 @@ void GuideUIForm::WaitForEnd() {
       effectRoot->SetActive(false);  // there is something to see, not to tap
       return anyClickBtn->GetNode().SetActive(true);
     case GuideEndType::Target:
-      if (const auto target = GetPathTarget()) info = InfoGuide::Create(*target, data);
-      if (info) info->SetGuideTarget(pathTarget, {this, &GuideUIForm::FinishGuide}, false);
+      if (const auto target = GetPathTarget()) WaitForTap(*target);
       return;
     default:
       data->endHandle = [this, waiting = std::weak_ptr(data)](const UIFW::Payload&) {
@@ -187,6 +193,15 @@ void GuideUIForm::WaitForEnd() {
       };
       GuideHelper::ReceiveGuideEndMsg(*data);
   }
+}
+
+/// Its list stands still, or a finger that slides would take it away from below the hole.
+void GuideUIForm::WaitForTap(Engine::Node& target) {
+  HOTFIX(this, target);
+  info = InfoGuide::Create(target, data);
+  if (info) info->SetGuideTarget(target, {this, &GuideUIForm::FinishGuide}, false);
+  list = target.GetInParents<Engine::ScrollView>();
+  if (list) list->SetEnabled(false);
 }
 
 void GuideUIForm::OnMsgEnd(const std::shared_ptr<Model::GuideData>& guide) {

@@ -20,6 +20,7 @@ class Button;
 class Image;
 class Label;
 class Rect;
+class ScrollView;
 }  // namespace Engine
 namespace Model {
 struct GuideData;
@@ -40,6 +41,7 @@ class GuideUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
   void Opened() override;
+  void Hidden() override;
 
  private:
   // The step: GuideUIForm.cpp.
@@ -55,6 +57,7 @@ class GuideUIForm : public UIFW::BaseUIForm {
   void ShowSpeaker();
   void SetRoleIcon(const std::string& name);
   void WaitForEnd();
+  void WaitForTap(Engine::Node& target);
   void OnMsgEnd(const std::shared_ptr<Model::GuideData>& guide);
   void FinishGuide();
   void OnClickSkip();
@@ -98,6 +101,7 @@ class GuideUIForm : public UIFW::BaseUIForm {
   std::shared_ptr<Model::GuideData> data;
   Engine::Ref<InfoGuide> info;
   Engine::Ref<Engine::Node> pathTarget;
+  Engine::Ref<Engine::ScrollView> list;  // that the target is in, while a tap is awaited
   Engine::Delegate<void()> otherClickCallback;
   Engine::Tween clickEffect, topTween, bottomTween, hubTween, shadeTween, talkTween;
   Engine::Vec2 focusSize;              // of the hole when nothing asks for another
