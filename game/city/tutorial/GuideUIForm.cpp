@@ -202,6 +202,15 @@ void GuideUIForm::WaitForTap(Engine::Node& target) {
   if (info) info->SetGuideTarget(target, {this, &GuideUIForm::FinishGuide}, false);
   list = target.GetInParents<Engine::ScrollView>();
   if (list) list->SetEnabled(false);
+  if (data->staticData->form == SysDefine::UI_PREFABS_MAIN_CITY_INFO) StartRoutine(WatchTask(target));
+}
+
+/// While somebody reads, cooks may finish what the task asks for. Then its button goes, and nothing is left
+/// to teach.
+Engine::Routine GuideUIForm::WatchTask(Engine::Ref<Engine::Node> button) {
+  HOTFIX_TASK(this, button);
+  while (button && button->IsActiveSelf()) co_await Engine::NextFrame();
+  if (button) OnClickSkip();
 }
 
 void GuideUIForm::OnMsgEnd(const std::shared_ptr<Model::GuideData>& guide) {

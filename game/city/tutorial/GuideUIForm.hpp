@@ -58,6 +58,7 @@ class GuideUIForm : public UIFW::BaseUIForm {
   void SetRoleIcon(const std::string& name);
   void WaitForEnd();
   void WaitForTap(Engine::Node& target);
+  Engine::Routine WatchTask(Engine::Ref<Engine::Node> button);
   void OnMsgEnd(const std::shared_ptr<Model::GuideData>& guide);
   void FinishGuide();
   void OnClickSkip();
