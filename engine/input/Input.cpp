@@ -230,13 +230,15 @@ void Input::Enter(Touch& touch, const Ref<Node>& node, const PointerEvent& event
   Send(touch.entered, Kind::Enter, event);
 }
 
-/// What is pressed is drawn smaller, but whoever pressed its edge is still on it.
+/// A thumb that only rolls is still where it came down. What is pressed is drawn smaller, but whoever pressed
+/// its edge is still on it.
 Hit Input::Under(const Touch& touch) const {
   constexpr float smaller = 0.94f;
-  const Hit hit = Hit::At(touch.at);
+  const Vec2 at = touch.moved ? touch.at : touch.start;
+  const Hit hit = Hit::At(at);
   if (!touch.tapped || !touch.camera || Taker(hit.node, Kind::Tap) == touch.tapped) return hit;
   const Vec2 middle = touch.camera->ToScreen(touch.tapped->WorldPosition());
-  const Hit inwards = Hit::At(middle + (touch.at - middle) * smaller);
+  const Hit inwards = Hit::At(middle + (at - middle) * smaller);
   return Taker(inwards.node, Kind::Tap) == touch.tapped ? inwards : hit;
 }
 
@@ -244,11 +246,11 @@ void Input::OnMove(int finger, Vec2 at) {
   Touch& touch = touches[finger];
   const Vec2 moved = at - std::exchange(touch.at, at);
   if (!touch.down) return;
+  const bool far = (at - touch.start).Length() > dragThreshold;
+  touch.moved |= far;
   const Hit hit = Under(touch);
   touch.SetOver(hit.node);
   const auto event = Event(finger, touch, hit, moved);
-  const bool far = (at - touch.start).Length() > dragThreshold;
-  touch.moved |= far;
   if (!touch.dragging && far) BeginDrag(touch, event);
   if (touch.dragging) return Send(touch.dragged, Kind::Drag, Event(finger, touch, hit, moved));
   Enter(touch, Taker(hit.node, Kind::Enter), event);

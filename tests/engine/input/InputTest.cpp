@@ -108,6 +108,11 @@ TEST_F(InputTest, ATapEndsWhereItBegan) {
   Release();
   EXPECT_EQ(Told(), "button:enter button:press button:release button:tap button:exit")
       << "where nothing can be dragged, a rolling thumb still taps";
+  Press({240, 200});
+  Move({260, 200});
+  Release();
+  EXPECT_EQ(Told(), "button:enter button:press button:release button:tap button:exit")
+      << "also when it ends on what lies beside";
 }
 
 TEST_F(InputTest, ASecondTapIsntMeantForANewScreen) {
