@@ -52,8 +52,10 @@ wait_for_form("PopCloudsAniUIForm", 3)
 expect("the shop on screen before the clouds have closed", shown(), 0)
 wait_for(function() return shown() == 1 end, 6, "the new restaurant")
 wait_to_see("PopShopExpendSuccUIForm/ExitBtn", 4) shot "new-shop"
-tap "PopShopExpendSuccUIForm/ExitBtn"
+tap "NextLevelBtn" -- it lights up beside the card, which gives way, or the next feast wouldn't begin
 wait(0.5)
+expect("the card of the new restaurant", visible "PopShopExpendSuccUIForm/Card", false)
+close "PopShopExpendUIForm"
 expect("the first one's place", place_of(0), 50)
 
 -- A task leads to the first restaurant's level, wherever the player is.

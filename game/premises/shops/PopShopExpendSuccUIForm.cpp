@@ -45,6 +45,19 @@ void PopShopExpendSuccUIForm::Wake() {
   for (int i = 1; i <= 11; ++i) fireworks.push_back(Child("Flowe_ani_bg/fire_" + std::to_string(i)));
 }
 
+void PopShopExpendSuccUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(SysDefine::MSG_OPEN_UIFORM, {this, &PopShopExpendSuccUIForm::OnMsgOpenUIForm});
+}
+
+/// The hub can be used round the card. A page would lie below it, and the next feast wouldn't begin.
+void PopShopExpendSuccUIForm::OnMsgOpenUIForm() {
+  HOTFIX(this);
+  using UIFW::UIHelps;
+  if (!card->IsActiveSelf() || UIHelps::IsInFront(SysDefine::UI_PRE_POP_SHOP_EXPEND_SUCC_UIFORM)) return;
+  if (!UIHelps::IsInFront(SysDefine::UI_PRE_POP_RECONNECTION_UIFORM)) OnClickExit();  // that one goes by
+}
+
 void PopShopExpendSuccUIForm::Opened() {
   HOTFIX(this);
   SysDefine::playingOtherUIform = true;

@@ -29,12 +29,14 @@ namespace View {
 class PopShopExpendSuccUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
   void Hidden() override;
   void FinishUp() override;
   void OnClickExit() override;
 
  private:
+  void OnMsgOpenUIForm();
   void ListNews();
   /// The names of what the player's own restaurant opens with a level.
   static std::string NewFeatures(std::int32_t level);
