@@ -15,12 +15,30 @@
 #include "game/model/rows/IItem.hpp"
 #include "game/model/rows/ILanguage.hpp"
 #include "game/premises/furniture/FurnitureComp.hpp"
+#include "game/ui/UIManager.hpp"
+#include "game/ui/UI_Define.hpp"
 
 namespace View {
 
 void FurnitureQuickUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp, Mask::Penetrate);
+}
+
+void FurnitureQuickUIForm::Shown() {
+  HOTFIX(this);
+  whileShown.Hear(Global::SysDefine::MSG_OPEN_UIFORM, {this, &FurnitureQuickUIForm::OnMsgOpenUIForm});
+  for (const char* change : {Global::SysDefine::MSG_SHOP_SWITCH, Global::SysDefine::MSG_CHOICE_FEVER,
+                             Global::SysDefine::MSG_UPGRADE_SHOP_FINISH})
+    whileShown.Hear(change, {this, &FurnitureQuickUIForm::OnClickExit});
+}
+
+/// Another piece takes its place. A page would lie below it.
+void FurnitureQuickUIForm::OnMsgOpenUIForm() {
+  HOTFIX(this);
+  if (furnitureComp && Global::BlackBoard::Instance().furnitureComp) return Opened();
+  const auto page = UIFW::UIManager::GetInstance().GetBaseUIForm(UIFW::UI_Define::lisOpenedUIForm.front());
+  if (page && page->CurrentUIType.UIForm_Type == Type::Normal) CloseUIForm();
 }
 
 void FurnitureQuickUIForm::Opened() {

@@ -12,9 +12,11 @@ namespace View {
 class FurnitureQuickUIForm : public UIFW::BaseUIForm {
  protected:
   void Wake() override;
+  void Shown() override;
   void Opened() override;
 
  private:
+  void OnMsgOpenUIForm();
   void OnClickJump();
 
   Engine::Ref<Control::FurnitureComp> furnitureComp;
