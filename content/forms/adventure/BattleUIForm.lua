@@ -30,7 +30,7 @@ end
 
 -- What a side calls out.
 local function call(panel, text, of)
-  return Image(Soft { panel, picture = "combat/battle_call_" .. of, width = 480, height = 170, x = of == "left" and -272 or 272, top = 404, active = false, touch = false,
+  return Image(Soft { panel, picture = "combat/battle_call_" .. of, width = 480, height = 170, x = of == "left" and -272 or 272, y = 471, active = false, touch = false,
     Text { text, style = "button_large", size = 72, left = 36, right = 36, top = 14, height = 106 },
   })
 end

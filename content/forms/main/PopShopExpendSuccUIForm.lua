@@ -35,5 +35,5 @@ return Node(Soft { "PopShopExpendSuccUIForm",
     Ribbon { "Opened", label = "TitleText", text = "欢迎光临！", top = -52 },
   }),
   Node(fireworks),
-  CloseButton(Soft { x = 478, y = -226, active = false }),
+  CloseButton(Soft { x = 478, bottom = 680, active = false }),
 })

@@ -62,7 +62,6 @@ void DungeonUIForm::Wake() {
   HOTFIX(this);
   ShowAs(Type::PopUp);
   UIHelps::MoveByNotch(exitBtn->GetNode());
-  UIHelps::MoveByNotch(skipExitBtn->GetNode());
   dungenoReawrdData = Model::Config().NamedRow<Model::IDungenoEvent>(SysDefine::CONST_DUNGEON_EVENT_REWARD);
   whileAlive.Hear<Network::S2C_DUNGEON_INFO>({this, &DungeonUIForm::OnMsgDungeonInfoRequest});
   whileAlive.Hear<Network::S2C_DUNGEON_UPGRADE_SKILL>(
