@@ -229,7 +229,9 @@ void PopBackpackSysUIForm::HideUseChoice() {
 
 void PopBackpackSysUIForm::OnMsgTotalScore() {
   HOTFIX(this);
-  UIHelps::ShowScoreChange(this, lastTotalScore, Player().TotalScore - lastTotalScore);
+  // Somebody new, whom a letter has brought, has the screen to himself.
+  if (UIHelps::IsInFront(SysDefine::UI_PRE_POP_BACKPACK_SYS_UIFORM))
+    UIHelps::ShowScoreChange(this, lastTotalScore, Player().TotalScore - lastTotalScore);
   lastTotalScore = Player().TotalScore;
 }
 
