@@ -282,7 +282,7 @@ void PopBackpackSysUIForm::OnMsgPropUseCard(const std::string& message) {
   HOTFIX(this, message);
   const auto reply = Network::Read<Network::S2C_PropUse_Card>(message);
   if (reply && reply->Result == 3) return SysHelper::Tips(SysHelper::GetLanguage(reply->langId));
-  if (!Network::Succeeded(reply)) return Network::TipFailure();
+  if (!reply || reply->Result == 2) return Network::TipFailure();
   SendMsgBackpackSys();
   Net_Helps::SendMsgBackpack();  // recipes and prices count from this list
   Net_Helps::SendMsgUserCardInfo();
