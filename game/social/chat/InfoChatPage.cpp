@@ -71,15 +71,17 @@ void InfoChatPage::ShowNewLines() {
   const auto newest = std::ranges::find(lines, infoChats.front()->data);
   const auto count = static_cast<int>(newest - lines.begin());
   if (count == 0) return;
-  if (count > CHAT_NUM_MOST) {
+  const float before = HiddenHeight(), fromTop = (1 - scroll->Position().y) * before;
+  constexpr float atNewest = 60;
+  const bool isAtNewest = before - fromTop < atNewest;
+  // A page that stays open for hours mustn't keep the lines of all of them.
+  if (count > CHAT_NUM_MOST || (isAtNewest && infoChats.size() > 3 * CHAT_NUM_MOST)) {
     ClearRows();
     return ShowFirstLines();
   }
-  const float before = HiddenHeight(), fromTop = (1 - scroll->Position().y) * before;
   for (int index = count - 1; index >= 0; --index)
     infoChats.insert(infoChats.begin(), CreateChat(index, true));
-  constexpr float atNewest = 60;
-  if (before - fromTop < atNewest) return;
+  if (isAtNewest) return;
   Engine::Layouts::Rebuild(*root);
   scroll->SetVertical(1 - fromTop / HiddenHeight());
 }
