@@ -42,11 +42,13 @@ end
 -- Whoever is asked for a wedding says yes after a while. A child that anybody may marry isn't left waiting for long either.
 local thinksFor, leavesToOthers = 120, 2 * 3600
 local function JoinStoves(player)
-  for _, child in ipairs(Offered(player)) do
-    local waited, to = Now() - child.offer.since, child.offer.to
-    local neighbour = FindPlayer(to)
-    if to == 0 and waited >= leavesToOthers then neighbour = Neighbours()[1 + (child.cid * 7 + Today(player).day) % #Neighbours()] end
-    if neighbour and neighbour.says and waited >= thinksFor then Marry(neighbour, SpouseAtHome(neighbour, child.quality, player), player, child) end
+  for _, child in ipairs(GrownUp(player)) do
+    local offer = child.offer -- also one that ran out while the player was away
+    if offer then
+      local waited, neighbour = Now() - offer.since, FindPlayer(offer.to)
+      if offer.to == 0 and waited >= leavesToOthers then neighbour = Neighbours()[1 + (child.cid * 7 + Today(player).day) % #Neighbours()] end
+      if neighbour and neighbour.says and waited >= thinksFor then Marry(neighbour, SpouseAtHome(neighbour, child.quality, player), player, child) end
+    end
   end
 end
 

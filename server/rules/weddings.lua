@@ -20,8 +20,8 @@ local function Find(player, cid)
   Refuse {Msg = "nobody here who could marry"}
 end
 
---- The player's children whose offers stand.
-function Offered(player)
+-- The player's children whose offers stand.
+local function Offered(player)
   local offered = {}
   for _, child in ipairs(GrownUp(player)) do
     if not child.wedding and OfferOf(child) then offered[#offered + 1] = child end
