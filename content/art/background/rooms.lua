@@ -408,10 +408,10 @@ function doors.arch(level)
   return table.concat(out)
 end
 
-function doors.awning(level)
+function doors.awning()
   local w, h = 1.3, 3.9
   local metal = "#6f8f8c"
-  local cloth = level > 1 and "#e0604a" or "#5f93a0"
+  local cloth = "#5f93a0"
   local out = { iso.box(w, -0.12, 0, w + 0.24, 0.12, h, metal), iso.box(-w - 0.24, -0.12, 0, -w, 0.12, h, metal) }
   local x0, x1, y0, y1, z0, z1, count = -w - 0.8, w + 0.8, -1.0, 0.5, h - 0.35, h + 0.75, 7
   for i = 0, count - 1 do
