@@ -60,6 +60,15 @@ void GuideUIForm::Hidden() {
   list = nullptr;
 }
 
+/// In a window that is dragged, what is pointed at may have moved.
+void GuideUIForm::SizeChanged() {
+  HOTFIX(this);
+  if (!pathTarget || !mask->GetNode().IsActiveSelf()) return;
+  FocusPath();
+  otherClickBtn->GetNode().SetWorldPosition(mask->GetNode().WorldPosition());
+  MakeRoomForFocus();
+}
+
 // Before the step.
 
 void GuideUIForm::UpdateUI() {

@@ -42,6 +42,7 @@ class GuideUIForm : public UIFW::BaseUIForm {
   void Wake() override;
   void Opened() override;
   void Hidden() override;
+  void SizeChanged() override;
 
  private:
   // The step: GuideUIForm.cpp.
