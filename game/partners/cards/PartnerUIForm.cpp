@@ -189,6 +189,11 @@ void PartnerUIForm::ShowInteractions() {
                        std::to_string(most);
 }
 
+void PartnerUIForm::OnClickTitle() {
+  HOTFIX(this);
+  UIFW::UIHelps::GotoTargetUIForm(this, Control::PrivilegeHelper::FindFunction(SysDefine::CONST_FUNC_MAIN));
+}
+
 void PartnerUIForm::OnClickHelp() {
   HOTFIX(this);
   std::string lines;

@@ -46,6 +46,7 @@ class PartnerUIForm : public UIFW::BaseUIForm {
   void SendDailyInteractTime();
   void OnMsgDailyInteractNum(const std::string& message);
   void ShowInteractions();
+  void OnClickTitle();
   void OnClickHelp();
   void HideHelp();
 
@@ -81,6 +82,7 @@ class PartnerUIForm : public UIFW::BaseUIForm {
   UIFW::LongList<PartnerCell> here{partner_card, here_cards}, notHere{partner_card, notHere_cards};
   Bound<Engine::Label> tex_cardCount, tex_totalScore, tex_vim, tex_vimTime, tex_interact, tex_help;
   Bound<Engine::Toggle> oneKeyToggle;
+  Bound<Engine::Button> btn_title{this, &PartnerUIForm::OnClickTitle};
   Bound<Engine::Button> btn_date{this, &PartnerUIForm::OnClickDate};
   Bound<Engine::Button> btn_vimPill{this, &PartnerUIForm::OnClickObtain};
   Bound<Engine::Button> btn_help{this, &PartnerUIForm::OnClickHelp};
