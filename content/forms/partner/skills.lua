@@ -54,7 +54,7 @@ local summary = Window { "PopSkillSummaryUIForm", width = 980, height = 1540, ti
 
 -- Whoever drags the grip takes the whole row along; elsewhere the list scrolls.
 local function stroke(y) return Image { "Stroke", colour = "accentShade", width = 56, height = 7, y = y, touch = false } end
-local skill = Node { "SkillModule", width = 880, height = 112, class = "View.InfoSkillPlace",
+local skill = Image { "SkillModule", colour = { "white", 0 }, width = 880, height = 120, class = "View.InfoSkillPlace",
   Button { "Row", picture = "common/row", width = 868, height = 108,
     Text { "PlaceText", style = "heading", colour = "inkSoft", left = 22, width = 76 },
     Image { "CampIcon", picture = "icon/camp_warrior_min", left = 110, width = 66, height = 66, keeps_shape = true, touch = false },
@@ -71,7 +71,7 @@ local editor = Window { "PopSkillEditorUIForm", width = 980, height = 1580, y = 
   Text { "CoverageText", style = "heading", size = 40, align = "right", wrap = false, right = 60, width = 130, top = 86, height = 56 },
   Text { "SortHint", text = 1449, style = "note", size = 30, left = 50, right = 50, top = 160, height = 84 },
   MorePartners { top = 880 },
-  Scroll { "SkillScroll", left = 46, right = 46, top = 254, bottom = 230, Rows { "SkillRoot", long = true, align = { "center", "top" }, spacing = 8, padding = { 0, 0, 8, 8 }, Template(skill) } },
+  Scroll { "SkillScroll", left = 46, right = 46, top = 254, bottom = 230, Rows { "SkillRoot", long = true, align = { "center", "top" }, spacing = 0, padding = { 0, 0, 8, 8 }, Template(skill) } },
   PlainButton { "RecommendBtn", left = 60, width = 400, bottom = 72, Text { "RecommendText", style = "button_plain", left = 20, right = 20, y = 5 } },
   PlainButton { "EditorBtn", right = 60, width = 400, bottom = 72,
     Image { "EditorMark", picture = "common/round", left = 56, width = 40, height = 40, touch = false }, Image { "Pencil", picture = "common/pencil", left = 46, width = 60, height = 60, keeps_shape = true, touch = false }, Text { "EditorText", style = "button_plain", left = 90, right = 20, y = 5 },
