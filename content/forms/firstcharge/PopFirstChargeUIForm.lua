@@ -1,7 +1,7 @@
 -- What comes with the first purchase, and with whom.
 local function Reward(i)
   return Button { "charge_reward_" .. i, colour = { "white", 0 }, width = 180, height = 180,
-    Image { "Frame", picture = i == 1 and "icon/color_4" or "icon/color_3", fill = true, touch = false },
+    Image { "Frame", picture = i < 3 and "icon/color_4" or "icon/color_3", fill = true, touch = false },
     Image { "Img_icon", picture = "common/empty", fill = 28, keeps_shape = true, touch = false },
     Text { "Tex_reward_num", style = "count", align = "right", left = 12, right = 20, bottom = 14, height = 42 },
   }
