@@ -107,7 +107,7 @@ bool LoginUIForm::CheckNameStr(const std::string& name) const {
 
 void LoginUIForm::SendSetPlayerName(const std::string& name) {
   HOTFIX(this, name);
-  Network::Requests::Send(Network::C2S_SetPlayerName{_Tex_UserName->Text(), name, loginServer->sid});
+  Network::Requests::Send(Network::C2S_SetPlayerName{loginName, name, loginServer->sid});
 }
 
 void LoginUIForm::OnMsgSetPlayerName(const std::string& message) {
