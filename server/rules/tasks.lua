@@ -81,7 +81,7 @@ end
 
 -- Of these there are only a few a day: what was done before the task began counts, too.
 local few = {}
-for _, judge in ipairs {402, 414, 701, 703, 704, 801, 901, 902, 908, 909} do few[judge] = true end
+for _, judge in ipairs {402, 414, 701, 702, 703, 704, 801, 901, 902, 908, 909} do few[judge] = true end
 
 local function Begin(player, id)
   local judge = Row("main_task", id).judge
