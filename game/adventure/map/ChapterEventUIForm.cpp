@@ -18,6 +18,7 @@
 #include "game/network/Replies.hpp"
 #include "game/network/Requests.hpp"
 #include "game/network/records/Adventure.hpp"
+#include "game/ui/UIHelps.hpp"
 
 namespace View {
 
@@ -89,6 +90,9 @@ void ChapterEventUIForm::OnMsgChoiceChapterEvent(const std::string& message) {
     eventData = nullptr;
     CloseUIForm();
   }
+  // Who walks on by himself may still have the card before it open, and it wouldn't be "opened" again.
+  if (UIFW::UIHelps::CheckOpenUIForm(SysDefine::UI_PRE_CHAPTER_EVENT_RESULT_UIFORM))
+    CloseUIForm(SysDefine::UI_PRE_CHAPTER_EVENT_RESULT_UIFORM);
   OpenUIForm(SysDefine::UI_PRE_CHAPTER_EVENT_RESULT_UIFORM);
   Network::Post(SysDefine::MSG_CHOICE_CHAPTER_EVENT, Engine::Any(answered));
 }
