@@ -24,7 +24,7 @@
 --   leave = button      one more that may be in the way home, or a list of them, or { … } several
 --   silent = true       of a failure the player isn't told, or by another screen
 --   failure = { … }     the fields of the refusal
---   requests = n        how many follow one tap; left = n: when the screen is closed after the first
+--   requests = n        how many follow one tap
 --   prepare = function  what the player does before
 --   look = function     opens the screen on which alone the game asks for the state that changes
 --   request = name      where several requests have that reply, and it isn't the one named like it
@@ -262,7 +262,7 @@ function ways.held(case)
   close(case)
   server.release(case.reply)
   wait(1)
-  expect("the requests", asked(case) - case.asked, case.left or case.requests or 1)
+  expect("the requests", asked(case) - case.asked, case.requests or 1)
   home(case)
   repeat_reply(case)
   local after = look(case)
