@@ -170,7 +170,7 @@ local conveniences = Node { "MidRightRoot", right = 0, width = 460, top = 428, h
 
 local right = Node { "RightRoot", right = 0, width = 190, bottom = 350, height = 980,
   Tray { "RightCollectionRoot", right = 12, width = 160, bottom = 186, height = 700, pivot = { 1, 0 },
-    group = Component "Engine.VerticalGroup" { spacing = 8, padding = { left = 18, right = 18, top = 18, bottom = 14 } },
+    group = Component "Engine.VerticalGroup" { spacing = 4, padding = { left = 18, right = 18, top = 18, bottom = 14 } },
     Feature { "ExpandBtn", picture = "ui/expand", text = 1220, dot = "ExpendRedDot" },
     Feature { "FurnitureBtn", picture = "icon/table_double_chestnut", text = 1221, dot = "FurnitureRedDot" },
     Feature { "ManageBtn", picture = "ui/staff", text = 1222, dot = "ManageRedDot" },
