@@ -29,7 +29,7 @@ local growth = {}
 for _, row in ipairs(dofile(content .. "/lua/tables/role_grow.lua")) do growth[row.level] = row end
 
 local practice = "会做的菜，也在“学新菜”那一页练。"
-local best = "几家店都会的菜，只算练得最好的那一家。" -- from the sixth level on there are branches
+local best = "几家店都会的菜，只算练得最好的那一家。" -- from the fifth level on there are branches
 -- How one asks people in and picks up coins is known by now: what helps is a full kitchen.
 local kinds = {
   [102] = { "在别处再开%d家小馆", expand, tip = "点一点新店那一行，就能开张。" }, [104] = { "在街区盖一座菜园", quarter }, [204] = { "添置%d件家具", furniture },
@@ -74,7 +74,7 @@ for level = 3, #plan.levels - 1 do
   local share, coins = price[1][2] * (level < 5 and 5 or 4) // (5 * #list), price[2][2] // ((level < 6 and 2 or 4) * #list)
   for _, step in ipairs(list) do
     local kind = kinds[step[1]]
-    local tip = level > 5 and (step[1] == 301 or step[1] == 305) and best or kind.tip
+    local tip = level > 4 and (step[1] == 301 or step[1] == 305) and best or kind.tip
     task(kind[1]:format(step[2] // (kind.unit or 1)), step[1], step[2], kind[2], { { gold, coins }, { exp, share }, step[3] }, { tip = tip, notices_id = { step.notice } })
   end
   task(("把小馆扩建到%d级"):format(level + 1), 101, level + 1, expand, { { diamond, 20 + level * 5 }, { gold, coins } })
