@@ -64,7 +64,9 @@ void GuideUIForm::Hidden() {
 void GuideUIForm::SizeChanged() {
   HOTFIX(this);
   if (!pathTarget || !mask->GetNode().IsActiveSelf()) return;
+  const bool isToTap = effectRoot->IsActiveSelf();
   FocusPath();
+  effectRoot->SetActive(isToTap);
   otherClickBtn->GetNode().SetWorldPosition(mask->GetNode().WorldPosition());
   MakeRoomForFocus();
 }
