@@ -33,10 +33,11 @@ void FurnitureQuickUIForm::Shown() {
     whileShown.Hear(change, {this, &FurnitureQuickUIForm::OnClickExit});
 }
 
-/// Another piece takes its place. A page would lie below it.
+/// Another piece takes its place. A page would lie below it, and the catalogue may replace the piece.
 void FurnitureQuickUIForm::OnMsgOpenUIForm() {
   HOTFIX(this);
   if (furnitureComp && Global::BlackBoard::Instance().furnitureComp) return Opened();
+  if (UIFW::UIHelps::IsInFront(Global::SysDefine::UI_PREFABS_FURNITURE_UIFORM)) return CloseUIForm();
   const auto page = UIFW::UIManager::GetInstance().GetBaseUIForm(UIFW::UI_Define::lisOpenedUIForm.front());
   if (page && page->CurrentUIType.UIForm_Type == Type::Normal) CloseUIForm();
 }
