@@ -33,6 +33,7 @@ expect("what is left of the clouds", state "component('PopShopExpendSuccUIForm',
 expect("the card over the new room", visible "PopShopExpendSuccUIForm/Card", false)
 shot "level-5"
 wait_to_see("PopShopExpendSuccUIForm/Card", 2)
+wait(0.7) -- until then a finger that still hurries the clouds reaches nothing
 expect("toasts over everything again", state(toasts) > below, true)
 tap "BuildingToggle"
 wait(1.5)
@@ -51,7 +52,8 @@ tap "ConfirmBtn"
 wait_for_form("PopCloudsAniUIForm", 3)
 expect("the shop on screen before the clouds have closed", shown(), 0)
 wait_for(function() return shown() == 1 end, 6, "the new restaurant")
-wait_to_see("PopShopExpendSuccUIForm/ExitBtn", 4) shot "new-shop"
+wait_to_see("PopShopExpendSuccUIForm/ExitBtn", 4)
+wait(0.7) shot "new-shop"
 tap "NextLevelBtn" -- it lights up beside the card, which gives way, or the next feast wouldn't begin
 wait(0.5)
 expect("the card of the new restaurant", visible "PopShopExpendSuccUIForm/Card", false)

@@ -161,11 +161,13 @@ void PopShopExpendSuccUIForm::PartClouds() {
         Engine::Tween(*clouds[i]).MoveX(sides[i] * beyond, seconds).Ease(Engine::Ease::InOutQuad));
   parting.push_back(
       Engine::Tween(*sky).Wait(seconds / 2).Fade(0, seconds / 2).Wait(1).Then([this] { ShowNews(); }));
+  // Who has tapped to hurry the clouds may still do so, and what opens takes the card away.
+  parting.back().Wait(0.7f).Then([this] { curtain->GetNode().SetActive(false); });
 }
 
 void PopShopExpendSuccUIForm::ShowNews() {
   HOTFIX(this);
-  for (const auto& part : {&sky->GetNode(), &curtain->GetNode()}) part->SetActive(false);
+  sky->GetNode().SetActive(false);
   for (const auto& part : {card, exitBtn}) part->SetActive(true);
 }
 
