@@ -31,6 +31,7 @@ void FurnitureQuickUIForm::Shown() {
   for (const char* change : {Global::SysDefine::MSG_SHOP_SWITCH, Global::SysDefine::MSG_CHOICE_FEVER,
                              Global::SysDefine::MSG_UPGRADE_SHOP_FINISH})
     whileShown.Hear(change, {this, &FurnitureQuickUIForm::OnClickExit});
+  whileShown.Hear(Global::SysDefine::MSG_UPDATE_AI_ITEM, {this, &FurnitureQuickUIForm::OnMsgUpdateAIItem});
 }
 
 /// Another piece takes its place. A page would lie below it, and the catalogue may replace the piece.
@@ -40,6 +41,12 @@ void FurnitureQuickUIForm::OnMsgOpenUIForm() {
   if (UIFW::UIHelps::IsInFront(Global::SysDefine::UI_PREFABS_FURNITURE_UIFORM)) return CloseUIForm();
   const auto page = UIFW::UIManager::GetInstance().GetBaseUIForm(UIFW::UI_Define::lisOpenedUIForm.front());
   if (page && page->CurrentUIType.UIForm_Type == Type::Normal) CloseUIForm();
+}
+
+/// What was bought just before may have taken the piece's place.
+void FurnitureQuickUIForm::OnMsgUpdateAIItem() {
+  HOTFIX(this);
+  if (!furnitureComp && !Global::BlackBoard::Instance().furnitureComp) CloseUIForm();
 }
 
 void FurnitureQuickUIForm::Opened() {

@@ -17,6 +17,7 @@ class FurnitureQuickUIForm : public UIFW::BaseUIForm {
 
  private:
   void OnMsgOpenUIForm();
+  void OnMsgUpdateAIItem();
   void OnClickJump();
 
   Engine::Ref<Control::FurnitureComp> furnitureComp;
