@@ -126,8 +126,8 @@ local title = Node { "TitleRoot", top = 0, height = 240,
 }
 
 local top = Node { "TopRoot", top = 268, height = 460,
-  Tray { "TopBtnRoot", right = 14, width = 800, top = 20, height = 300, pivot = { 1, 1 },
-    group = Component "Engine.GridGroup" { cell = { x = 112, y = 150 }, spacing = { x = 4, y = 4 }, columns = 7, padding = { left = 18, right = 18, top = 14, bottom = 12 } }, -- two rows end above the other tray
+  Tray { "TopBtnRoot", right = 14, width = 800, top = 24, height = 300, pivot = { 1, 1 },
+    group = Component "Engine.GridGroup" { cell = { x = 112, y = 148 }, spacing = { x = 4, y = 4 }, columns = 7, padding = { left = 18, right = 18, top = 14, bottom = 12 } }, -- two rows end above the other tray
     Feature { "SignBtn", picture = "ui/sign", text = 1201, dot = "SignRedDot" },
     Feature { "DailyTaskBtn", picture = "ui/daily", text = 1202, dot = "DailyTaskRedDot", fresh = "dailyTask" },
     Feature { "AchievementTaskBtn", picture = "ui/achievement", text = 1203, dot = "AchievementTaskRedDot", fresh = "achievement" },
