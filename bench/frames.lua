@@ -53,4 +53,4 @@ report "start again"
 log_in("chef1", "chestnut")
 wait(2)
 report "hub again"
-print(("%d of %d are longer than 16 ms; %.0f MB"):format(over, count, most_memory()))
+print(("%d of %d are longer than 16 ms"):format(over, count))

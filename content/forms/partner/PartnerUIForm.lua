@@ -26,6 +26,7 @@ local function Section(name, text, places)
 end
 
 return Node { "PartnerUIForm",
+  TipPlace { "ItemsPlace", left = 540, top = 171 },
   Image { "Wall", picture = "ui/wallpaper", mode = "tile", fill = true },
   Scroll { "CardList", left = 0, right = 0, top = 190, bottom = 356,
     Rows { "Content", long = true, controls = "x", padding = { 0, 0, 26, 30 }, Section("Here", 2902, Places()), Section("NotHere", 2903) },
